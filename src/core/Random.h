@@ -1,0 +1,36 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+// The dice of the game's rules: all that a life remembers is drawn here, so that a seed repeats a whole life.
+// What only moves on the screen, and faces, have dice of their own.
+namespace Tavrine::GameReference {
+
+void SeedRandom(uint64_t seed);
+
+// A whole number from min up to, but not including, max. A maximum below 2 counts as 1; a minimum that is not
+// below the maximum comes back itself. Never two draws in one expression: their order is open in C++.
+int GetRandomNumber(int min, int max);
+
+// Twenty random digits.
+std::string GetRandomIdentifier();
+
+template <class T>
+std::vector<T> RandomizeOrderOfArray(std::vector<T> list) {
+    const int count = static_cast<int>(list.size());
+    for (int index = 0; index < count; index++) {
+        const int other = GetRandomNumber(index, count);
+        std::swap(list[index], list[other]);
+    }
+    return list;
+}
+
+// One entry, each as likely as the others; T() when there is none.
+template <class T>
+T PickRandom(const std::vector<T>& list) {
+    return list.empty() ? T() : list[GetRandomNumber(0, static_cast<int>(list.size()))];
+}
+
+}  // namespace Tavrine::GameReference

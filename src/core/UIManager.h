@@ -1,0 +1,81 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/Colour.h"
+#include "core/Types.h"
+
+namespace Tavrine {
+
+class ScenarioBoost;
+class LifeLog;
+enum class SOUND : int;
+enum class BOOST_ATTRIBUTE;
+enum class DARKLY_TYPE : int;
+struct List;
+
+// A question that must be answered before anything else happens.
+struct AlertOptions {
+    std::string Title;
+    std::string Message;
+    std::vector<std::string> Buttons = {"OK"};  // top to bottom; the last one is the harmless one
+    std::function<void(int button)> Answered;   // the position in Buttons
+};
+
+// What the main screen shows about the hero.
+struct MainScreenState {
+    int T1ButtonState = 0;  // 0 household, 1 street, 2 shelter, 3 pet store, 4 the hero is dead
+    std::string HeroFullName;
+    std::string OccupationString;
+    std::string HeroCountryCode;
+    std::string OccupationImage;  // name of a picture of a thing
+    bool HeroIsInHeat = false;
+    GENDER Gender = GENDER::MALE;
+    std::string HeroValueString;
+    Colour HeroValueColor;
+};
+
+// The one door from the rules and cards of the game to the screen. By itself it is a screen that shows nothing,
+// which is all that a simulated life needs; MainScreen is the real one. Cards go to ScenarioChain, not here.
+class UIManager {
+public:
+    virtual ~UIManager() = default;
+
+    // ---- The main screen
+    virtual void RefreshUI(const MainScreenState& state) {}
+    virtual void StartLife() {}
+    virtual void AgeUp() {}                                          // a new year block in the log
+    virtual void AddEventToCurrentYear(const std::string& line) {}
+    virtual void ConstructLifeLog(const std::vector<std::string>& blocks, int ageAtLogStart) {}
+    virtual void ShowGravestone() {}
+    virtual void ShowFullScreenBlocker() {}
+    virtual void HideFullScreenBlocker() {}
+    virtual void ShowBoost(BOOST_ATTRIBUTE attribute, std::shared_ptr<ScenarioBoost> offer) {}
+    virtual void HideBoosts() {}
+
+    // ---- Lists
+    virtual void ShowList(std::shared_ptr<List> list) {}
+    virtual void UpdateList(std::shared_ptr<List> list, bool updateParentRow) {}
+    virtual void DismissAllLists(bool animated) {}
+    virtual bool IsListOnScreenAndIsThatListOfMenuType() const { return false; }
+    virtual void UpdateListsForListItemsContainingEmojiAndTitle(const std::string& emoji, const std::string& title) {}
+
+    // ---- Things that interrupt
+    virtual void ShowAlert(AlertOptions alert) {}
+    virtual void StartLoading(const std::string& text) {}
+    virtual void StopLoading(float delaySeconds = 0) {}
+    virtual void DoDamage(int pulses) {}
+    virtual void ShowDarkly(DARKLY_TYPE screen) {}   // a full-screen takeover
+    virtual void ShowAchievementBanner(const std::string& title, const std::string& description) {}
+    virtual void UpdateAchievementButton() {}
+
+    // ---- Sounds
+    virtual void PlaySound(SOUND sound) {}
+    virtual void PlaySound(std::string_view fileName) {}
+};
+
+}  // namespace Tavrine

@@ -1,0 +1,4 @@
+#pragma once
+namespace Tavrine::Engine {
+constexpr float StageWidth = 1242, StageHeight = 2208;
+}
