@@ -13,6 +13,9 @@ class Scenario;
 struct ListItem;
 enum class LIST_ITEM_SELECTION_ACTION : int;
 
+// The sign behind a name: an animal's sex, and whether it was fixed.
+enum class GENDER_TAG { NONE = 0, MALE = 1, FEMALE = 2, FIXED_FEMALE = 3, FIXED_MALE = 4 };
+
 // What a menu shows, as data: the window draws it, a simulated life chooses from it.
 struct List {
     std::string Title;
@@ -43,7 +46,7 @@ struct ListItem {
     bool SeparatorItem = false;
     bool IsDisabled = false;
     int ListItemTag = 0;
-    GENDER GenderTag = GENDER::BOTH;  // BOTH: no sign
+    GENDER_TAG GenderTag = GENDER_TAG::NONE;
     double SortableVar = 0;
     bool Highlight = false;
 
