@@ -1,0 +1,42 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/Types.h"
+
+// The grammar of what the game writes by itself.
+namespace Tavrine {
+
+class SimPerson;
+
+namespace GameReference {
+
+// ---- Articles, possessives, lists
+
+std::string AddIndefiniteArticleToString(std::string_view text);  // "an apple", "a mule", "an 8-ball"
+std::string AddPossessionToNameString(std::string_view name);     // "James's"
+std::string GroupedStringForStringArray(const std::vector<std::string>& list);  // "Tom, Ann, and Lee"
+std::string StringForPersonArray(const std::vector<SimPerson*>& list);          // the same, by first names
+std::string AncestorStringForGenerationsBackAndGender(int generationsBack, GENDER gender);
+
+// ---- Capitals
+
+std::string CapitalizeString(std::string_view text);                // every word and every part between hyphens
+std::string CapitalizeAllMajorWordsInString(std::string_view text);  // a heading: "a Tale of 2 Cities"
+std::string CapitalizeFirstLetterOfSentenceString(std::string_view text);
+std::string UncapitalizeFirstLetterOfSentenceString(std::string_view text);
+std::string ConvertToLowercaseExceptAcronym(std::string_view text);
+// The first letter after each ".", "?" and "!". A sentence that starts with an apostrophe or a bracket keeps its case.
+std::string CapitalizeAllSentencesInString(std::string_view text);
+
+// ---- Punctuation and comparison
+
+std::string CleanUpDuplicatePunctuationInString(std::string_view text);
+std::string RemoveEncasingSingleQuotesFromTitle(std::string_view text);
+// Equal apart from capitals. An empty text equals nothing, not even another one.
+bool FastCompareStringWithString(std::string_view one, std::string_view other);
+
+}  // namespace GameReference
+}  // namespace Tavrine

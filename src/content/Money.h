@@ -1,0 +1,20 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+// Amounts as the player reads them, in the money of the country where the hero lives unless a country is named.
+namespace Tavrine::GameReference {
+
+std::string CurrencyStringForAmount(double amount);  // "$1,250"
+std::string CurrencyStringForAmountInCountryCode(double amount, std::string_view countryCode);
+
+std::string ApproximatedCurrencyStringForAmount(double amount);  // "$1.3k"
+std::string ApproximatedCurrencyStringForAmountInCountryCode(double amount, std::string_view countryCode);
+
+// Reads any of the texts above back; 0 for what is no amount.
+int64_t AmountFromCurrencyString(std::string_view text);
+int64_t AmountFromCurrencyStringInCountryCode(std::string_view text, std::string_view countryCode);
+
+}  // namespace Tavrine::GameReference

@@ -1,0 +1,58 @@
+#pragma once
+
+#include <chrono>
+#include <functional>
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace Tavrine {
+
+// A moment on the player's own clock.
+using DateTime = std::chrono::local_seconds;
+
+// Dates that are kept as texts.
+namespace TimeFormatter {
+
+// The game's only clock. Tests and simulated lives stop it at a moment of their choice.
+DateTime Now();
+void StopClockAt(std::optional<DateTime> moment);
+
+std::string SetDateString(DateTime date);  // "12/31/2023 11:59 PM"
+
+// Reads such a text back. What is no date counts as now, and `failed` is called.
+DateTime SafeConvert(std::string_view text, const std::function<void()>& failed = nullptr);
+
+}  // namespace TimeFormatter
+
+namespace GameReference {
+
+// ---- Elapsed and remaining time
+
+int MinutesSinceDate(DateTime date);
+int HoursSinceDate(DateTime date);
+std::string GetCountdownDisplayStringForSecondsAndIncludeSeconds(int seconds, bool includeSeconds);  // "2h 5m"
+std::string GetStringForTimePeriodWithAgeUps(int ageUps);  // "2 years, 6 months"
+
+// ---- The calendar
+
+std::string GetStringForMonth(int month);  // 1 is "January"
+DateTime GetRandomCalendarDate();          // within the coming year
+std::string GetBirthdayStringForDate(DateTime date);  // "March 5"
+std::string GetStarSignForDate(DateTime date);
+
+}  // namespace GameReference
+
+enum class HOLIDAY_TYPE { NONE = 0, CHRISTMAS = 1, HALLOWEEN = 2, NEW_YEARS = 3 };
+
+// No season is ever on yet; what belongs to one asks here.
+namespace HolidayInterface {
+
+constexpr bool IsSomeHolidaySeason() { return false; }
+constexpr bool IsHalloweenSeason() { return false; }
+constexpr bool IsChristmasSeason() { return false; }
+constexpr bool IsNewYearsSeason() { return false; }
+std::string GetHolidayStringForType(HOLIDAY_TYPE type);
+
+}  // namespace HolidayInterface
+}  // namespace Tavrine
