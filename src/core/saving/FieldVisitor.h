@@ -17,34 +17,42 @@ namespace Tavrine {
 
 enum class FieldKind { BOOL, INT, LONG, FLOAT, DOUBLE, TEXT, LINK, RECORD, LIST, DICTIONARY };
 
-// One list field, whatever its entries are. An entry is visited like a field without a name.
-class ListField {
-public:
-    virtual ~ListField() = default;
-    virtual FieldKind EntryKind() const = 0;
-    virtual const char* RecordType() const = 0;  // the entries' SavedName, for lists of records
-    virtual size_t Size() const = 0;
-    virtual void Resize(size_t size) = 0;
-    virtual void VisitEntry(size_t index, FieldVisitor& visit) = 0;
+// What a visitor can do with a value whose C++ type it doesn't know. There is one constant table for each
+// type.
+struct FieldType {
+    FieldKind Kind;
+    size_t Size;                                                        // in memory
+    void (*Visit)(FieldVisitor& visit, const char* name, void* value);  // like the field itself
+    const char* RecordName = nullptr;                                   // of records
+    void (*Fields)(void* record, FieldVisitor& visit) = nullptr;
+    const FieldType* Entry = nullptr;  // of lists and dictionaries
+    size_t (*Count)(const void* container) = nullptr;
+    void (*Resize)(void* list, size_t count) = nullptr;
+    void* (*At)(void* list, size_t index) = nullptr;
+    void (*Each)(void* dictionary, const std::function<void(const std::string& key, void* value)>&) = nullptr;
+    void* (*Insert)(void* dictionary,
+                    const std::string& key) = nullptr;  // null when the key is there already
 };
 
-// One dictionary field from text to something else. Entries keep the order of the map.
-class DictionaryField {
-public:
-    virtual ~DictionaryField() = default;
-    virtual size_t Size() const = 0;
-    virtual void Clear() = 0;
-    virtual void VisitEach(const std::function<void(const std::string& key, FieldVisitor& value)>& each,
-                           FieldVisitor& visit) = 0;
-    virtual void Insert(const std::string& key, FieldVisitor& visit) = 0;
+// A field that has parts: a record, a list or a dictionary. It may be kept as long as the field stays in its
+// place.
+struct FieldParts {
+    const FieldType& Type;
+    void* Value;
+
+    size_t Count() const { return Type.Count(Value); }
+    void VisitEntry(size_t index, FieldVisitor& visit) const {
+        Type.Entry->Visit(visit, nullptr, Type.At(Value, index));
+    }
 };
 
-// Walks over the fields of saved objects. The writer, the reader, the comparison and the dump for people are its
-// implementations; a saved class only says `visit("Spouse", Spouse);` for each field.
+// Walks over the fields of saved objects. The writer, the reader, the comparison and the dump for people are
+// its implementations; a saved class only says `visit("Spouse", Spouse);` for each field.
 //
-// A field may be bool, int, int64_t, float, double, std::string, std::optional<std::string> (null or a text), an
-// enumeration, a pointer to a Saved class, a record (a struct with `static constexpr const char* SavedName` and
-// `void Fields(FieldVisitor&)`), a std::vector of any of these, or a std::map from text to any of these.
+// A field may be bool, int, int64_t, float, double, std::string, std::optional<std::string> (null or a text),
+// an enumeration, a pointer to a Saved class, a record (a struct with `static constexpr const char*
+// SavedName` and `void Fields(FieldVisitor&)`), a std::vector of any of these (use int for a list of flags),
+// or a std::map from text to any of these. Names are literals.
 class FieldVisitor {
 public:
     virtual ~FieldVisitor() = default;
@@ -55,17 +63,19 @@ public:
     template <class T>
     void operator()(const char* name, T& field);
 
+    // Entries of lists and dictionaries have a null name.
     virtual void Bool(const char* name, bool& field) = 0;
     virtual void Int(const char* name, int32_t& field) = 0;
     virtual void Long(const char* name, int64_t& field) = 0;
     virtual void Float(const char* name, float& field) = 0;
     virtual void Double(const char* name, double& field) = 0;
-    virtual void Text(const char* name, std::optional<std::string>& field) = 0;
+    virtual void Text(const char* name, std::string& field) = 0;
+    virtual void OptionalText(const char* name, std::optional<std::string>& field) = 0;
     // `fits` tells whether an object that was read may stand in this field; one that may not becomes null.
     virtual void Link(const char* name, Saved*& field, bool (*fits)(Saved&)) = 0;
-    virtual void Record(const char* name, const char* type, const std::function<void(FieldVisitor&)>& fields) = 0;
-    virtual void List(const char* name, ListField& field) = 0;
-    virtual void Dictionary(const char* name, DictionaryField& field) = 0;
+    virtual void Record(const char* name, const FieldParts& record) = 0;
+    virtual void List(const char* name, const FieldParts& list) = 0;
+    virtual void Dictionary(const char* name, const FieldParts& dictionary) = 0;
 };
 
 // The classes that a file may hold. Each saved class adds itself with one line in its .cpp file:
@@ -73,15 +83,20 @@ public:
 class SavedClasses {
 public:
     using Maker = std::unique_ptr<Saved> (*)();
-    static void Register(const char* type, Maker make);
+    struct Entry {
+        Maker Make;
+        size_t Size;  // in memory
+    };
+    static void Register(const char* type, Entry entry);
     // Null for a name that no class has.
-    static std::unique_ptr<Saved> Make(std::string_view type);
+    static const Entry* Find(std::string_view type);
 };
 
 template <class T>
 struct SavedClass {
     SavedClass() {
-        SavedClasses::Register(T().SavedType(), [] { return std::unique_ptr<Saved>(std::make_unique<T>()); });
+        SavedClasses::Register(T().SavedType(),
+                               {[] { return std::unique_ptr<Saved>(std::make_unique<T>()); }, sizeof(T)});
     }
 };
 
@@ -106,16 +121,24 @@ struct IsMap<std::map<std::string, T>> : std::true_type {};
 
 template <class T>
 constexpr FieldKind KindOf() {
-    if constexpr (std::is_same_v<T, bool>) return FieldKind::BOOL;
-    else if constexpr (std::is_same_v<T, int64_t>) return FieldKind::LONG;
-    else if constexpr (std::is_same_v<T, int32_t> || std::is_enum_v<T>) return FieldKind::INT;
-    else if constexpr (std::is_same_v<T, float>) return FieldKind::FLOAT;
-    else if constexpr (std::is_same_v<T, double>) return FieldKind::DOUBLE;
+    if constexpr (std::is_same_v<T, bool>)
+        return FieldKind::BOOL;
+    else if constexpr (std::is_same_v<T, int64_t>)
+        return FieldKind::LONG;
+    else if constexpr (std::is_same_v<T, int32_t> || std::is_enum_v<T>)
+        return FieldKind::INT;
+    else if constexpr (std::is_same_v<T, float>)
+        return FieldKind::FLOAT;
+    else if constexpr (std::is_same_v<T, double>)
+        return FieldKind::DOUBLE;
     else if constexpr (std::is_same_v<T, std::string> || std::is_same_v<T, std::optional<std::string>>)
         return FieldKind::TEXT;
-    else if constexpr (std::is_pointer_v<T>) return FieldKind::LINK;
-    else if constexpr (IsVector<T>::value) return FieldKind::LIST;
-    else if constexpr (IsMap<T>::value) return FieldKind::DICTIONARY;
+    else if constexpr (std::is_pointer_v<T>)
+        return FieldKind::LINK;
+    else if constexpr (IsVector<T>::value)
+        return FieldKind::LIST;
+    else if constexpr (IsMap<T>::value)
+        return FieldKind::DICTIONARY;
     else {
         static_assert(Record<T>, "This type can't be saved: see the comment on FieldVisitor.");
         return FieldKind::RECORD;
@@ -123,40 +146,39 @@ constexpr FieldKind KindOf() {
 }
 
 template <class T>
-class VectorField final : public ListField {
-public:
-    explicit VectorField(std::vector<T>& entries) : entries(entries) {}
-    FieldKind EntryKind() const override { return KindOf<T>(); }
-    const char* RecordType() const override {
-        if constexpr (Record<T>) return T::SavedName;
-        else return nullptr;
-    }
-    size_t Size() const override { return entries.size(); }
-    void Resize(size_t size) override { entries.resize(size); }
-    void VisitEntry(size_t index, FieldVisitor& visit) override { visit(nullptr, entries[index]); }
-
-private:
-    std::vector<T>& entries;
-};
+constexpr FieldType Describe();
 
 template <class T>
-class MapField final : public DictionaryField {
-public:
-    explicit MapField(std::map<std::string, T>& entries) : entries(entries) {}
-    size_t Size() const override { return entries.size(); }
-    void Clear() override { entries.clear(); }
-    void VisitEach(const std::function<void(const std::string&, FieldVisitor&)>& each,
-                   FieldVisitor& visit) override {
-        for (auto& [key, value] : entries) {
-            each(key, visit);
-            visit(nullptr, value);
-        }
-    }
-    void Insert(const std::string& key, FieldVisitor& visit) override { visit(nullptr, entries[key]); }
+inline constexpr FieldType TypeOf = Describe<T>();
 
-private:
-    std::map<std::string, T>& entries;
-};
+template <class T>
+constexpr FieldType Describe() {
+    constexpr FieldKind kind = KindOf<T>();
+    FieldType type{
+        .Kind = kind, .Size = sizeof(T), .Visit = [](FieldVisitor& visit, const char* name, void* value) {
+            visit(name, *static_cast<T*>(value));
+        }};
+    if constexpr (kind == FieldKind::RECORD) {
+        type.RecordName = T::SavedName;
+        type.Fields = [](void* record, FieldVisitor& visit) { static_cast<T*>(record)->Fields(visit); };
+    } else if constexpr (kind == FieldKind::LIST) {
+        type.Entry = &TypeOf<typename T::value_type>;
+        type.Count = [](const void* list) { return static_cast<const T*>(list)->size(); };
+        type.Resize = [](void* list, size_t count) { static_cast<T*>(list)->resize(count); };
+        type.At = [](void* list, size_t index) -> void* { return &(*static_cast<T*>(list))[index]; };
+    } else if constexpr (kind == FieldKind::DICTIONARY) {
+        type.Entry = &TypeOf<typename T::mapped_type>;
+        type.Count = [](const void* dictionary) { return static_cast<const T*>(dictionary)->size(); };
+        type.Each = [](void* dictionary, const std::function<void(const std::string&, void*)>& each) {
+            for (auto& [key, value] : *static_cast<T*>(dictionary)) each(key, &value);
+        };
+        type.Insert = [](void* dictionary, const std::string& key) -> void* {
+            const auto [place, isNew] = static_cast<T*>(dictionary)->try_emplace(key);
+            return isNew ? &place->second : nullptr;
+        };
+    }
+    return type;
+}
 
 }  // namespace SavedFields
 
@@ -168,30 +190,31 @@ void FieldVisitor::operator()(const char* name, T& field) {
         int32_t number = static_cast<int32_t>(field);
         Int(name, number);
         field = static_cast<T>(number);
-    } else if constexpr (kind == FieldKind::BOOL) Bool(name, field);
-    else if constexpr (kind == FieldKind::INT) Int(name, field);
-    else if constexpr (kind == FieldKind::LONG) Long(name, field);
-    else if constexpr (kind == FieldKind::FLOAT) Float(name, field);
-    else if constexpr (kind == FieldKind::DOUBLE) Double(name, field);
-    else if constexpr (std::is_same_v<T, std::optional<std::string>>) Text(name, field);
-    else if constexpr (kind == FieldKind::TEXT) {
-        std::optional<std::string> text(std::move(field));
-        Text(name, text);
-        field = text ? std::move(*text) : std::string();
-    } else if constexpr (kind == FieldKind::LINK) {
+    } else if constexpr (kind == FieldKind::BOOL)
+        Bool(name, field);
+    else if constexpr (kind == FieldKind::INT)
+        Int(name, field);
+    else if constexpr (kind == FieldKind::LONG)
+        Long(name, field);
+    else if constexpr (kind == FieldKind::FLOAT)
+        Float(name, field);
+    else if constexpr (kind == FieldKind::DOUBLE)
+        Double(name, field);
+    else if constexpr (std::is_same_v<T, std::optional<std::string>>)
+        OptionalText(name, field);
+    else if constexpr (kind == FieldKind::TEXT)
+        Text(name, field);
+    else if constexpr (kind == FieldKind::LINK) {
         using Target = std::remove_pointer_t<T>;
         Saved* object = field;
         Link(name, object, [](Saved& candidate) { return dynamic_cast<Target*>(&candidate) != nullptr; });
-        field = static_cast<Target*>(object);
-    } else if constexpr (kind == FieldKind::LIST) {
-        VectorField entries(field);
-        List(name, entries);
-    } else if constexpr (kind == FieldKind::DICTIONARY) {
-        MapField entries(field);
-        Dictionary(name, entries);
-    } else {
-        Record(name, T::SavedName, [&field](FieldVisitor& visit) { field.Fields(visit); });
-    }
+        if (IsReading()) field = static_cast<Target*>(object);
+    } else if constexpr (kind == FieldKind::LIST)
+        List(name, {TypeOf<T>, &field});
+    else if constexpr (kind == FieldKind::DICTIONARY)
+        Dictionary(name, {TypeOf<T>, &field});
+    else
+        Record(name, {TypeOf<T>, &field});
 }
 
 }  // namespace Tavrine

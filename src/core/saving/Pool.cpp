@@ -16,20 +16,21 @@ public:
     void Long(const char*, int64_t&) override {}
     void Float(const char*, float&) override {}
     void Double(const char*, double&) override {}
-    void Text(const char*, std::optional<std::string>&) override {}
+    void Text(const char*, std::string&) override {}
+    void OptionalText(const char*, std::optional<std::string>&) override {}
     void Link(const char*, Saved*& field, bool (*)(Saved&)) override {
         if (field) Found.push_back(field);
     }
-    void Record(const char*, const char*, const std::function<void(FieldVisitor&)>& fields) override {
-        fields(*this);
+    void Record(const char*, const FieldParts& record) override { record.Type.Fields(record.Value, *this); }
+    void List(const char*, const FieldParts& list) override {
+        if (list.Type.Entry->Kind < FieldKind::LINK) return;
+        for (size_t i = 0; i < list.Count(); i++) list.VisitEntry(i, *this);
     }
-    void List(const char*, ListField& field) override {
-        const FieldKind kind = field.EntryKind();
-        if (kind < FieldKind::LINK) return;
-        for (size_t i = 0; i < field.Size(); i++) field.VisitEntry(i, *this);
-    }
-    void Dictionary(const char*, DictionaryField& field) override {
-        field.VisitEach([](const std::string&, FieldVisitor&) {}, *this);
+    void Dictionary(const char*, const FieldParts& dictionary) override {
+        const FieldType& entry = *dictionary.Type.Entry;
+        if (entry.Kind < FieldKind::LINK) return;
+        dictionary.Type.Each(dictionary.Value,
+                             [&](const std::string&, void* value) { entry.Visit(*this, nullptr, value); });
     }
 };
 

@@ -27,8 +27,8 @@ public:
 
     void Add(std::unique_ptr<Saved> object);
 
-    // Moves an object, and all that it reaches within its own pool, over into this one. Of fifty candidates made
-    // in a scratch pool the chosen one is taken this way; the others go with the scratch pool.
+    // Moves an object, and all that it reaches within its own pool, over into this one. Of fifty candidates
+    // made in a scratch pool the chosen one is taken this way; the others go with the scratch pool.
     void Take(Saved* object);
 
     size_t Size() const { return objects.size(); }

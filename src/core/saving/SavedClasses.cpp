@@ -4,18 +4,20 @@ namespace Tavrine {
 
 namespace {
 
-std::map<std::string, SavedClasses::Maker, std::less<>>& Makers() {
-    static std::map<std::string, SavedClasses::Maker, std::less<>> makers;
-    return makers;
+std::map<std::string, SavedClasses::Entry, std::less<>>& Entries() {
+    static std::map<std::string, SavedClasses::Entry, std::less<>> entries;
+    return entries;
 }
 
 }  // namespace
 
-void SavedClasses::Register(const char* type, Maker make) { Makers()[type] = make; }
+void SavedClasses::Register(const char* type, Entry entry) {
+    Entries()[type] = entry;
+}
 
-std::unique_ptr<Saved> SavedClasses::Make(std::string_view type) {
-    const auto found = Makers().find(type);
-    return found == Makers().end() ? nullptr : found->second();
+const SavedClasses::Entry* SavedClasses::Find(std::string_view type) {
+    const auto found = Entries().find(type);
+    return found == Entries().end() ? nullptr : &found->second;
 }
 
 }  // namespace Tavrine
