@@ -11,7 +11,7 @@
 
 namespace Tavrine {
 
-class ScenarioBoost;
+class Scenario;
 class LifeLog;
 enum class SOUND : int;
 enum class BOOST_ATTRIBUTE;
@@ -54,7 +54,7 @@ public:
     virtual void ShowGravestone() {}
     virtual void ShowFullScreenBlocker() {}
     virtual void HideFullScreenBlocker() {}
-    virtual void ShowBoost(BOOST_ATTRIBUTE attribute, std::shared_ptr<ScenarioBoost> offer) {}
+    virtual void ShowBoost(BOOST_ATTRIBUTE attribute, std::shared_ptr<Scenario> offer) {}
     virtual void HideBoosts() {}
 
     // ---- Lists

@@ -11,10 +11,8 @@ namespace Tavrine {
 
 class Scenario;
 struct ListItem;
+enum class GENDER_TAG;
 enum class LIST_ITEM_SELECTION_ACTION : int;
-
-// The sign behind a name: an animal's sex, and whether it was fixed.
-enum class GENDER_TAG { NONE = 0, MALE = 1, FEMALE = 2, FIXED_FEMALE = 3, FIXED_MALE = 4 };
 
 // What a menu shows, as data: the window draws it, a simulated life chooses from it.
 struct List {
@@ -27,11 +25,11 @@ struct List {
     List(std::string title, std::vector<ListItem> items);
 };
 
-// One row of a list. It opens a card, a further list, or runs an action; a row with none of these stays visible
-// but can't be chosen.
+// One row of a list. It opens a card, a further list, or runs an action; a row with none of these stays
+// visible but can't be chosen.
 struct ListItem {
     std::string Title;
-    std::string Subtitle;    // in brackets behind the title
+    std::string Subtitle;  // in brackets behind the title
     std::string SecondLine;
     std::string EmojiString;
     bool PrisonBarsOnEmoji = false;
@@ -46,7 +44,7 @@ struct ListItem {
     bool SeparatorItem = false;
     bool IsDisabled = false;
     int ListItemTag = 0;
-    GENDER_TAG GenderTag = GENDER_TAG::NONE;
+    GENDER_TAG GenderTag{};  // the sign behind an animal's name
     double SortableVar = 0;
     bool Highlight = false;
 
@@ -57,7 +55,8 @@ struct ListItem {
     static ListItem Separator(std::string title);
     static ListItem Opens(std::string title, List list);
     static ListItem Opens(std::string title, std::string emoji, std::shared_ptr<Scenario> scenario,
-                          std::string subtitle = "", std::string secondLine = "", bool useButtonStyling = false);
+                          std::string subtitle = "", std::string secondLine = "",
+                          bool useButtonStyling = false);
 };
 
 }  // namespace Tavrine

@@ -7,7 +7,8 @@ namespace Tavrine {
 
 Scenario::Scenario(const char* className) : ClassName(className), Life(GameManager::Inst().Life) {}
 
-Scenario::Scenario(std::string title, std::string body, std::shared_ptr<Scenario> next) : Scenario("Scenario") {
+Scenario::Scenario(std::string title, std::string body, std::shared_ptr<Scenario> next)
+    : Scenario("Scenario") {
     FeedbackStyleScenario = true;
     HasDismissButton = true;
     ExteriorTitle = "";
@@ -30,12 +31,22 @@ void Scenario::FollowWith(std::shared_ptr<Scenario> card) {
     NextScenario = std::move(card);
 }
 
-void Scenario::EndWith(std::shared_ptr<Scenario> card) { NextScenario = std::move(card); }
+void Scenario::EndWith(std::shared_ptr<Scenario> card) {
+    NextScenario = std::move(card);
+}
 
-std::string Scenario::EmojiString() const { return ""; }
-std::string Scenario::FocusName() const { return ""; }
-std::string Scenario::FocusEmojiString() const { return ""; }
-std::string Scenario::FocusExteriorTitle() const { return ""; }
+std::string Scenario::EmojiString() const {
+    return "";
+}
+std::string Scenario::FocusName() const {
+    return "";
+}
+std::string Scenario::FocusEmojiString() const {
+    return "";
+}
+std::string Scenario::FocusExteriorTitle() const {
+    return "";
+}
 
 void ScenarioTimestamp::Fields(FieldVisitor& visit) {
     visit("ScenarioName", ScenarioName);

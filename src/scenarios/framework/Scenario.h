@@ -21,8 +21,9 @@ enum class SCENARIO_COLOR_SCHEME { NORMAL = 0, DEATH = 1, PARANORMAL = 2, DISEAS
 
 enum class SCENARIO_MINI_GAME : int;
 
-// A card: something happens, the player reads it and mostly has to answer. Every yearly event, menu action, profile
-// and result is one. A card fills itself in when its turn comes, so earlier answers still change what it says.
+// A card: something happens, the player reads it and mostly has to answer. Every yearly event, menu action,
+// profile and result is one. A card fills itself in when its turn comes, so earlier answers still change what
+// it says.
 //
 // A card class lives whole in its .cpp file, with its line in the registry below it.
 class Scenario {

@@ -28,8 +28,10 @@ bool Guarded(const Scenario& card, const char* what, Operation operation) {
 
 void ScenarioChain::ShowScenario(std::shared_ptr<Scenario> card) {
     if (!card) return;
-    if (current) current->FollowWith(std::move(card));
-    else Present(std::move(card));
+    if (current)
+        current->FollowWith(std::move(card));
+    else
+        Present(std::move(card));
 }
 
 // Shows the first card of the chain that fits and can be filled in.
@@ -43,7 +45,8 @@ void ScenarioChain::Present(std::shared_ptr<Scenario> card) {
             ready = true;
         });
         if (ready) {
-            if (next.RandomizeChoices) next.ChoiceArray = GameReference::RandomizeOrderOfArray(next.ChoiceArray);
+            if (next.RandomizeChoices)
+                next.ChoiceArray = GameReference::RandomizeOrderOfArray(next.ChoiceArray);
             const ScenarioClass* known = ScenarioRegistry::Find(next.ClassName);
             current = std::move(card);
             Presenter->ShowCard(next, known ? known->Presentation : SCENARIO_PRESENTATION::CARD);
@@ -56,7 +59,8 @@ void ScenarioChain::Present(std::shared_ptr<Scenario> card) {
 
 void ScenarioChain::Choose(int index, const ScenarioAnswers& answers) {
     if (!current || index < 0 || index >= static_cast<int>(current->ChoiceArray.size())) return;
-    Guarded(*current, "take a choice", [&] { current->ChoiceSelected(current->ChoiceArray[index].Id, answers); });
+    Guarded(*current, "take a choice",
+            [&] { current->ChoiceSelected(current->ChoiceArray[index].Id, answers); });
     CloseCurrent();
 }
 

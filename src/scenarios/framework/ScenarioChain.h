@@ -10,9 +10,9 @@ namespace Tavrine {
 class CardPresenter;
 class Scenario;
 
-// Runs every card, for the window and for simulated lives alike: does it still fit, refresh, record, shuffle of
-// choices, answer, follow-ups, and at the end of a chain the save. Whatever fails inside a card is logged and the
-// chain goes on to its end.
+// Runs every card, for the window and for simulated lives alike: does it still fit, refresh, record, shuffle
+// of choices, answer, follow-ups, and at the end of a chain the save. Whatever fails inside a card is logged
+// and the chain goes on to its end.
 class ScenarioChain {
 public:
     // Must be set before the first card.
@@ -21,7 +21,8 @@ public:
     // The cards that this age-up has gathered, in order. They are chained and shown when it is over.
     std::vector<std::shared_ptr<Scenario>> IncrementAgeScenarioQueueArray;
 
-    // Shows a card and then the cards linked behind it. While another is on screen, it comes right after that.
+    // Shows a card and then the cards linked behind it. While another is on screen, it comes right after
+    // that.
     void ShowScenario(std::shared_ptr<Scenario> card);
 
     // The player's answer to the card on screen: a choice by its position, or none.

@@ -10,14 +10,23 @@ namespace Tavrine {
 
 enum class CHOICE_BUTTON_ICON { NONE = 0, VIDEO = 1 };
 
-enum class BOOST_ATTRIBUTE { NONE = 0, HAPPINESS, HEALTH, INTELLIGENCE, APPEARANCE, CUTENESS, LOVE, ATTENTION, RESPECT };
+enum class BOOST_ATTRIBUTE {
+    NONE = 0,
+    HAPPINESS = 1,
+    HEALTH = 2,
+    LOVE = 3,
+    APPEARANCE = 4,
+    CUTENESS = 5,
+    ATTENTION = 6,
+    RESPECT = 7
+};
 
 struct ScenarioChoice {
     // What the card is told when this choice is taken. Titles are for reading only.
     int Id = 0;
     std::string Title;
-    bool IsDefaultStyle = false;       // drawn as the recommended one; "Surprise me!" lands on it
-    std::string ConfirmationString;    // asked before the choice counts; empty: not asked
+    bool IsDefaultStyle = false;     // drawn as the recommended one; "Surprise me!" lands on it
+    std::string ConfirmationString;  // asked before the choice counts; empty: not asked
     bool CollapseAnyOpenListsWhenSelected = true;
     CHOICE_BUTTON_ICON Icon = CHOICE_BUTTON_ICON::NONE;
 

@@ -12,7 +12,9 @@ std::map<std::string, ScenarioClass, std::less<>>& Classes() {
 }
 }  // namespace
 
-Entry::Entry(const ScenarioClass& scenarioClass) { Classes().emplace(scenarioClass.Name, scenarioClass); }
+Entry::Entry(const ScenarioClass& scenarioClass) {
+    Classes().emplace(scenarioClass.Name, scenarioClass);
+}
 
 const ScenarioClass* Find(std::string_view name) {
     const auto found = Classes().find(name);

@@ -1,0 +1,46 @@
+#pragma once
+
+// What the hero can do to others. The numbers choose rows of the tables.
+namespace Tavrine {
+
+enum class AFFECTION_TYPE { LICK = 0, NUZZLE = 1, CUDDLE = 2 };
+
+enum class HUMAN_AGGRESSION { SNARL = 0, BARK = 1, JUMP = 2, LUNGE = 3, URINATE = 4, SPRAY = 5, HISS = 6 };
+
+enum class ANIMAL_AGGRESSION { SNARL = 0, BARK = 1, URINATE = 2, SPRAY = 3, HISS = 4 };
+
+// What an attack follows from. ACTIVITY: the player chose it from a menu.
+enum class CUSTOM_ATTACK_PERSON_SITUATION {
+    ACTIVITY = 0,
+    VET_BEFORE_TREATMENT = 1,
+    VET_BEFORE_EUTHANASIA = 2,
+    VET_BEFORE_FIXING = 3,
+    EUTHANASIA_BACK_ROOM = 4,
+    POST_DISCIPLINE = 5,
+    STREET_ENCOUNTER = 6,
+    OWNER_KICKS_HERO_ONTO_STREET = 7,
+    WHO_OPENS_DOOR_AFTER_WANDER = 8,
+    STREET_PERSON = 9,
+    PROSTITUTE = 10,
+    POST_CRUELTY = 11,
+    POST_PRAISE = 12,
+    OWNER_DOING_DRUGS = 13,
+    OWNER_CHEAT_LOVER = 14,
+    MAIL_CARRIER = 15,
+    BURGLAR = 16
+};
+
+enum class CUSTOM_ATTACK_ANIMAL_SITUATION {
+    ACTIVITY = 0,
+    RESPONSE_TO_AGGRESSION = 1,
+    RESPONSE_TO_MATE_ATTEMPT = 2,
+    RESPONSE_TO_MATE_REJECTION = 3,
+    RESPONSE_TO_MATE_ATTEMPT_GAY_MALE = 4,
+    RESPONSE_TO_MATE_ATTEMPT_INTERSPECIES = 5,
+    RESPONSE_TO_ATTACK = 6,
+    JOIN_ATTACK = 7,
+    RESPONSE_TO_BEING_KICKED_OFF_STREET = 8,
+    RESPONSE_TO_PLAY_ATTEMPT = 9
+};
+
+}  // namespace Tavrine

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <memory>
+
+// Profiles, offers and launchers that need more than a name or one subject to be made.
+namespace Tavrine {
+
+class Scenario;
+class SimCar;
+class SimGhost;
+class SimHouse;
+struct DataBoost;
+
+std::shared_ptr<Scenario> ProfileHouse(SimHouse& house);
+std::shared_ptr<Scenario> ProfileCar(SimCar& car);
+std::shared_ptr<Scenario> ProfileGhost(SimGhost& ghost);
+std::shared_ptr<Scenario> Boost(const DataBoost& row);
+std::shared_ptr<Scenario> GameEscapeShelter(bool escapingFromEuthanasia);
+
+}  // namespace Tavrine
