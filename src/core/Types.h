@@ -13,4 +13,30 @@ enum class GENDER { MALE = 0, FEMALE = 1, BOTH = 2 };
 // Where a dog or cat can live. A table row with UNKNOWN fits everywhere.
 enum class HABITAT { UNKNOWN = 0, HOUSEHOLD = 1, STREET = 2, SHELTER = 3, PET_STORE = 4 };
 
+// ---- What persons, dogs and cats have in common
+
+enum class SEXUALITY { UNDECIDED = 0, HETERO = 1, HOMO = 2, BI = 3 };
+
+enum class LGBTQ_GENDER_IDENTITY { CISGENDER = 0, TRANSGENDER = 1, GENDERQUEER = 2, NONBINARY = 3 };
+
+enum class PRONOUN_TYPE {
+    HE_SHE = 0,
+    HIS_HER = 1,
+    HIM_HER = 2,
+    HIS_HERS = 3,
+    HIMSELF_HERSELF = 4,
+    HE_SHE_CAPITALIZED = 5,
+    HIS_HER_CAPITALIZED = 6,
+    HED_SHED = 7,
+    HES_SHES = 8,
+    HES_SHES_CAPITALIZED = 9,
+    HED_SHED_CAPITALIZED = 10
+};
+
+// An animal's rank against the hero: OVER_HERO stands above it.
+enum class DOMINANCE_STATUS { EQUAL = 0, OVER_HERO = 1, UNDER_HERO = 2 };
+
+// The sign behind an animal's name.
+enum class GENDER_TAG { NONE = 0, MALE = 1, FEMALE = 2, FIXED_FEMALE = 3, FIXED_MALE = 4 };
+
 }  // namespace Tavrine

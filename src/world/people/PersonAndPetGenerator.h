@@ -1,0 +1,67 @@
+#pragma once
+
+#include <vector>
+
+#include "core/Types.h"
+
+namespace Tavrine {
+
+struct DataCareer;
+class Pool;
+class SimCompany;
+class SimPerson;
+class SimPet;
+class SimPlace;
+class SimSuperPet;
+enum class HUMAN_TYPE;
+enum class PET_ANIMAL;
+enum class SCHOOL_MAJOR;
+enum class SCHOOL_TYPE;
+
+// Makes the persons and animals of the world, in the given pool. Persons come with a past: they have gone to
+// school, worked, married and had children up to their age. Nobody is added to a habitat here.
+namespace PersonAndPetGenerator {
+
+// ---- Persons
+
+// The age is at least minAge and below maxAge; kindness and money run from 0 to 100.
+SimPerson*
+GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanBeCustomAndHumanTypeAndIsMainOwner(
+    Pool& pool, GENDER gender, SimPlace& place, int minAge, int maxAge, int kindness, int money,
+    bool canBeCustom, HUMAN_TYPE humanType, bool isMainOwner);
+SimPerson* GenerateMainOwnerInPlaceWithKindnessAndMoney(Pool& pool, SimPlace& place, int kindness, int money);
+SimPerson* GenerateEmployeeForHabitatInPlace(Pool& pool, HABITAT habitat,
+                                             SimPlace& place);  // shelter or pet store
+SimPerson* GenerateVeterinarianAtCompanyAndPlace(Pool& pool, SimCompany* company, SimPlace& place);
+SimPerson* GenerateMailCarrierInPlace(Pool& pool, SimPlace& place);
+SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person);
+GENDER GetGenderForLoverOfPerson(const SimPerson& person);
+
+// Newborn, without a name.
+SimPerson* GenerateChildInPlaceWithParents(Pool& pool, SimPlace& place, const SimPerson& parent1,
+                                           const SimPerson& parent2);
+// 1 to 14 years old, without a name.
+SimPerson* GenerateAdoptionChildInPlaceAndCanBeForeignBorn(Pool& pool, SimPlace& place,
+                                                           bool canBeForeignBorn);
+
+// Null only when the table of careers is empty.
+const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAndUndergraduateMajor(
+    const SimPerson& person, int age, SCHOOL_TYPE highestCompletedSchoolType,
+    SCHOOL_MAJOR undergraduateMajor);
+
+// ---- Animals
+
+SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, SUPER_PET_TYPE type,
+                                                                    HABITAT habitat, SimPlace& place,
+                                                                    bool isBaby, bool canBeCustom);
+// One to four pups without names. The mother comes first among the parents, then the males she mated with.
+std::vector<SimSuperPet*> GenerateSuperPetLitterForParents(Pool& pool,
+                                                           const std::vector<SimSuperPet*>& parents,
+                                                           HABITAT habitat, SimPlace& place);
+SimPet* GenerateHouseholdPetOfTypeInPlace(Pool& pool, PET_ANIMAL animal, SimPlace& place);
+SimPet* GenerateRandomStreetPetInPlace(Pool& pool, SimPlace& place, bool forceDangerousAnimal);
+SimPet* GenerateRandomPetStorePetInPlace(Pool& pool, SimPlace& place);
+
+}  // namespace PersonAndPetGenerator
+
+}  // namespace Tavrine

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "core/saving/Saved.h"
+
+namespace Tavrine {
+
+class SimPlace;
+
+enum class EMIGRATION_TYPE {
+    LEGAL = 0,
+    ILLEGAL = 1,
+    DEPORTATION = 2,
+    EXILE = 3,
+    WITNESS_PROTECTION_PROGRAM = 4,
+    SHIP_STOWAWAY = 5,
+    OWNER = 6  // the hero's owners took it along
+};
+
+// One move of the hero from one place to another.
+class SimEmigration : public Saved {
+public:
+    const char* SavedType() const override { return "SimEmigration"; }
+    void Fields(FieldVisitor& visit) override;
+
+    EMIGRATION_TYPE Type = EMIGRATION_TYPE::LEGAL;
+    SimPlace* FromPlace = nullptr;
+    SimPlace* ToPlace = nullptr;
+    int HeroAgeAtEmigration = 0;  // age-ups
+};
+
+}  // namespace Tavrine

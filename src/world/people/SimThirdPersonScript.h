@@ -1,0 +1,145 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "core/Types.h"
+#include "core/saving/Saved.h"
+#include "world/people/SimDeath.h"
+#include "world/people/SimDestinyEvent.h"
+#include "world/people/SimPersonName.h"
+
+namespace Tavrine {
+
+struct DataCareer;
+struct DataCountry;
+struct DataDiseaseType;
+class SimCompany;
+class SimJob;
+class SimPerson;
+enum class MILITARY_BRANCH;
+enum class MILITARY_STATUS;
+enum class SCHOOL_MAJOR;
+enum class SCHOOL_TYPE;
+
+// What a person does now.
+enum class OCCUPATION_TYPE {
+    NONE = 0,
+    STUDENT = 1,
+    EMPLOYEE = 2,
+    MILITARY = 3,
+    PRISONER = 4,
+    RETIREE = 5,
+    SPECIAL = 6
+};
+
+// The planned life of a person: dated events from school to death, and the state that they have led to. It is
+// drawn whole when the person is made, the past is lived through at once, and each birthday plays one year
+// more. Diseases, deaths and moves change the plan on the way.
+//
+// All ages are the person's own, in years. An age of 0 means that something isn't planned.
+class SimThirdPersonScript : public Saved {
+public:
+    const char* SavedType() const override { return "SimThirdPersonScript"; }
+    void Fields(FieldVisitor& visit) override;
+
+    SimPerson* TheDelegate = nullptr;  // whose life it is
+    SimDeath Death;
+    std::vector<SimDestinyEvent> DestinyEventArray;  // in the order of planning, past events included
+
+    SCHOOL_MAJOR UndergraduateMajor{};  // NONE: no university
+    SCHOOL_TYPE PostUniversitySchoolType{};
+    OCCUPATION_TYPE OccupationType = OCCUPATION_TYPE::NONE;
+    SCHOOL_TYPE SchoolType{};  // attended now, by a student
+    SCHOOL_TYPE HighestCompletedSchoolType{};
+
+    std::string CareerName;
+    SimJob* Job = nullptr;  // kept after retirement; OccupationType tells whether the person works
+    SimCompany* Company = nullptr;
+    int AgeAtLastJobStart = 0;
+    int AgeAtLastPromotion = 0;
+
+    MILITARY_BRANCH MilitaryBranch{};
+    MILITARY_STATUS MilitaryStatus{};
+    int MilitaryRank = 0;
+    int AgeAtMilitaryStart = 0;
+    int MilitaryPromotions = 0;
+
+    std::string SpecialJobTitle;
+    float SpecialJobSalary = 0;
+    int AgeAtRetirement = 0;
+    float Pension = 0;  // a year
+
+    std::vector<SimDisease*> DiseaseArray;
+    SimDisease* LastCuredDisease = nullptr;
+
+    // At which age a birthday last decided that this very illness comes or goes.
+    int AgeAtLastInsertContractDepression = 0;
+    int AgeAtLastInsertContractAnxiety = 0;
+    int AgeAtLastInsertContractHighBloodPressure = 0;
+    int AgeAtLastInsertCureDepression = 0;
+    int AgeAtLastInsertCureAnxiety = 0;
+    int AgeAtLastInsertCureHighBloodPressure = 0;
+
+    SimPersonName CachedName;  // at the start of the year that is being told
+
+    const DataCareer* Career() const;  // null without one
+
+    // ---- The calendar
+
+    int GetAgeForDestinyEventType(DESTINY_YEAR_TYPE type) const;  // of the first such event; 0: none
+    bool IsSomethingSupposedToHappenAtAge(int age) const;
+    int GetAvailableAgeNearAge(int age) const;  // at most 3 years off, with no event in it
+    bool IsEventTypeHappeningThisYear(DESTINY_YEAR_TYPE type) const;
+    bool IsEventTypeHappeningAtAge(DESTINY_YEAR_TYPE type, int age) const;
+    void InsertDestinyEvent(DESTINY_YEAR_TYPE type, int age);
+    void InsertDestinyEventThisYear(DESTINY_YEAR_TYPE type);
+    void CancelDestinyEventOfType(DESTINY_YEAR_TYPE type);  // past ones too
+
+    // ---- Planning a whole life (SimThirdPersonScriptPlan.cpp). Each also lives the past, up to the present
+    // age.
+
+    void SetupForMainOwner(SimPerson& person);  // moves the person's age to shortly before something happens
+    void SetupForPersonAndIncludeMovingOutAndIncludeLoveLife(SimPerson& person, bool includeMovingOut,
+                                                             bool includeLoveLife);
+    void SetupForEmployeeInCareerAtCompany(SimPerson& person, const DataCareer* career, SimCompany* company,
+                                           bool shouldHaveLoveLifeDestiny);
+    void SetupDeathForPersonOfGenderInCountryWithMinimumAge(GENDER gender, const DataCountry& country,
+                                                            int minimumAge);
+
+    // ---- Living it (SimThirdPersonScriptYear.cpp)
+
+    void UpdateStatesForAge(int age);
+    std::string LogStringAfterAgeIncrement();  // plays the present year and tells it; may be empty
+    float GetAnnualIncome() const;
+
+    // ---- Changes of plan (SimThirdPersonScriptChanges.cpp)
+
+    void SetupFutureLoveLifeAndIncludeBabies(bool babies);  // after a divorce or a spouse's death
+    void CancelFutureLoveLifeAndIncludeBabies(bool babies);
+    void EmigrateWithHero();  // after PlaceOfResidence has changed
+
+    // ---- Illness (SimThirdPersonScriptDisease.cpp)
+
+    void ContractDiseaseTypeAtAge(const DataDiseaseType& type, int age);  // plans the cure, or the death, too
+    void CureDisease(SimDisease& disease);
+    bool IsCurrentlySufferingFromDiseaseType(const DataDiseaseType& type) const;
+
+private:
+    void SetupSchoolAndJobDestinyWithExistingAgeAndIncludeMovingOut(int age, bool includeMovingOut);
+    void SetupLGBTQDestinyIfApplicable();
+    void SetupLoveLifeDestiny();
+    void SetupDiseaseDestinyStartingAtAge(int startAge);
+    void SetupAccessoryDestiny();
+    void LivePast();
+
+    bool PlayEvent(const SimDestinyEvent& event);
+    void StartNewJobAtAge(int age);
+    void StartMilitaryAtAgeForStatus(int age, MILITARY_STATUS status);
+    void CheckForPromotionAtAge(int age);
+
+    bool CheckForContractingDiseaseAtAge(int age);
+    bool CheckToCureDisease();
+};
+
+}  // namespace Tavrine
