@@ -1,6 +1,7 @@
 #include "world/people/SimPlace.h"
 
 #include "core/saving/FieldVisitor.h"
+#include "world/habitats/SimHabitat.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimVeterinaryClinic.h"
@@ -13,6 +14,7 @@ void SimPlace::Fields(FieldVisitor& visit) {
     visit("City", City);
     visit("CountryCode", CountryCode);
     visit("_CompanyArray", CompanyArray);
+    visit("_HabitatArray", HabitatArray);
     visit("VetClinic", VetClinic);
     visit("MailCarrierPerson", MailCarrierPerson);
     visit("AnimalCatcherPerson", AnimalCatcherPerson);
