@@ -17,4 +17,7 @@ std::shared_ptr<Scenario> ProfileGhost(SimGhost& ghost);
 std::shared_ptr<Scenario> Boost(const DataBoost& row);
 std::shared_ptr<Scenario> GameEscapeShelter(bool escapingFromEuthanasia);
 
+// Whether the card "ScenarioTimeMachine" may be offered: the hero's previous age-up is still kept.
+bool IsTimeMachineAvailable();
+
 }  // namespace Tavrine

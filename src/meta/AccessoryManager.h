@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace Tavrine {
+
+struct DataAccessory;
+struct DataAccessoryHeadwear;
+struct DataAccessorySunglasses;
+
+// The hats and sunglasses that the player owns, for the persons of all lives.
+namespace AccessoryManager {
+
+std::vector<const DataAccessoryHeadwear*> GetAllAcquiredHeadwearArray();
+std::vector<const DataAccessorySunglasses*> GetAllAcquiredSunglassesArray();
+int GetNumberOfAcquiredHeadwear();
+int GetNumberOfAcquiredSunglasses();
+void AcquireAccessoryHeadwearIndex(int index);
+void AcquireAccessorySunglassesIndex(int index);
+
+// What a new player owns: one common piece, as the text of its index.
+std::vector<std::string> GetDefaultAccessoryHeadwearArray();
+std::vector<std::string> GetDefaultAccessorySunglassesArray();
+
+std::string GetBadgeImageForAccessory(const DataAccessory* accessory);  // a picture's name, or empty
+
+}  // namespace AccessoryManager
+}  // namespace Tavrine

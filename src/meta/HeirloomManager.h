@@ -1,0 +1,26 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "content/Time.h"
+
+namespace Tavrine {
+
+struct DataHeirloom;
+class SimHeirloom;
+
+// Things handed down from life to life. None is ever found yet; what earlier games collected stays listed.
+namespace HeirloomManager {
+
+SimHeirloom* GenerateAnHeirloom();  // null
+void AcquireHeirloom(const SimHeirloom& heirloom);
+std::optional<DateTime> DateOfNextHeirloom();                            // none while offline
+int NumHeirloomsFound();                                                 // different ones
+std::string GetBadgeImageForHeirloomData(const DataHeirloom& heirloom);  // a picture's name, or empty
+
+// The ribbon on a rare thing's picture, for a row's commonness; empty for a common one.
+std::string GetBadgeImageForCommonness(int commonnessScore);
+
+}  // namespace HeirloomManager
+}  // namespace Tavrine

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <optional>
+
+#include "content/Time.h"
+
+namespace Tavrine {
+
+struct LoginReward {
+    DateTime NextRewardDate;
+};
+
+// Whether starting the game today earns the daily reward.
+namespace LoginRewardManager {
+
+std::optional<LoginReward> CheckForAvailableLoginRewardOnNewSession();
+DateTime DateOfMidnightTonight();
+
+}  // namespace LoginRewardManager
+}  // namespace Tavrine
