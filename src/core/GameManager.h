@@ -1,14 +1,20 @@
 #pragma once
 
 #include <memory>
+#include <string>
 
+#include "core/GameVars.h"
 #include "core/Types.h"
 #include "core/UIManager.h"
 #include "scenarios/framework/ScenarioChain.h"
 
 namespace Tavrine {
 
+class GodModeSuperPetConfig;
 class Life;
+class SimSuperPetHero;
+class SimSuperPetPast;
+struct SimSuperPetName;
 
 // The one long-lived owner: the edition, the life being lived, the cards on their way and the door to the screen.
 class GameManager {
@@ -19,12 +25,54 @@ public:
     static bool DevMode;  // the makers' own tests; never in a player's game
 
     std::shared_ptr<Tavrine::Life> Life;
+    Tavrine::GameVars GameVars;
     ScenarioChain Chain;
 
     // Never null: a screen that shows nothing stands here until there is a window.
     UIManager* Screen = &noScreen;
 
+    // Of the current life; null while there is none.
+    static SimSuperPetHero* Hero();
+    static SimSuperPetPast* Past();
+    static Tavrine::GameVars& Vars() { return Inst().GameVars; }
+
+    // For the makers: the class name of a card that the year's lottery is to prefer.
+    std::string DevPushScenario;
+
+    // ---- Start
+
+    // Reads settings and counters. Comes before everything else.
+    void Start();
+
+    // Goes on with the life of the current save slot. False when there is none that can be lived.
+    bool CreateSavedLifeIfApplicable();
+
+    // ---- New lives. Each replaces the current one, whose files stay.
+
+    void CreateNewRandomLife();
+    void CreateNewCustomLife(const SimSuperPetName& name, GENDER gender, HABITAT habitat,
+                             const std::string& countryCode, const std::string& city,
+                             const std::string& superPetIndex, const GodModeSuperPetConfig* config);
+    // A life in progress keeps its slot; the new one gets its own.
+    void CreateNewKennelLife(KennelSuperPet& record);
+    // The same hero once more from its birth.
+    void CreateNewRepeatLife();
+
+    // ---- Other lives
+
+    // Goes back to the hero as it was that many age-ups ago, also from the grave. Nothing happens when that time is
+    // no longer kept.
+    void RequestTimeMachineWithGoBackYears(int ageUps);
+
+    // On with the life of another save slot. When it can't be read, everything stays as it is.
+    void SwitchToSaveSlot(int index);
+
+    // Tells the player that this needs the internet.
+    static void OfflineAlert();
+
 private:
+    void MakeCurrent(std::shared_ptr<Tavrine::Life> life);
+
     UIManager noScreen;
 };
 

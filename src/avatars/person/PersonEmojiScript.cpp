@@ -1,0 +1,43 @@
+#include "avatars/person/PersonEmojiScript.h"
+
+#include "core/saving/FieldVisitor.h"
+
+namespace Tavrine {
+
+static const SavedClass<PersonEmojiScript> saved;
+
+PersonEmojiScript::PersonEmojiScript(std::string_view lookText) : SaveDataString(lookText) {}
+PersonEmojiScript::PersonEmojiScript(int skinColor, GENDER gender, int age, int mood, const DataCountry* country,
+                                     bool canBeCrazy)
+    : skinColor(skinColor), gender(gender) {}
+PersonEmojiScript::PersonEmojiScript(const SimPerson* parent1, const SimPerson* parent2, GENDER gender,
+                                     bool allowDyedHair)
+    : gender(gender) {}
+
+void PersonEmojiScript::Fields(FieldVisitor& visit) {
+    visit("SkinColor", skinColor);
+    visit("Gender", gender);
+    visit("SaveDataString", SaveDataString);
+}
+
+void PersonEmojiScript::SetDataWithImageUpdate(const std::string& lookText, bool update) {
+    SaveDataString = lookText;
+}
+
+const std::string& PersonEmojiScript::GetImageCacheID() { return imageCacheId; }
+
+void PersonEmojiScript::OverrideImageCacheID(const std::string& id) {
+    if (!id.empty()) imageCacheId = id;
+}
+
+int PersonEmojiScript::GetSkinColor() const { return skinColor; }
+void PersonEmojiScript::ChangeSex() { gender = gender == GENDER::MALE ? GENDER::FEMALE : GENDER::MALE; }
+void PersonEmojiScript::UpdateMoodWithImageUpdate(const SimPerson& person) {}
+bool PersonEmojiScript::ShowingHijab() const { return false; }
+bool PersonEmojiScript::CountryRequiresHijab(const DataCountry* country) { return false; }
+
+std::string PersonEmojiScript::EmojiStringForPerson(const SimPerson& person) { return GetImageCacheID(); }
+std::string PersonEmojiScript::EmojiForCurrentState() { return GetImageCacheID(); }
+std::string PersonEmojiScript::EmojiForGhostState() { return GetImageCacheID(); }
+
+}  // namespace Tavrine

@@ -1,0 +1,69 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "core/SimSuperPet.h"
+
+namespace Tavrine {
+
+class GodModeSuperPetConfig;
+class Scenario;
+class SimPet;
+struct DataSuperPetDiseaseType;
+struct KennelSuperPet;
+
+// The dog or cat that the player lives as. It is in no habitat's list of animals and has no script: its planned
+// death, its diseases and its past belong to the life.
+class SimSuperPetHero final : public SimSuperPet {
+public:
+    // ---- A new life. The life must already be the game manager's.
+
+    void CreateRandom();
+    // `config` may be null. Attributes edited by the player replace the drawn ones.
+    void CreateCustom(const SimSuperPetName& name, const std::string& superPetIndex, GENDER gender, HABITAT habitat,
+                      const std::string& countryCode, const std::string& city, const GodModeSuperPetConfig* config);
+    // Marks the record as used.
+    void CreateFromKennel(KennelSuperPet& record);
+
+    // ---- Time
+
+    void IncrementAge() override;
+    void Die() override;
+
+    // ---- Diseases
+
+    // The new disease; null for no type.
+    SimSuperPetDisease* ContractDiseaseTypeAndShouldBeDiagnosedImmediately(const DataSuperPetDiseaseType* type,
+                                                                           bool diagnosed);
+    bool CurrentlySufferingFromDiseaseType(const DataSuperPetDiseaseType* type) const;
+    // Moves it to the past. The lost health comes back through the operation below, some time later.
+    void CureDisease(SimSuperPetDisease& disease);
+    void RestoreAttributesAfterCureFromDisease(const SimSuperPetDisease& disease);
+
+    // ---- Its place among the animals
+
+    void SwitchToHabitat(SimHabitat& nextHabitat);
+    // Clears the marks of rank that no longer agree with the respect of both.
+    void RecalibrateHeroDominanceInHabitat();
+    void ImpactRespect(int impactScore) override;
+    void HandleSubmissionFromSuperPet(SimSuperPet& superPet);
+    void HandleHeroSubmissionToSuperPet(SimSuperPet& superPet);
+    void HandleSubmissionFromPet(SimPet& pet);
+    void HandleHeroSubmissionToPet(SimPet& pet);
+    float GetStreetAppealAttribute() const;  // how it looks to people on the street, at most 100
+
+    const char* SavedType() const override { return "SimSuperPetHero"; }
+
+private:
+    using Cards = std::vector<std::shared_ptr<Scenario>>;
+
+    void SetupEverythingElseForNewHero();
+    void ReevaluateAgeOfDeath();
+    void QueueHouseholdEvents();
+    void GiveBirth(Cards& cards);
+    void LiveWithDiseases(Cards& cards);
+};
+
+}  // namespace Tavrine

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+
+// What is not open to everybody: switches that the makers' service sets from afar, closed while there is none.
+namespace Tavrine::GameReference {
+
+// The edition's name towards that service.
+std::string BundleIdentifier();
+
+bool AreLightningRodsOn();
+bool IsKennelSystemAvailable();
+// Whether a new litter may be offered to the kennel: not soon after a refusal, and not after five of them.
+bool ShowKennelPushScenario();
+
+}  // namespace Tavrine::GameReference
