@@ -2,6 +2,7 @@
 #include "meta/AccessoryManager.h"
 #include "meta/AchievementManager.h"
 #include "meta/CustomCityManager.h"
+#include "meta/CustomPersonManager.h"
 #include "meta/CustomTeamManager.h"
 #include "meta/GraveyardManager.h"
 #include "meta/HeirloomManager.h"
@@ -13,7 +14,9 @@
 
 namespace Tavrine {
 
-bool IsTimeMachineAvailable() { return false; }
+bool IsTimeMachineAvailable() {
+    return false;
+}
 
 namespace SaveGameManager {
 void SaveCurrentLifeAndIsStartingLifeState(bool startingLifeState) {}
@@ -173,6 +176,33 @@ CustomCity* CustomCityManager::Add(const std::string& name, const std::string& c
 }
 std::vector<CustomCity*> CustomCityManager::GetCustomCitiesForCountry(const DataCountry& country) const {
     return {};
+}
+
+void CustomPerson::Fields(FieldVisitor& visit) {}
+bool CustomPerson::IsUsable() const {
+    return false;
+}
+CustomPersonManager& CustomPersonManager::Manager() {
+    static CustomPersonManager manager;
+    return manager;
+}
+void CustomPersonManager::LoadCustomPersons() {}
+void CustomPersonManager::SaveCustomPersons() {}
+CustomPerson* CustomPersonManager::Add(const std::string& firstName, const std::string& lastName,
+                                       GENDER gender) {
+    return nullptr;
+}
+bool CustomPersonManager::ShouldTryToUsePartialCustomPerson() const {
+    return false;
+}
+bool CustomPersonManager::ShouldTryToUseFullCustomPerson() const {
+    return false;
+}
+const CustomPerson* CustomPersonManager::GetRandomCustomPerson() const {
+    return nullptr;
+}
+GENDER CustomPersonManager::ProbableGenderForFirstName(std::string_view firstName) {
+    return GENDER::MALE;
 }
 
 CustomTeamManager& CustomTeamManager::Manager() {
