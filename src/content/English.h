@@ -38,5 +38,8 @@ std::string RemoveEncasingSingleQuotesFromTitle(std::string_view text);
 // Equal apart from capitals. An empty text equals nothing, not even another one.
 bool FastCompareStringWithString(std::string_view one, std::string_view other);
 
+// What people call whoever brings the mail.
+std::string GetMailCarrierString();
+
 }  // namespace GameReference
 }  // namespace Tavrine

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// The characters of UTF-8 texts. Capitals follow Unicode and never the desktop's language.
+namespace Tavrine::Letters {
+
+bool IsLetter(char32_t character);
+bool IsDigit(char32_t character);  // 0 to 9
+char32_t ToUpper(char32_t character);
+char32_t ToLower(char32_t character);
+
+// The character at `position`, which moves on to the next one. A damaged byte reads as U+FFFD.
+char32_t Next(std::string_view text, size_t& position);
+void Append(std::string& text, char32_t character);
+
+std::u32string Decode(std::string_view text);
+std::string Encode(std::u32string_view text);
+
+std::string ToLower(std::string_view text);
+std::string WithFirstUpper(std::string_view text);
+std::string WithFirstLower(std::string_view text);
+
+}  // namespace Tavrine::Letters
