@@ -3,6 +3,7 @@
 #include "meta/AchievementManager.h"
 #include "meta/CustomCityManager.h"
 #include "meta/CustomPersonManager.h"
+#include "meta/CustomPetManager.h"
 #include "meta/CustomTeamManager.h"
 #include "meta/GraveyardManager.h"
 #include "meta/HeirloomManager.h"
@@ -203,6 +204,26 @@ const CustomPerson* CustomPersonManager::GetRandomCustomPerson() const {
 }
 GENDER CustomPersonManager::ProbableGenderForFirstName(std::string_view firstName) {
     return GENDER::MALE;
+}
+
+void CustomPet::Fields(FieldVisitor& visit) {}
+CustomPetManager& CustomPetManager::Manager() {
+    static CustomPetManager manager;
+    return manager;
+}
+void CustomPetManager::LoadCustomPets() {}
+void CustomPetManager::SaveCustomPets() {}
+CustomPet* CustomPetManager::Add(const std::string& name, GENDER gender, const std::string& superPetIndex) {
+    return nullptr;
+}
+bool CustomPetManager::ShouldTryToUseCustomPet() const {
+    return false;
+}
+const CustomPet* CustomPetManager::GetRandomCustomPet(SUPER_PET_TYPE species) const {
+    return nullptr;
+}
+bool CustomPetManager::ShouldOverrideShareButtonToCustomPet() const {
+    return false;
 }
 
 CustomTeamManager& CustomTeamManager::Manager() {
