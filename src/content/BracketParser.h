@@ -1,19 +1,18 @@
 #pragma once
 
-#include <array>
 #include <optional>
+#include <span>
 #include <string>
 #include <string_view>
 #include <utility>
 #include <vector>
 
 #include "core/Types.h"
+#include "world/habitats/AnyAnimal.h"
 
 namespace Tavrine {
 
 class SimPerson;
-class SimPet;
-class SimSuperPet;
 
 // What an event adds to its templates: "<company>" and "Bolt & Daughters". Replaced in this order.
 using BracketDictionary = std::vector<std::pair<std::string, std::string>>;
@@ -39,11 +38,39 @@ public:
     // Fills both dictionaries with the names of someone: for "human", "<human>" becomes "your owner, Helen," on the
     // card and "my owner, Helen," in the log, and "<human-possessive>" likewise.
     void Introduce(std::string_view token, const SimPerson& person);
-    void Introduce(std::string_view token, const SimSuperPet& animal);
-    void Introduce(std::string_view token, const SimPet& animal);
+    void Introduce(std::string_view token, AnyAnimal animal);
 
     std::string GetParsedBodyString(std::string_view text);
     std::string GetParsedNarrativeString(std::string_view text);
+
+private:
+    // Something drawn: "<insult>" or "<tea/gin>", and what it came out as.
+    struct Pick {
+        std::string Token, Text;
+        bool IsChoice;
+    };
+    std::vector<Pick> picks;
+
+    // "<celebrity>" and its like.
+    struct NamedToken {
+        std::string_view Token;
+        bool Drawn;  // one value for all texts of the event
+        std::string (*Value)(BracketParser& parser);
+    };
+    static std::span<const NamedToken> NamedTokens();
+
+    void Name(std::string_view token, int pointOfView, std::string name, std::string possessive);
+
+    enum class Voice { LOG, CARD };
+    std::string Expand(std::string_view text, Voice voice);
+    void Append(std::string& result, std::string_view text, Voice voice, size_t from);
+    void AppendToken(std::string& result, std::string_view token, Voice voice, size_t from);
+    void AppendFreeToken(std::string& result, std::string_view token);
+    std::string ValueOf(const NamedToken& token);
+    const std::string* FindPick(std::string_view token) const;
+    const std::string* FindRepeatedChoice(std::string_view token) const;
+    const std::string& Remember(std::string_view token, std::string text, bool isChoice);
+    static std::optional<std::string> DrawNumber(std::string_view token);
 };
 
 // Puts the name of whoever died (or is being shouted at) into a sentence that waits for it.

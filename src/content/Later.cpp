@@ -1,17 +1,10 @@
 // Answers nothing yet: each of these moves into a file of its own.
-#include "content/BracketParser.h"
 #include "content/English.h"
 #include "content/Money.h"
 #include "content/ObituaryGenerator.h"
 
 namespace Tavrine {
 
-void BracketParser::Introduce(std::string_view token, const SimPerson& person) {}
-void BracketParser::Introduce(std::string_view token, const SimSuperPet& animal) {}
-void BracketParser::Introduce(std::string_view token, const SimPet& animal) {}
-std::string BracketParser::GetParsedBodyString(std::string_view text) { return {}; }
-std::string BracketParser::GetParsedNarrativeString(std::string_view text) { return {}; }
-std::string FillPronoun(std::string_view sentence, std::string_view name) { return {}; }
 std::string GameReference::StringForPersonArray(const std::vector<SimPerson*>& list) { return {}; }
 std::string GameReference::CurrencyStringForAmount(double amount) { return {}; }
 std::string GameReference::CurrencyStringForAmountInCountryCode(double amount, std::string_view countryCode) { return {}; }

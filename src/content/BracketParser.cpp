@@ -1,0 +1,235 @@
+#include "content/BracketParser.h"
+
+#include <charconv>
+
+#include "content/English.h"
+#include "content/Money.h"
+#include "content/Numbers.h"
+#include "core/GameManager.h"
+#include "core/Random.h"
+#include "core/SimSuperPet.h"
+#include "core/SimSuperPetHero.h"
+#include "world/habitats/SimPet.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
+
+namespace Tavrine {
+
+using namespace GameReference;
+
+// ---- Words that follow from who speaks and who is spoken of
+
+namespace {
+
+struct HeroWord {
+    std::string_view Token, Log, Card;
+};
+constexpr HeroWord HERO_WORDS[] = {
+    {"<you/I>", "I", "you"},       {"<your/my>", "my", "your"},   {"<you/we>", "we", "you"},
+    {"<your/our>", "our", "your"}, {"<you/me>", "me", "you"},     {"<I/you>", "I", "you"},
+    {"<my/your>", "my", "your"},   {"<we/you>", "we", "you"},     {"<our/your>", "our", "your"},
+    {"<me/you>", "me", "you"},
+};
+
+struct Pronoun {
+    std::string_view Token;
+    PRONOUN_TYPE Type;
+    std::string_view Male, Female;
+};
+constexpr Pronoun PRONOUNS[] = {
+    {"<He/She>", PRONOUN_TYPE::HE_SHE_CAPITALIZED, "He", "She"},
+    {"<he/she>", PRONOUN_TYPE::HE_SHE, "he", "she"},
+    {"<his/her>", PRONOUN_TYPE::HIS_HER, "his", "her"},
+    {"<him/her>", PRONOUN_TYPE::HIM_HER, "him", "her"},
+    {"<his/hers>", PRONOUN_TYPE::HIS_HERS, "his", "hers"},
+    {"<himself/herself>", PRONOUN_TYPE::HIMSELF_HERSELF, "himself", "herself"},
+};
+
+template <class Word, size_t COUNT>
+const Word* Find(const Word (&words)[COUNT], std::string_view token) {
+    for (const Word& word : words)
+        if (word.Token == token) return &word;
+    return nullptr;
+}
+
+constexpr std::string_view RESERVED = "<pronoun>";
+
+}  // namespace
+
+std::string FillPronoun(std::string_view sentence, std::string_view name) {
+    std::string result;
+    for (size_t at; (at = sentence.find(RESERVED)) != sentence.npos; sentence.remove_prefix(at + RESERVED.size()))
+        result.append(sentence.substr(0, at)).append(name);
+    return result.append(sentence);
+}
+
+void BracketParser::Introduce(std::string_view token, const SimPerson& person) {
+    for (const int pointOfView : {1, 2}) {
+        const auto call = &SimPerson::RelationshipStatusStringForPointOfViewAndIsPossessive;
+        Name(token, pointOfView, (person.*call)(pointOfView, false), (person.*call)(pointOfView, true));
+    }
+}
+
+void BracketParser::Introduce(std::string_view token, AnyAnimal animal) {
+    for (const int pointOfView : {1, 2}) {
+        const auto call = [&](bool possessive) -> std::string {
+            if (const SimSuperPet* dogOrCat = animal.SuperPet)
+                return dogOrCat->RelationshipStatusStringForPointOfViewAndIsPossessive(pointOfView, possessive);
+            return animal.Pet ? animal.Pet->RelationshipStatusStringAndIsPossessive(possessive) : "";
+        };
+        Name(token, pointOfView, call(false), call(true));
+    }
+}
+
+void BracketParser::Name(std::string_view token, int pointOfView, std::string name, std::string possessive) {
+    BracketDictionary& dictionary = pointOfView == 1 ? NarrativeBracketDictionary : BodyBracketDictionary;
+    dictionary.emplace_back("<" + std::string(token) + ">", std::move(name));
+    dictionary.emplace_back("<" + std::string(token) + "-possessive>", std::move(possessive));
+}
+
+// ---- Expansion
+
+std::string BracketParser::GetParsedBodyString(std::string_view text) { return Expand(text, Voice::CARD); }
+std::string BracketParser::GetParsedNarrativeString(std::string_view text) { return Expand(text, Voice::LOG); }
+
+std::string BracketParser::Expand(std::string_view text, Voice voice) {
+    std::string result;
+    result.reserve(text.size() * 2);
+    Append(result, text, voice, 0);
+    result = CleanUpDuplicatePunctuationInString(result);
+    return DoNotCapitalize ? result : CapitalizeAllSentencesInString(result);
+}
+
+void BracketParser::Append(std::string& result, std::string_view text, Voice voice, size_t from) {
+    while (true) {
+        const size_t open = text.find('<');
+        result.append(text.substr(0, open));
+        if (open == text.npos) return;
+        text.remove_prefix(open);
+        const size_t end = text.find_first_of("<>", 1);
+        if (end == text.npos || text[end] == '<') {  // no token: "I <3 tuna"
+            result += '<';
+            text.remove_prefix(1);
+            continue;
+        }
+        const size_t before = result.size();
+        AppendToken(result, text.substr(0, end + 1), voice, from);
+        text.remove_prefix(end + 1);
+        // Nothing came of it: no gap is left.
+        if (result.size() == before && !text.empty() && (before == 0 || result.back() == ' ')) {
+            if (text[0] == ' ') text.remove_prefix(1);
+            else if (before > 0 && std::string_view(".,!?").find(text[0]) != std::string_view::npos) result.pop_back();
+        }
+    }
+}
+
+// `from`: which of the dictionary's entries and named tokens, counted through, may still be replaced. What a value
+// holds is expanded too, but never by the entry it came from.
+void BracketParser::AppendToken(std::string& result, std::string_view token, Voice voice, size_t from) {
+    if (const HeroWord* word = Find(HERO_WORDS, token)) {
+        result += voice == Voice::LOG ? word->Log : word->Card;
+        return;
+    }
+    if (const Pronoun* pronoun = Find(PRONOUNS, token)) {
+        if (Person) {
+            result += Person->PronounStringForType(pronoun->Type);
+            return;
+        }
+        if (Gender == GENDER::BOTH) Gender = GetRandomNumber(0, 2) == 0 ? GENDER::MALE : GENDER::FEMALE;
+        result += Gender == GENDER::MALE ? pronoun->Male : pronoun->Female;
+        return;
+    }
+
+    const BracketDictionary& dictionary = voice == Voice::LOG ? NarrativeBracketDictionary : BodyBracketDictionary;
+    for (size_t i = from; i < dictionary.size(); i++)
+        if (dictionary[i].first == token) return Append(result, dictionary[i].second, voice, i + 1);
+
+    const std::span<const NamedToken> named = NamedTokens();
+    for (size_t i = std::max(from, dictionary.size()) - dictionary.size(); i < named.size(); i++)
+        if (named[i].Token == token) return Append(result, ValueOf(named[i]), voice, dictionary.size() + i + 1);
+
+    AppendFreeToken(result, token);
+}
+
+std::string BracketParser::ValueOf(const NamedToken& token) {
+    if (!token.Drawn) return token.Value(*this);
+    if (const std::string* drawn = FindPick(token.Token)) return *drawn;
+    return Remember(token.Token, token.Value(*this), false);
+}
+
+// "<num3-9>", "<tea/gin>", "<rb2>" (the second of the event's choices once more), and what nobody knows.
+void BracketParser::AppendFreeToken(std::string& result, std::string_view token) {
+    if (token == RESERVED) {
+        result += token;
+        return;
+    }
+    if (const std::string* choice = FindRepeatedChoice(token)) {
+        result += *choice;
+        return;
+    }
+    if (const std::string* drawn = FindPick(token)) {
+        result += *drawn;
+        return;
+    }
+    if (const std::optional<std::string> number = DrawNumber(token)) {
+        result += Remember(token, *number, false);
+        return;
+    }
+    const std::string_view words = token.substr(1, token.size() - 2);
+    const int slashes = static_cast<int>(std::count(words.begin(), words.end(), '/'));
+    if (slashes == 0 && GameManager::DevMode) {
+        result += token;
+        return;
+    }
+    std::string_view choice = words;
+    for (int skip = GetRandomNumber(0, slashes + 1); skip > 0; skip--) choice.remove_prefix(choice.find('/') + 1);
+    result += Remember(token, std::string(choice.substr(0, choice.find('/'))), true);
+}
+
+const std::string* BracketParser::FindPick(std::string_view token) const {
+    for (const Pick& pick : picks)
+        if (pick.Token.size() == token.size() && FastCompareStringWithString(pick.Token, token)) return &pick.Text;
+    return nullptr;
+}
+
+const std::string* BracketParser::FindRepeatedChoice(std::string_view token) const {
+    int number = token == "<rb>" || token == "<rb1>" ? 1 : token == "<rb2>" ? 2 : token == "<rb3>" ? 3 : 0;
+    if (number == 0) return nullptr;
+    for (const Pick& pick : picks)
+        if (pick.IsChoice && --number == 0) return &pick.Text;
+    return nullptr;
+}
+
+const std::string& BracketParser::Remember(std::string_view token, std::string text, bool isChoice) {
+    return picks.emplace_back(Pick{std::string(token), std::move(text), isChoice}).Text;
+}
+
+std::optional<std::string> BracketParser::DrawNumber(std::string_view token) {
+    const auto draw = [&](std::string_view keyword, int scale) -> std::optional<int> {
+        if (!token.starts_with(keyword)) return {};
+        const char* const end = token.data() + token.size() - 1;
+        int lowest = 0, highest = 0;
+        const auto first = std::from_chars(token.data() + keyword.size(), end, lowest);
+        if (first.ec != std::errc() || first.ptr == end || *first.ptr != '-') return {};
+        const auto second = std::from_chars(first.ptr + 1, end, highest);
+        if (second.ec != std::errc() || second.ptr != end || std::max(lowest, highest) > 100'000'000) return {};
+        return lowest * scale + GetRandomNumber(0, (highest - lowest) * scale + 1);
+    };
+    if (const auto number = draw("<num", 1)) return NumberGroupingStringForAmount(*number);
+    if (const auto amount = draw("<currency", 1)) return CurrencyStringForAmount(*amount);
+    if (const auto tenths = draw("<decnum", 10)) return std::to_string(*tenths / 10) + "." + std::to_string(*tenths % 10);
+    return {};
+}
+
+// ---- Tokens with a name
+
+std::span<const BracketParser::NamedToken> BracketParser::NamedTokens() {
+    static const auto place = [] { return GameManager::Hero() ? GameManager::Hero()->PlaceOfResidence : nullptr; };
+    static const NamedToken TOKENS[] = {
+        {"<hero-name>", false, [](BracketParser&) { return GameManager::Hero() ? GameManager::Hero()->Name.Name : ""; }},
+        {"<city>", false, [](BracketParser&) { return place() ? place()->City : ""; }},
+    };
+    return TOKENS;
+}
+
+}  // namespace Tavrine
