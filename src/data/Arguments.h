@@ -1,0 +1,180 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "data/Row.h"
+#include "data/Table.h"
+
+// The arguments of queries: what a value asks of a row. `Species`, `OtherAnimal` and `Habitat` need nothing more;
+// the others name the column they look at and, where it isn't plain, the values that callers really pass.
+namespace Tavrine {
+
+// One argument of a query over rows of type `Row`.
+template <class Row, class Value>
+struct Argument {
+    std::string Name;
+    std::vector<Value> Situations;  // what callers pass: each needs a fitting row
+    std::function<bool(const Row&, Value)> Accepts;
+    // Some values have a column of their own (household, street); a table without it is never asked for them.
+    const char* (*ColumnOf)(Value) = nullptr;
+
+    std::vector<Value> SituationsIn(const AnyTable& table) const {
+        std::vector<Value> asked;
+        for (const Value value : Situations) {
+            if (!ColumnOf || table.HasColumn(ColumnOf(value))) asked.push_back(value);
+        }
+        return asked;
+    }
+};
+
+// How the checker writes a value of an argument.
+std::string SituationWord(SUPER_PET_TYPE species);
+std::string SituationWord(GENDER gender);
+std::string SituationWord(HABITAT habitat);
+std::string SituationWord(PET_ANIMAL animal);
+inline std::string SituationWord(const std::string& text) { return text; }
+template <class Value>
+    requires(std::is_enum_v<Value> || std::is_arithmetic_v<Value>)
+std::string SituationWord(Value value) {
+    if constexpr (std::is_same_v<Value, bool>) return value ? "yes" : "no";
+    else return std::to_string(static_cast<int>(value));
+}
+
+namespace DataHub {
+
+// The hero's species.
+struct SpeciesArgument {
+    template <class Row>
+    operator Argument<Row, SUPER_PET_TYPE>() const {
+        return {"species",
+                {SUPER_PET_TYPE::CAT, SUPER_PET_TYPE::DOG},
+                [](const Row& row, SUPER_PET_TYPE species) { return row.FitsSpecies(species); }};
+    }
+};
+inline const SpeciesArgument Species;
+
+// The kind of the animal that the hero has to do with. `OtherAnimal({PET_ANIMAL::DOG, ...})` names the kinds that
+// callers pass; otherwise it is every kind for which the table has a column.
+struct OtherAnimalArgument {
+    std::vector<PET_ANIMAL> Kinds = {PET_ANIMAL::CAT,   PET_ANIMAL::DOG,     PET_ANIMAL::BIRD,    PET_ANIMAL::RABBIT,
+                                     PET_ANIMAL::SNAKE, PET_ANIMAL::BIG_CAT, PET_ANIMAL::PRIMATE, PET_ANIMAL::FISH,
+                                     PET_ANIMAL::RODENT, PET_ANIMAL::TURTLE};
+    OtherAnimalArgument operator()(std::vector<PET_ANIMAL> kinds) const { return {std::move(kinds)}; }
+    template <class Row>
+    operator Argument<Row, PET_ANIMAL>() const {
+        return {"animal", Kinds, [](const Row& row, PET_ANIMAL animal) { return row.FitsAnimal(animal); },
+                &ForAnimals::ColumnOf};
+    }
+};
+inline const OtherAnimalArgument OtherAnimal;
+
+// Where the hero lives. `Habitat({HABITAT::SHELTER, ...})` names the habitats that callers pass; otherwise it is
+// every one for which the table has a column.
+struct HabitatArgument {
+    std::vector<HABITAT> Habitats = {HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::SHELTER, HABITAT::PET_STORE};
+    HabitatArgument operator()(std::vector<HABITAT> habitats) const { return {std::move(habitats)}; }
+    template <class Row>
+    operator Argument<Row, HABITAT>() const {
+        return {"habitat", Habitats, [](const Row& row, HABITAT habitat) { return row.FitsHabitat(habitat); },
+                &ForHabitats::ColumnOf};
+    }
+};
+inline const HabitatArgument Habitat;
+
+// Somebody's gender against a column of the row; BOTH in the row fits either.
+template <class Field>
+struct GenderArgument {
+    const char* Name;
+    Field Column;
+    template <class Row>
+    operator Argument<Row, GENDER>() const {
+        return {Name,
+                {GENDER::MALE, GENDER::FEMALE},
+                [column = Column](const Row& row, GENDER gender) {
+                    return row.*column == GENDER::BOTH || row.*column == gender;
+                }};
+    }
+};
+template <class Field>
+GenderArgument<Field> Gender(const char* name, Field column) {
+    return {name, column};
+}
+
+// The column must say the same as the argument.
+template <class Value, class Owner>
+struct EqualsArgument {
+    const char* Name;
+    Value Owner::*Column;
+    std::vector<Value> Situations;
+    template <class Row>
+    operator Argument<Row, Value>() const {
+        return {Name, Situations, [column = Column](const Row& row, Value value) { return row.*column == value; }};
+    }
+};
+template <class Owner>
+EqualsArgument<bool, Owner> Equals(const char* name, bool Owner::*column) {
+    return {name, column, {false, true}};
+}
+template <class Value, class Owner>
+EqualsArgument<Value, Owner> Equals(const char* name, Value Owner::*column, std::vector<Value> situations) {
+    return {name, column, std::move(situations)};
+}
+
+// A row whose flag is set demands the fact; a row without the flag fits either way.
+template <class Owner>
+struct NeedsArgument {
+    const char* Name;
+    bool Owner::*Column;
+    template <class Row>
+    operator Argument<Row, bool>() const {
+        return {Name, {false, true}, [column = Column](const Row& row, bool fact) { return fact || !(row.*column); }};
+    }
+};
+template <class Owner>
+NeedsArgument<Owner> Needs(const char* name, bool Owner::*column) {
+    return {name, column};
+}
+
+// A number within the row's bounds, both included; a maximum of 0 is no bound. Callers pass `lowest` to `highest`.
+template <class Owner>
+struct BetweenArgument {
+    const char* Name;
+    int Owner::*Minimum;
+    int Owner::*Maximum;
+    int Lowest, Highest;
+    template <class Row, class Number>
+    operator Argument<Row, Number>() const {
+        Argument<Row, Number> argument{
+            Name, {}, [minimum = Minimum, maximum = Maximum](const Row& row, Number number) {
+                return row.*minimum <= number && (row.*maximum == 0 || row.*maximum >= number);
+            }};
+        for (int number = Lowest; number <= Highest; number++) argument.Situations.push_back(Number(number));
+        return argument;
+    }
+};
+template <class Owner>
+BetweenArgument<Owner> Between(const char* name, int Owner::*minimum, int Owner::*maximum, int lowest = 0,
+                               int highest = 100) {
+    return {name, minimum, maximum, lowest, highest};
+}
+
+// Anything else: the values that callers pass, and a test of a row against one of them.
+template <class Value, class Test>
+struct WhereArgument {
+    const char* Name;
+    std::vector<Value> Situations;
+    Test Accepts;
+    template <class Row>
+    operator Argument<Row, Value>() const {
+        return {Name, Situations, Accepts};
+    }
+};
+template <class Value, class Test>
+WhereArgument<Value, Test> Where(const char* name, std::vector<Value> situations, Test accepts) {
+    return {name, std::move(situations), std::move(accepts)};
+}
+
+}  // namespace DataHub
+}  // namespace Tavrine

@@ -1,0 +1,124 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "core/Types.h"
+#include "data/Table.h"
+
+// The working world: careers, schools, military ranks and the parts of which company names are made.
+namespace Tavrine {
+
+class SimPerson;
+struct DataDiseaseType;
+
+enum class COMPANY_TYPE;
+
+enum class SCHOOL_TYPE {
+    NONE = 0, ELEMENTARY = 1, HIGH = 2, GED = 3, COMMUNITY_COLLEGE = 11, UNDERGRADUATE = 12, PHARMACY = 21, LAW = 22,
+    VETERINARY = 23, DENTAL = 24, MEDICAL = 25, GRADUATE = 26, NURSING = 27, BUSINESS = 28, MIDDLE = 101,
+};
+
+enum class SCHOOL_MAJOR {
+    NONE = 0,
+    ENGLISH = 1, MATH = 2, PSYCHOLOGY = 3, ENGINEERING = 4, INFORMATION_SYSTEMS = 5, COMPUTER_SCIENCE = 6,
+    ART_HISTORY = 7, DANCE = 8, EDUCATION = 9, NURSING = 10, BIOLOGY = 11, CHEMISTRY = 12, MUSIC = 13, HISTORY = 14,
+    POLITICAL_SCIENCE = 15, FINANCE = 16, COMMUNICATIONS = 17, MARKETING = 18, ANTHROPOLOGY = 19, ACCOUNTING = 20,
+    ECONOMICS = 21, PHILOSOPHY = 22, PHYSICS = 23, RELIGIOUS_STUDIES = 24, ARCHITECTURE = 25, GRAPHIC_DESIGN = 26,
+    CRIMINAL_JUSTICE = 27, ARCHAEOLOGY = 28, JOURNALISM = 29,
+};
+
+enum class SENIORITY_TRACK {
+    NONE = 0, CORPORATE = 1, CORPORATE_MANAGEMENT = 2, WORKING_CLASS = 3, ABBREVIATED = 4, CUSTOM = 5,
+};
+
+// The attribute of a person that decides about promotions and raises.
+enum class SUCCESS_DEFINING_ATTRIBUTE {
+    DISCIPLINE = 0, INTELLIGENCE = 1, APPEARANCE = 2, KARMA = 3, HEALTH = 4, HAPPINESS = 5,
+};
+
+enum class MILITARY_BRANCH { NONE = 0, ARMY = 1, AIR_FORCE = 2, NAVY = 3, MARINES = 4, COAST_GUARD = 5 };
+enum class MILITARY_STATUS { ENLISTED = 1, OFFICER = 2 };
+
+// A job that people can have. Its name is the key that saved jobs keep.
+struct DataCareer {
+    std::string Career;
+    COMPANY_TYPE CompanyType{};
+    int RequiredWorkingYears = 0;
+    SCHOOL_TYPE RequiredEducation = SCHOOL_TYPE::NONE;
+    std::vector<SCHOOL_MAJOR> RequiredMajorArray;  // empty: any
+    std::vector<std::string> SeniorityTrackArray;  // job titles, the lowest first
+    SENIORITY_TRACK SeniorityTrackType = SENIORITY_TRACK::NONE;
+    int SeniorityTrackCanSkipPositions = 0;
+    int SeniorityTrackYears = 0;  // from the bottom to the top
+    int StartingSalary = 0, SalaryCap = 0;
+    SUCCESS_DEFINING_ATTRIBUTE SuccessDefiningAttribute = SUCCESS_DEFINING_ATTRIBUTE::DISCIPLINE;
+    std::vector<const DataDiseaseType*> DiseaseArray;  // what the job brings
+    int MaxFame = 0, Stress = 0, CommonnessScore = 0, EmbezzlementScore = 0, PoliticalAptitudeScore = 0;
+    GENDER Gender = GENDER::BOTH;
+    int MinAge = 0, MaxAge = 0, TooOldAge = 0;
+    int MinIntelligence = 0, MinAppearance = 0, MinHealth = 0, MinKarma = 0;
+    bool HasDrugTests = false, RequiresCleanCriminalRecord = false, RequiresDrivingLicense = false;
+    bool RequiresPilotsLicense = false, RequiresVehicle = false, RequiresCelibacy = false;
+    bool CouldUpsetParents = false, CanBeOutsourced = false, SocialMediaFans = false;
+    bool Holiday = false;
+    std::string HolidayDateString;
+    bool ExcludeThirdPersons = false, ManualAccessOnly = false, Unavailable = false;
+
+    // Sets the track from the table's word for it, or from the titles themselves.
+    void PopulateSeniorityTrackArrayWithRawString(const std::string& text);
+
+    int YearsPerSeniorityTrackPosition() const;
+
+    // The position, counted from 0, that a person of this age would hold.
+    int EstimatedSeniorityTrackPositionZIForAge(int age) const;
+    bool CheckEligibilityForPromotionToSeniorityTrackPositionForPerson(int positionZI, const SimPerson& person) const;
+    bool CheckEligibilityForRaiseForPersonWithYearsInThisCareer(const SimPerson& person, int years) const;
+};
+
+struct DataCollege {
+    SCHOOL_TYPE SchoolType = SCHOOL_TYPE::NONE;
+    std::vector<std::string> PrerequisiteArray;  // majors that admit to it, capitalised
+    int Years = 0, Tuition = 0, DifficultyScore = 0, CommonnessScore = 0;
+
+    // Undergraduates pay nothing where the hero's country has free colleges.
+    float TuitionAdjustedForThisLife() const;
+    int RequiredEducationalAbilityScoreForAdmission() const;
+    bool PrerequisiteArrayIncludesMajor(SCHOOL_MAJOR major) const;
+};
+
+struct DataMilitaryRank {
+    int Rank = 0;
+    MILITARY_STATUS Status = MILITARY_STATUS::OFFICER;
+    std::string AirForceRankString, AirForceRankShorthandString;
+    std::string ArmyRankString, ArmyRankShorthandString;
+    std::string CoastGuardRankString, CoastGuardShorthandRankString;
+    std::string MarinesRankString, MarinesRankShorthandString;
+    std::string NavyRankString, NavyRankShorthandString;
+    int Salary = 0, Stress = 0, MinMilitaryYears = 0;
+    int MinIntelligence = 0, MinDiscipline = 0, MinKarma = 0, MinHealth = 0;
+};
+
+// How companies of one type are named: a format filled with prefixes and suffixes, or a ready-made name.
+struct DataCompanyNameStructure {
+    COMPANY_TYPE CompanyType{};
+    std::vector<std::string> FormatArray, PrefixArray, SuffixArray, PredefinedArray;
+};
+
+struct DataCompanyNameWord {
+    std::string Word;
+};
+
+namespace DataHub {
+extern const Table<DataCareer> CareerSet;
+extern const Table<DataCollege> CollegeSet;
+extern const Table<DataMilitaryRank> MilitarySet;
+extern const Table<DataCompanyNameStructure> CompanyNameStructureSet;
+extern const Table<DataCompanyNameWord> CompanyNameColorSet;
+extern const Table<DataCompanyNameWord> CompanyNameTypeSet;
+
+COMPANY_TYPE GetCompanyTypeForString(const std::string& word);
+SCHOOL_MAJOR GetMajorForString(const std::string& word);
+}  // namespace DataHub
+
+}  // namespace Tavrine
