@@ -1,12 +1,10 @@
 #pragma once
 
+#include "engine/Colour.h"
+
 namespace Tavrine {
 
-// Red, green, blue and opacity, each from 0 to 1.
-struct Colour {
-    float r = 0, g = 0, b = 0, a = 1;
-    bool operator==(const Colour&) const = default;
-};
+using Engine::Colour;
 
 // By which rule a bar takes its colour from its value.
 enum class BAR_GRAPH_COLOR_SCHEME {

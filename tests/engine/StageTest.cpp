@@ -1,3 +1,89 @@
 #include <gtest/gtest.h>
+
 #include "engine/Engine.h"
-TEST(Stage, IsPortrait) { EXPECT_LT(Tavrine::Engine::StageWidth, Tavrine::Engine::StageHeight); }
+
+namespace Tavrine::Engine {
+namespace {
+
+constexpr float Sixtieth = 1 / 60.0f;
+
+struct Probe : Node {
+    using Options = std::string*;
+    Probe(Node& parent, std::string* log) : Node(parent, {.Rect = Fill()}), log(log) { CallEachFrame(); }
+    void OnEnable() override { *log += "on "; }
+    void OnDisable() override { *log += "off "; }
+    void OnFrame() override { *log += "frame "; }
+    void OnLateFrame() override { *log += "late "; }
+    std::string* log;
+};
+
+Step Count(int* count, int times) {
+    struct AtEnd {
+        ~AtEnd() { *count += 100; }
+        int* count;
+    } atEnd{count};
+    for (int i = 0; i < times; i++) {
+        ++*count;
+        co_await NextFrame();
+    }
+}
+
+Step CountTwice(int* count, Component* other) {
+    co_await Count(count, 2);
+    co_await other->Run(Count(count, 2));
+    *count += 1000;
+}
+
+TEST(Stage, ComponentsFollowTheirPlaceInTheTree) {
+    Stage stage;
+    std::string log;
+    auto& panel = stage.Root().Add<Node>();
+    panel.SetActive(false);
+    const Ref<Probe> probe = panel.Add<Probe>(&log);
+    stage.Frame(Sixtieth);
+    EXPECT_EQ(log, "");
+    panel.SetActive(true);
+    stage.Frame(Sixtieth);
+    panel.SetActive(false);
+    panel.SetActive(true);
+    panel.Destroy();
+    EXPECT_FALSE(probe);
+    stage.Frame(Sixtieth);
+    EXPECT_EQ(log, "on frame late off on off ");
+}
+
+TEST(Stage, StepsRunWithTheirComponentAndAlwaysCleanUp) {
+    Stage stage;
+    int count = 0;
+    auto& node = stage.Root().Add<Node>();
+    const StepHandle handle = node.Run(Count(&count, 3));
+    EXPECT_EQ(count, 1);  // the first part runs inside the call
+    stage.Frame(Sixtieth);
+    EXPECT_EQ(count, 2);
+    node.SetActive(false);
+    EXPECT_EQ(count, 102);
+    EXPECT_FALSE(handle.IsRunning());
+    node.SetActive(true);
+    stage.Pass(1);
+    EXPECT_EQ(count, 102);
+}
+
+TEST(Stage, StepsWaitForEachOtherWithoutLosingFrames) {
+    Stage stage;
+    int count = 0;
+    auto& node = stage.Root().Add<Node>();
+    auto& other = stage.Root().Add<Node>();
+    node.Run(CountTwice(&count, &other));
+    for (int i = 0; i < 4; i++) stage.Frame(Sixtieth);
+    EXPECT_EQ(count, 1204);
+
+    count = 0;  // the one waited for ends early, and the waiting one goes on
+    node.Run(CountTwice(&count, &other));
+    for (int i = 0; i < 2; i++) stage.Frame(Sixtieth);
+    other.Destroy();
+    stage.Frame(Sixtieth);
+    EXPECT_EQ(count, 1203);
+}
+
+}  // namespace
+}  // namespace Tavrine::Engine

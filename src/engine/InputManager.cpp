@@ -1,0 +1,49 @@
+#include "engine/InputManager.h"
+
+#include "engine/Stage.h"
+
+namespace Tavrine::Engine {
+
+void InputManager::Click(std::function<void()> resetButton) {
+    const auto& touches = GetStage().Touches();
+    if (!touches.empty()) lastInputPos = touches.front().Position;
+    resetSpecificButton = std::move(resetButton);
+    timeElapsedSinceLastClick = 0;
+    pointerClicked = true;
+    pointerReleased = false;
+}
+
+void InputManager::UnClick() {
+    resetSpecificButton = nullptr;
+    pointerClicked = false;
+    timeElapsedSinceLastClick = clickWaitTime + 1;
+}
+
+void InputManager::ResetButtons() {
+    if (!resetSpecificButton) return;
+    std::exchange(resetSpecificButton, nullptr)();
+    UnClick();
+}
+
+void InputManager::StartClickTimer() { Run(ClickTimer()); }
+void InputManager::StartClickTimerNES() { Run(ClickTimerNES()); }
+
+Step InputManager::ClickTimer() {
+    timeElapsedSinceLastClick = 0;
+    while (timeElapsedSinceLastClick <= clickWaitTime) {
+        timeElapsedSinceLastClick += GetStage().FrameSeconds();
+        co_await NextFrame();
+    }
+    UnClick();
+}
+
+Step InputManager::ClickTimerNES() {
+    timeElapsedSinceLastClickNES = 0;
+    while (timeElapsedSinceLastClickNES <= clickWaitTimeNES) {
+        timeElapsedSinceLastClickNES += GetStage().FrameSeconds();
+        co_await NextFrame();
+    }
+    UnClickNES();
+}
+
+}  // namespace Tavrine::Engine

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/Component.h"
+#include "engine/Geometry.h"
+
+namespace Tavrine::Engine {
+
+// Lets one press through at a time. A button asks before it takes a press (IsPointerClicked, ReadyToClick), tells with
+// Click that it holds one, with Release that the finger is up, and with StartClickTimer that its click has been dealt
+// with; 0.3 seconds later the next press is welcome. A press that came to nothing is given back with UnClick.
+class InputManager : public Component {
+public:
+    explicit InputManager(Node& root) : Component(root) {}
+
+    bool ReadyToClick() const { return timeElapsedSinceLastClick > clickWaitTime; }
+    void Click(std::function<void()> resetButton);  // what puts the pressed button back when the press is called off
+    void Release() { pointerReleased = true; }
+    void UnClick();
+    void StartClickTimer();
+    void ResetButtons();  // calls off the press that is held; the window's focus was lost
+
+    bool IsPointerClicked() const { return pointerClicked; }    // a press is held, or its click is on its way
+    bool IsPointerReleased() const { return pointerReleased; }
+    Vec2 LastInputPos() const { return lastInputPos; }          // where the last press lay that was taken
+
+    // A second, independent wait for areas that look at the touches themselves.
+    bool ReadyToClickNES() const { return timeElapsedSinceLastClickNES > clickWaitTimeNES; }
+    void StartClickTimerNES();
+    void UnClickNES() { timeElapsedSinceLastClickNES = clickWaitTimeNES + 1; }
+
+private:
+    Step ClickTimer();
+    Step ClickTimerNES();
+
+    Vec2 lastInputPos;
+    float timeElapsedSinceLastClick = 3.4028235e38f;
+    float clickWaitTime = 0.3f;
+    bool pointerClicked = false;
+    bool pointerReleased = true;
+    std::function<void()> resetSpecificButton;
+    float timeElapsedSinceLastClickNES = 3.4028235e38f;
+    float clickWaitTimeNES = 0.3f;
+};
+
+}  // namespace Tavrine::Engine

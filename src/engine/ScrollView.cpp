@@ -1,0 +1,109 @@
+#include "engine/ScrollView.h"
+
+namespace Tavrine::Engine {
+
+constexpr float BarWidth = 10;
+constexpr float LeastBar = 60;
+
+ScrollView::ScrollView(Node& parent, Options options)
+    : Image(parent, {.Rect = options.Rect, .Colour = options.Background}),
+      Vertical(options.Vertical),
+      Horizontal(options.Horizontal),
+      Changed(std::move(options.Changed)) {
+    Clips = TakesDrags = true;
+    const bool wide = Vertical && !Horizontal;  // else the content's owner says how wide it is
+    content = &Add<Node>({.Rect = wide ? AcrossTop(0, 0) : TopLeft(0, 0, 0, 0)});
+    bar = &Add<Image>({.Rect = TopRight(4, 0, BarWidth, 0), .Colour = options.Bar, .Solid = false});
+    CallEachFrame();
+}
+
+// The content hangs at the view's upper left corner, so scrolling down moves it up.
+Vec2 ScrollView::Offset() const {
+    return {-content->Rect.Position.x, content->Rect.Position.y};
+}
+
+Vec2 ScrollView::LargestOffset() const {
+    const Vec2 inside = content->ActualSize() * content->Scale, view = ActualSize();
+    return {Horizontal ? std::max(0.0f, inside.x - view.x) : 0, Vertical ? std::max(0.0f, inside.y - view.y) : 0};
+}
+
+void ScrollView::SetOffset(Vec2 offset) {
+    const Vec2 largest = LargestOffset();
+    offset = {std::clamp(offset.x, 0.0f, largest.x), std::clamp(offset.y, 0.0f, largest.y)};
+    content->Rect.Position = {-offset.x, offset.y};
+    Report();
+}
+
+void ScrollView::Report() {
+    const Vec2 offset = Offset();
+    if (offset == reported) return;
+    reported = offset;
+    if (Changed) Changed();
+}
+
+float ScrollView::NormalizedPosition() const {
+    const float largest = LargestOffset().y;
+    return largest > 0 ? 1 - Offset().y / largest : 1;
+}
+
+void ScrollView::SetNormalizedPosition(float position) {
+    SetOffset({Offset().x, (1 - position) * LargestOffset().y});
+}
+
+void ScrollView::Reveal(const Node& inside) {
+    const Vec2 view = ActualSize(), size = inside.ActualSize();
+    const Vec2 low = FromStage(inside.ToStage({0, 0})), high = FromStage(inside.ToStage(size));
+    Vec2 offset = Offset();
+    if (high.y > view.y) {
+        offset.y -= high.y - view.y;
+    } else if (low.y < 0) {
+        offset.y += std::min(-low.y, view.y - high.y);
+    }
+    if (low.x < 0) {
+        offset.x += low.x;
+    } else if (high.x > view.x) {
+        offset.x += std::min(high.x - view.x, low.x);
+    }
+    SetOffset(offset);
+}
+
+void ScrollView::OnBeginDrag(const Pointer&) { scrolling = true; }
+
+void ScrollView::OnDrag(const Pointer& pointer) {
+    const float scale = TotalScale();
+    SetOffset(Offset() + Vec2{-pointer.Step.x, pointer.Step.y} * (scale ? 1 / scale : 0));
+    if (Released) Released();
+}
+
+void ScrollView::OnEndDrag(const Pointer&) {
+    scrolling = false;
+    if (Released) Released();
+}
+
+bool ScrollView::OnWheel(float units) {
+    const Vec2 before = Offset();
+    SetOffset(Vertical ? before - Vec2{0, units} : before - Vec2{units, 0});
+    return Offset() != before;
+}
+
+bool ScrollView::OnKey(const KeyPress& key) {
+    const float page = Height() * 0.9f;
+    switch (key.Key) {
+        case KEY::PAGE_UP: SetOffset(Offset() - Vec2{0, page}); return true;
+        case KEY::PAGE_DOWN: SetOffset(Offset() + Vec2{0, page}); return true;
+        case KEY::HOME: SetNormalizedPosition(1); return true;
+        case KEY::END: SetNormalizedPosition(0); return true;
+        default: return false;
+    }
+}
+
+void ScrollView::OnLateFrame() {
+    SetOffset(Offset());
+    const float view = Height(), whole = content->Height(), largest = LargestOffset().y;
+    bar->Shown = largest > 0;
+    if (largest <= 0) return;
+    const float length = std::max(LeastBar, view * view / whole);
+    bar->Rect = TopRight(4, (view - length) * Offset().y / largest, BarWidth, length);
+}
+
+}  // namespace Tavrine::Engine

@@ -1,0 +1,68 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/Image.h"
+
+namespace Tavrine::Engine {
+
+struct ScrollViewOptions {
+    Rectangle Rect;
+    Colour Background = Clear;
+    bool Vertical = true;
+    bool Horizontal = false;
+    Colour Bar = Clear;  // a thin bar at the right edge shows where one is
+    std::function<void()> Changed;
+};
+
+// A window onto something larger, moved by dragging, by the wheel and by keys. What it shows goes into Content(), which
+// has the width of the view and the height that its owner, its group or a constraint gives it:
+//
+//     auto& list = panel.Add<ScrollView>({.Rect = Fill(0, 153)});
+//     list.Content().Group = {.Direction = GROUP::VERTICAL};
+//     list.Content().Fit.Height = true;
+//     for (const auto& row : rows) AddRow(list.Content(), row);
+//
+// A drag that begins on a button in it scrolls, and the button's OnPressTaken is called.
+class ScrollView : public Image {
+public:
+    using Options = ScrollViewOptions;
+    explicit ScrollView(Node& parent, Options options = {});
+
+    Node& Content() const { return *content; }
+    bool Vertical, Horizontal;
+    Engine::Colour Bar;
+
+    // How far one has scrolled down and to the right, in units; (0, 0) is the beginning. Held within the content.
+    Vec2 Offset() const;
+    void SetOffset(Vec2 offset);
+    Vec2 LargestOffset() const;
+
+    // The same from 1, the top, to 0, the bottom.
+    float NormalizedPosition() const;
+    void SetNormalizedPosition(float position);
+    void Reveal(const Node& inside);  // scrolls just as far as needed to see it
+
+    bool IsScrolling() const { return scrolling; }  // while it is being dragged
+    std::function<void()> Changed;                  // after every change, also one from code
+    std::function<void()> Released;                 // with each movement of a drag and at its end
+
+    void OnBeginDrag(const Pointer& pointer) override;
+    void OnDrag(const Pointer& pointer) override;
+    void OnEndDrag(const Pointer& pointer) override;
+    bool OnWheel(float units) override;
+    bool OnKey(const KeyPress& key) override;
+
+protected:
+    void OnLateFrame() override;  // holds the offset within a content that has shrunk
+
+private:
+    void Report();
+
+    Node* content;
+    Image* bar;
+    bool scrolling = false;
+    Vec2 reported;
+};
+
+}  // namespace Tavrine::Engine

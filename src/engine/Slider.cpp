@@ -1,0 +1,48 @@
+#include "engine/Slider.h"
+
+namespace Tavrine::Engine {
+
+Slider::Slider(Node& parent, Options options)
+    : Node(parent, {.Rect = options.Rect}),
+      Minimum(options.Minimum),
+      Maximum(options.Maximum),
+      Changed(std::move(options.Changed)),
+      value(std::clamp(options.Value, Minimum, std::max(Minimum, Maximum))) {
+    Solid = TakesPresses = TakesDrags = Focusable = true;
+    options.Line.Rect = {.AnchorMin = {0, 0.5f}, .AnchorMax = {1, 0.5f}, .Size = {0, options.LineHeight}};
+    options.Filled.Rect = {.AnchorMin = {0, 0.5f}, .AnchorMax = {0, 0.5f}, .Pivot = {0, 0.5f}, .Size = {0, options.LineHeight}};
+    Add<Image>(std::move(options.Line));
+    filled = &Add<Image>(std::move(options.Filled));
+    thumb = &Add<Image>(std::move(options.Thumb));
+    Place();
+}
+
+void Slider::SetValue(float newValue) {
+    newValue = std::clamp(newValue, Minimum, std::max(Minimum, Maximum));
+    if (newValue == value) return;
+    value = newValue;
+    Place();
+    if (Changed) Changed(value);
+}
+
+void Slider::Place() {
+    const float part = Maximum > Minimum ? (value - Minimum) / (Maximum - Minimum) : 0;
+    filled->Rect.AnchorMax.x = part;
+    thumb->Rect.AnchorMin = thumb->Rect.AnchorMax = {part, 0.5f};
+}
+
+void Slider::OnPointerDown(const Pointer& pointer) { Follow(pointer); }
+void Slider::OnDrag(const Pointer& pointer) { Follow(pointer); }
+
+void Slider::Follow(const Pointer& pointer) {
+    if (Width() > 0) SetValue(Minimum + (Maximum - Minimum) * FromStage(pointer.Position).x / Width());
+}
+
+bool Slider::OnKey(const KeyPress& key) {
+    if (key.Key != KEY::LEFT && key.Key != KEY::RIGHT) return false;
+    const float step = (Maximum - Minimum) / 20;
+    SetValue(value + (key.Key == KEY::RIGHT ? step : -step));
+    return true;
+}
+
+}  // namespace Tavrine::Engine

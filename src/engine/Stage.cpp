@@ -1,0 +1,95 @@
+#include "engine/Stage.h"
+
+#include <limits>
+
+#include "engine/Log.h"
+#include "engine/RunningStep.h"
+
+namespace Tavrine::Engine {
+
+Stage::Stage() : root(new Node(*this)) { input = &root->Attach<InputManager>(); }
+
+Stage::~Stage() {
+    root->SwitchTreeOff();
+    root.reset();
+    steps.clear();
+    FreeGone();
+}
+
+void Stage::Frame(float seconds) {
+    frame++;
+    now += seconds;
+    frameSeconds = seconds;
+    TakeInput();
+    CallFrames(&Component::OnFrame);
+    RunSteps();
+    CallFrames(&Component::OnLateFrame);
+    root->LayOut();
+    FreeGone();
+}
+
+void Stage::Pass(float seconds) {
+    constexpr float Sixtieth = 1 / 60.0f;
+    for (; seconds > Sixtieth; seconds -= Sixtieth) Frame(Sixtieth);
+    Frame(seconds);
+}
+
+// Components that come while the list is walked have their first call in the next frame; those that go leave a gap.
+void Stage::CallFrames(void (Component::*call)()) {
+    const size_t count = framed.size();
+    for (size_t i = 0; i < count; i++) {
+        if (!framed[i]) continue;
+        Guarded([&] { (framed[i]->*call)(); });
+    }
+    std::erase(framed, nullptr);
+}
+
+void Stage::RunSteps() {
+    // A step that waits for another one goes on in the frame in which that ends, hence the further rounds.
+    for (bool resumed = true; resumed;) {
+        resumed = false;
+        for (size_t i = 0; i < steps.size(); i++) {
+            const std::shared_ptr<RunningStep> step = steps[i];
+            if (!IsDue(*step)) continue;
+            step->Resume();
+            resumed = true;
+        }
+    }
+    std::erase_if(steps, [](auto& step) { return step->ended; });
+}
+
+bool Stage::IsDue(RunningStep& step) const {
+    if (step.ended || step.resuming || !step.owner->IsOn()) return false;
+    if (step.awaited) return step.awaited->ended;
+    if (step.frame == frame || step.due > now) return false;
+    return !step.condition || step.AskCondition();
+}
+
+void Stage::StopSteps(const Component& owner) {
+    for (size_t i = 0; i < steps.size(); i++) {
+        const std::shared_ptr<RunningStep> step = steps[i];
+        if (step->owner == &owner) step->Stop();
+    }
+}
+
+double Stage::SecondsToNextStep() const {
+    double least = std::numeric_limits<double>::max();
+    for (const auto& step : steps) {
+        if (step->ended || step->awaited || !step->owner->IsOn()) continue;
+        least = std::min(least, step->everyFrame ? 0 : std::max(0.0, step->due - now));
+    }
+    return least;
+}
+
+void Stage::FreeGone() {
+    // Destructors may destroy further nodes.
+    while (!gone.empty()) std::exchange(gone, {}).clear();
+}
+
+void Stage::SetPaused(bool paused) {
+    input->ResetButtons();
+    if (paused) PointerCancel();
+    if (Paused) Guarded([&] { Paused(paused); });
+}
+
+}  // namespace Tavrine::Engine

@@ -1,0 +1,240 @@
+// How fingers, the mouse and keys reach the nodes of a stage.
+#include "engine/Log.h"
+#include "engine/Stage.h"
+
+namespace Tavrine::Engine {
+
+namespace {
+
+// A finger may tremble this far and still press. On a phone-sized window this is about a millimetre.
+constexpr float DragThreshold = 24;
+
+template <class Condition>
+Node* NearestAbove(Node* node, Condition condition) {
+    while (node && !condition(*node)) node = node->Parent();
+    return node;
+}
+
+Node* PressTarget(Node* hit) {
+    return NearestAbove(hit, [](Node& node) { return node.TakesPresses; });
+}
+
+bool IsBelowOrSame(const Node* node, const Node* ancestor) {
+    while (node && node != ancestor) node = node->Parent();
+    return node != nullptr;
+}
+
+}  // namespace
+
+void Stage::PointerDown(Vec2 at) { events.push_back({InputEvent::DOWN, at}); }
+void Stage::PointerMove(Vec2 to) { events.push_back({InputEvent::MOVE, to}); }
+void Stage::PointerUp() { events.push_back({InputEvent::UP}); }
+void Stage::PointerCancel() { events.push_back({InputEvent::CANCEL}); }
+void Stage::Wheel(Vec2 at, float units) { events.push_back({InputEvent::WHEEL, at, units}); }
+void Stage::Key(const KeyPress& key) { events.push_back({.Kind = InputEvent::KEY_PRESS, .Key = key}); }
+void Stage::Type(const std::string& text) { events.push_back({.Kind = InputEvent::TEXT, .Text = text}); }
+
+void Stage::TakeInput() {
+    keysDown.clear();
+    if (!touches.empty()) {
+        const bool over = touches[0].Phase == Touch::PHASE::ENDED || touches[0].Phase == Touch::PHASE::CANCELLED;
+        if (over) {
+            touches.clear();
+        } else {
+            touches[0].Phase = Touch::PHASE::STATIONARY;
+        }
+    }
+    bool newPhase = false;
+    while (!events.empty()) {
+        const bool edge = events.front().Kind == InputEvent::DOWN || events.front().Kind == InputEvent::UP ||
+                          events.front().Kind == InputEvent::CANCEL;
+        if (edge && newPhase) break;  // its beginning and its end each have a frame of their own
+        newPhase = newPhase || edge;
+        const InputEvent event = std::move(events.front());
+        events.pop_front();
+        Guarded([&] { Handle(event); });
+    }
+}
+
+void Stage::Handle(const InputEvent& event) {
+    switch (event.Kind) {
+        case InputEvent::DOWN: BeginPress(event.At); break;
+        case InputEvent::MOVE: MovePointer(event.At); break;
+        case InputEvent::UP: EndPress(false); break;
+        case InputEvent::CANCEL: EndPress(true); break;
+        case InputEvent::WHEEL:
+            NearestAbove(HitTest(event.At), [&](Node& node) { return node.OnWheel(event.Units); });
+            break;
+        case InputEvent::KEY_PRESS: HandleKey(event.Key); break;
+        case InputEvent::TEXT:
+            if (focus) focus->OnText(event.Text);
+            break;
+    }
+}
+
+void Stage::BeginPress(Vec2 at) {
+    MovePointer(at);
+    pointer = {at, at, {}};
+    touches = {{Touch::PHASE::BEGAN, at}};
+    hit = HitTest(at);
+    Node* target = PressTarget(hit.Get());
+    pressed = target;
+    if (focus && focus.Get() != target) SetFocus(nullptr);
+    if (target) target->OnPointerDown(pointer);
+}
+
+void Stage::MovePointer(Vec2 to) {
+    pointer.Step = to - pointer.Position;
+    pointer.Position = to;
+    const bool held = !touches.empty() && touches[0].Phase < Touch::PHASE::ENDED;
+    if (held) {
+        touches[0].Position = to;
+        if (touches[0].Phase == Touch::PHASE::STATIONARY) touches[0].Phase = Touch::PHASE::MOVED;
+    }
+
+    Node* target = PressTarget(HitTest(to));
+    if (under.Get() != target) {
+        const Ref<Node> left = std::exchange(under, Ref<Node>(target));
+        if (left) left->OnPointerExit(pointer);
+        if (under) under->OnPointerEnter(pointer);
+    }
+
+    if (!held) return;
+    const Vec2 way = to - pointer.Start;
+    if (!dragging && way.x * way.x + way.y * way.y > DragThreshold * DragThreshold) {
+        dragging = true;
+        dragged = NearestAbove(hit.Get(), [](Node& node) { return node.TakesDrags; });
+        if (!dragged) return;
+        if (pressed && pressed.Get() != dragged.Get()) pressed->OnPressTaken(pointer);
+        if (dragged) dragged->OnBeginDrag(pointer);
+    }
+    if (dragged) dragged->OnDrag(pointer);
+}
+
+void Stage::EndPress(bool cancelled) {
+    if (touches.empty() || touches[0].Phase >= Touch::PHASE::ENDED) return;
+    touches[0].Phase = cancelled ? Touch::PHASE::CANCELLED : Touch::PHASE::ENDED;
+    const Ref<Node> target = std::exchange(pressed, {});
+    const Ref<Node> mover = std::exchange(dragged, {});
+    dragging = false;
+    if (target && cancelled) target->OnPressTaken(pointer);
+    if (target) target->OnPointerUp(pointer);
+    if (mover) mover->OnEndDrag(pointer);
+}
+
+static Pointer MiddleOf(const Node& node) {
+    const Vec2 middle = node.ToStage(node.ActualSize() * 0.5f);
+    return {middle, middle, {}};
+}
+
+void Stage::SendPointerDown(Node& node) { node.OnPointerDown(MiddleOf(node)); }
+void Stage::SendPointerUp(Node& node) { node.OnPointerUp(MiddleOf(node)); }
+
+void Stage::Tap(Node& node) {
+    PointerDown(MiddleOf(node).Position);
+    PointerUp();
+    Pass(2 / 60.0f);
+}
+
+// ---- What lies under a point
+
+Node* Stage::HitTest(Vec2 at) const { return HitTest(*root, at, {StageWidth, StageHeight}); }
+
+Node* Stage::HitTest(Node& node, Vec2 inParent, Vec2 parentSize) const {
+    if (!node.IsOn()) return nullptr;
+    const Vec2 local = node.parent ? node.FromParent(inParent, parentSize) : inParent;
+    const Box box = node.Rect.In(parentSize);
+    const bool inside = Box{0, 0, box.width, box.height}.Contains(local);
+    if (node.Clips && !inside) return nullptr;
+    for (size_t i = node.children.size(); i-- > 0;) {
+        if (Node* hit = HitTest(*node.children[i], local, {box.width, box.height})) return hit;
+    }
+    return inside && node.Solid && node.IsHit(local) ? &node : nullptr;
+}
+
+// ---- Keys
+
+bool Stage::WentDown(KEY key) const { return std::find(keysDown.begin(), keysDown.end(), key) != keysDown.end(); }
+
+void Stage::SetFocus(Node* node) {
+    if (focus.Get() == node) return;
+    const Ref<Node> left = std::exchange(focus, Ref<Node>(node));
+    if (left) left->OnFocus(false);
+    if (focus) focus->OnFocus(true);
+}
+
+void Stage::HandleKey(const KeyPress& key) {
+    keysDown.push_back(key.Key);
+    if (NearestAbove(focus.Get(), [&](Node& node) { return node.OnKey(key); })) return;
+    switch (key.Key) {
+        case KEY::ENTER:
+        case KEY::SPACE:
+            if (const Ref<Node> target = focus) {
+                SendPointerDown(*target);
+                if (target) SendPointerUp(*target);
+            }
+            break;
+        case KEY::ESCAPE: {
+            Node* target = TopmostReachable([](const Node& node) { return node.Dismisses; });
+            if (!target) break;
+            const Ref<Node> still = target;
+            SendPointerDown(*target);
+            if (still) SendPointerUp(*still);
+            break;
+        }
+        case KEY::TAB:
+        case KEY::LEFT:
+        case KEY::RIGHT:
+        case KEY::UP:
+        case KEY::DOWN: MoveFocus(key); break;
+        default: break;
+    }
+}
+
+// What a finger could press: it is on the stage, and nothing solid covers its middle.
+std::vector<Node*> Stage::Reachable(const std::function<bool(const Node&)>& wanted) const {
+    std::vector<Node*> found;
+    const std::function<void(Node&)> look = [&](Node& node) {
+        if (!node.IsOn()) return;
+        if (wanted(node) && IsBelowOrSame(HitTest(MiddleOf(node).Position), &node)) found.push_back(&node);
+        for (Node* child : node.Children()) look(*child);
+    };
+    look(*root);
+    return found;
+}
+
+Node* Stage::TopmostReachable(const std::function<bool(const Node&)>& wanted) const {
+    const std::vector<Node*> found = Reachable(wanted);
+    return found.empty() ? nullptr : found.back();
+}
+
+void Stage::MoveFocus(const KeyPress& key) {
+    const std::vector<Node*> nodes = Reachable([](const Node& node) { return node.Focusable; });
+    if (nodes.empty()) return;
+    const auto current = std::find(nodes.begin(), nodes.end(), focus.Get());
+    if (current == nodes.end()) return SetFocus(key.Shift ? nodes.back() : nodes.front());
+
+    if (key.Key == KEY::TAB) {
+        const size_t count = nodes.size(), index = current - nodes.begin();
+        return SetFocus(nodes[(index + (key.Shift ? count - 1 : 1)) % count]);
+    }
+    // The nearest one in that direction; what lies off to the side counts as three times as far.
+    const Vec2 from = MiddleOf(**current).Position;
+    Node* best = nullptr;
+    float least = 0;
+    for (Node* node : nodes) {
+        const Vec2 way = MiddleOf(*node).Position - from;
+        const bool upright = key.Key == KEY::UP || key.Key == KEY::DOWN;
+        const bool forward = key.Key == KEY::UP || key.Key == KEY::RIGHT;
+        const float ahead = (upright ? way.y : way.x) * (forward ? 1 : -1);
+        if (ahead < 1) continue;
+        const float distance = ahead + 3 * std::abs(upright ? way.x : way.y);
+        if (!best || distance < least) {
+            best = node;
+            least = distance;
+        }
+    }
+    if (best) SetFocus(best);
+}
+
+}  // namespace Tavrine::Engine
