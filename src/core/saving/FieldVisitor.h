@@ -27,7 +27,7 @@ struct FieldType {
     void (*Fields)(void* record, FieldVisitor& visit) = nullptr;
     const FieldType* Entry = nullptr;  // of lists and dictionaries
     size_t (*Count)(const void* container) = nullptr;
-    void (*Resize)(void* list, size_t count) = nullptr;
+    void (*Resize)(void* list, size_t count) = nullptr;  // a dictionary can only be emptied
     void* (*At)(void* list, size_t index) = nullptr;
     void (*Each)(void* dictionary, const std::function<void(const std::string& key, void* value)>&) = nullptr;
     void* (*Insert)(void* dictionary,
@@ -72,7 +72,7 @@ public:
     virtual void Text(const char* name, std::string& field) = 0;
     virtual void OptionalText(const char* name, std::optional<std::string>& field) = 0;
     // `fits` tells whether an object that was read may stand in this field; one that may not becomes null.
-    virtual void Link(const char* name, Saved*& field, bool (*fits)(Saved&)) = 0;
+    virtual void Link(const char* name, Saved*& field, bool (*fits)(Saved*)) = 0;
     virtual void Record(const char* name, const FieldParts& record) = 0;
     virtual void List(const char* name, const FieldParts& list) = 0;
     virtual void Dictionary(const char* name, const FieldParts& dictionary) = 0;
@@ -169,6 +169,7 @@ constexpr FieldType Describe() {
     } else if constexpr (kind == FieldKind::DICTIONARY) {
         type.Entry = &TypeOf<typename T::mapped_type>;
         type.Count = [](const void* dictionary) { return static_cast<const T*>(dictionary)->size(); };
+        type.Resize = [](void* dictionary, size_t) { static_cast<T*>(dictionary)->clear(); };
         type.Each = [](void* dictionary, const std::function<void(const std::string&, void*)>& each) {
             for (auto& [key, value] : *static_cast<T*>(dictionary)) each(key, &value);
         };
@@ -207,7 +208,7 @@ void FieldVisitor::operator()(const char* name, T& field) {
     else if constexpr (kind == FieldKind::LINK) {
         using Target = std::remove_pointer_t<T>;
         Saved* object = field;
-        Link(name, object, [](Saved& candidate) { return dynamic_cast<Target*>(&candidate) != nullptr; });
+        Link(name, object, [](Saved* candidate) { return dynamic_cast<Target*>(candidate) != nullptr; });
         if (IsReading()) field = static_cast<Target*>(object);
     } else if constexpr (kind == FieldKind::LIST)
         List(name, {TypeOf<T>, &field});

@@ -18,7 +18,7 @@ public:
     void Double(const char*, double&) override {}
     void Text(const char*, std::string&) override {}
     void OptionalText(const char*, std::optional<std::string>&) override {}
-    void Link(const char*, Saved*& field, bool (*)(Saved&)) override {
+    void Link(const char*, Saved*& field, bool (*)(Saved*)) override {
         if (field) Found.push_back(field);
     }
     void Record(const char*, const FieldParts& record) override { record.Type.Fields(record.Value, *this); }

@@ -33,6 +33,9 @@ public:
 
     size_t Size() const { return objects.size(); }
 
+    // A number below Size() for each object of this pool, until one is added or taken.
+    size_t IndexOf(const Saved& object) const { return object.indexInPool; }
+
 private:
     std::vector<std::unique_ptr<Saved>> objects;
 };

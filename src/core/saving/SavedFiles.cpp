@@ -1,19 +1,422 @@
 #include "core/saving/SavedFiles.h"
 
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <condition_variable>
+#include <cstring>
+#include <fstream>
+#include <mutex>
+#include <optional>
+#include <set>
+#include <sstream>
+#include <thread>
+
+#include "core/GameManager.h"
+#include "core/Log.h"
+
+namespace fs = std::filesystem;
+
 namespace Tavrine::SavedFiles {
 
-std::filesystem::path Folder() {
-    return {};
+namespace {
+
+// What is to become of a file: new content, or none.
+struct Change {
+    std::shared_ptr<const std::string> Content;
+    bool KeepsPrevious = false;
+};
+using Changes = std::map<std::string, Change>;
+
+// A file appears under its own name only when it is whole. Until then, and for emergencies, it has these
+// endings.
+constexpr const char* New = ".new";
+constexpr const char* Previous = ".previous";
+constexpr const char* Damaged = ".damaged";
+
+// The list of changes that are ready to take place. Whoever finds it in the folder carries it out.
+constexpr const char* Journal = "changes";
+
+class File {
+public:
+    File(const fs::path& path, int flags) : descriptor(open(path.c_str(), flags | O_CLOEXEC, 0600)) {
+        if (descriptor < 0) Fail(path);
+    }
+    ~File() { close(descriptor); }
+    File(const File&) = delete;
+
+    [[noreturn]] static void Fail(const fs::path& path) {
+        throw fs::filesystem_error("saving", path, std::error_code(errno, std::generic_category()));
+    }
+    void Write(const fs::path& path, std::string_view content) {
+        while (!content.empty()) {
+            const ssize_t written = write(descriptor, content.data(), content.size());
+            if (written < 0 && errno != EINTR) Fail(path);
+            if (written > 0) content.remove_prefix(written);
+        }
+        if (fsync(descriptor) != 0) Fail(path);
+    }
+    void Flush() { fsync(descriptor); }
+
+private:
+    int descriptor;
+};
+
+void WriteWhole(const fs::path& path, std::string_view content) {
+    File(path, O_WRONLY | O_CREAT | O_TRUNC).Write(path, content);
 }
-void UseFolder(const std::filesystem::path& folder) {}
-void Write(const std::string& name, std::string content) {}
-void Finish() {}
+
+void FlushFolder(const fs::path& folder) {
+    File(folder, O_RDONLY | O_DIRECTORY).Flush();
+}
+
+std::optional<std::string> ReadWhole(const fs::path& path) {
+    std::ifstream file(path, std::ios::binary);
+    if (!file) return std::nullopt;
+    std::string content;
+    file.seekg(0, std::ios::end);
+    content.resize(std::max<std::streamoff>(file.tellg(), 0));
+    file.seekg(0);
+    file.read(content.data(), static_cast<std::streamsize>(content.size()));
+    content.resize(file.gcount());
+    return content;
+}
+
+fs::path With(fs::path path, const char* ending) {
+    return path += ending;
+}
+
+// Carries out changes whose new files lie ready. Doing it twice does no harm.
+void Apply(const fs::path& folder, std::istream& journal) {
+    std::set<fs::path> touched;
+    std::error_code ignored;
+    std::string line;
+    while (std::getline(journal, line)) {
+        if (line.size() < 2) continue;
+        const fs::path path = folder / line.substr(1);
+        touched.insert(path.parent_path());
+        if (line[0] == '-') {
+            for (const char* ending : {New, Previous, ""}) fs::remove(With(path, ending), ignored);
+            continue;
+        }
+        if (!fs::exists(With(path, New), ignored)) continue;
+        if (line[0] == '+' && fs::exists(path, ignored)) {
+            fs::remove(With(path, Previous), ignored);
+            fs::create_hard_link(path, With(path, Previous), ignored);
+        }
+        fs::rename(With(path, New), path);
+    }
+    for (const fs::path& each : touched) {
+        if (fs::exists(each, ignored)) FlushFolder(each);
+    }
+}
+
+void WriteChanges(const fs::path& folder, const Changes& changes) {
+    std::string journal;
+    std::map<const std::string*, fs::path> written;
+    std::set<fs::path> folders;
+    for (const auto& [name, change] : changes) {
+        journal += (!change.Content ? "-" : change.KeepsPrevious ? "+" : "=") + name + "\n";
+        if (!change.Content) continue;
+        const fs::path path = With(folder / name, New);
+        fs::create_directories(path.parent_path());
+        folders.insert(path.parent_path());
+        // A further name for content that is there already.
+        std::error_code failed;
+        fs::path& first = written[change.Content.get()];
+        if (!first.empty()) {
+            fs::remove(path, failed);
+            fs::create_hard_link(first, path, failed);
+            if (!failed) continue;
+        }
+        // Never into a file that has another name as well.
+        fs::remove(path, failed);
+        WriteWhole(path, *change.Content);
+        first = path;
+    }
+    std::istringstream lines(journal);
+    if (changes.size() == 1) return Apply(folder, lines);
+    for (const fs::path& each : folders) FlushFolder(each);
+    WriteWhole(folder / With(Journal, New), journal);
+    fs::rename(folder / With(Journal, New), folder / Journal);
+    FlushFolder(folder);
+    Apply(folder, lines);
+    fs::remove(folder / Journal);
+    FlushFolder(folder);
+}
+
+// After a crash: carries out what was ready, and throws away what was not.
+void FinishInterruptedChanges(const fs::path& folder) {
+    if (std::ifstream journal(folder / Journal); journal) {
+        Apply(folder, journal);
+        fs::remove(folder / Journal);
+        FlushFolder(folder);
+    }
+    std::vector<fs::path> pieces;
+    std::error_code missing;
+    for (const auto& entry : fs::recursive_directory_iterator(folder, missing)) {
+        if (entry.path().extension() == New) pieces.push_back(entry.path());
+    }
+    for (const fs::path& piece : pieces) fs::remove(piece);
+}
+
+fs::path DefaultFolder() {
+    const char* data = std::getenv("XDG_DATA_HOME");
+    const char* home = std::getenv("HOME");
+    const fs::path base = data && *data ? fs::path(data) : fs::path(home ? home : ".") / ".local/share";
+    return base / (GameManager::Game == GAME::RUVALEN ? "ruvalen" : "mivessa");
+}
+
+class Disk {
+public:
+    static Disk& Inst() {
+        static Disk disk;
+        return disk;
+    }
+
+    ~Disk() {
+        Finish();
+        {
+            std::lock_guard lock(mutex);
+            isEnding = true;
+        }
+        wake.notify_all();
+        if (worker.joinable()) worker.join();
+    }
+
+    fs::path Folder() {
+        std::lock_guard lock(mutex);
+        return OpenFolder();
+    }
+
+    void UseFolder(const fs::path& other) {
+        Finish();
+        std::lock_guard lock(mutex);
+        folder = other;
+        isOpen = false;
+        failed.clear();
+        notices.clear();
+    }
+
+    void Change(const std::string& name, SavedFiles::Change change) {
+        std::lock_guard lock(mutex);
+        gathered.insert_or_assign(name, std::move(change));
+    }
+
+    void Commit() {
+        std::lock_guard lock(mutex);
+        if (gathered.empty()) return;
+        OpenFolder();
+        for (auto& [name, change] : gathered) committed.insert_or_assign(name, std::move(change));
+        gathered.clear();
+        if (!worker.joinable()) worker = std::thread([this] { Work(); });
+        wake.notify_all();
+    }
+
+    bool Finish() {
+        Commit();
+        std::unique_lock lock(mutex);
+        // Another try for what could not be written before.
+        if (!failed.empty()) {
+            committed.merge(failed);
+            failed.clear();
+            wake.notify_all();
+        }
+        idle.wait(lock, [this] { return committed.empty() && writing.empty(); });
+        return failed.empty();
+    }
+
+    // The content that a name is about to have; an empty change when it is about to go.
+    std::optional<SavedFiles::Change> Coming(const std::string& name) {
+        std::lock_guard lock(mutex);
+        for (const Changes* changes : {&gathered, &committed, &writing, &failed}) {
+            const auto found = changes->find(name);
+            if (found != changes->end()) return found->second;
+        }
+        return std::nullopt;
+    }
+
+    std::set<std::string> List(const std::string& inner) {
+        std::lock_guard lock(mutex);
+        std::set<std::string> names;
+        std::error_code missing;
+        for (const auto& entry : fs::directory_iterator(OpenFolder() / inner, missing)) {
+            const std::string name = entry.path().filename();
+            const std::string ending = entry.path().extension();
+            if (entry.is_regular_file() && ending != New && ending != Previous && ending.find(Damaged) != 0)
+                names.insert(name);
+        }
+        for (const Changes* changes : {&failed, &writing, &committed, &gathered}) {
+            for (const auto& [name, change] : *changes) {
+                const fs::path path(name);
+                if (path.parent_path() != inner) continue;
+                if (change.Content)
+                    names.insert(path.filename());
+                else
+                    names.erase(path.filename());
+            }
+        }
+        return names;
+    }
+
+    void Notice(std::string text) {
+        Log::Warning(text);
+        std::lock_guard lock(mutex);
+        notices.push_back(std::move(text));
+    }
+
+    std::vector<std::string> TakeNotices() {
+        std::lock_guard lock(mutex);
+        return std::exchange(notices, {});
+    }
+
+private:
+    // With the mutex held.
+    const fs::path& OpenFolder() {
+        if (isOpen) return folder;
+        if (folder.empty()) folder = DefaultFolder();
+        isOpen = true;
+        try {
+            FinishInterruptedChanges(folder);
+        } catch (const fs::filesystem_error& error) {
+            Log::Warning(error.what());
+        }
+        return folder;
+    }
+
+    void Work() {
+        std::unique_lock lock(mutex);
+        while (true) {
+            wake.wait(lock, [this] { return isEnding || !committed.empty(); });
+            if (committed.empty()) return;
+            // What failed before is tried again, unless there is something newer.
+            committed.merge(failed);
+            failed.clear();
+            writing.swap(committed);
+            const fs::path target = folder;
+            lock.unlock();
+            std::optional<std::string> problem;
+            try {
+                WriteChanges(target, writing);
+            } catch (const fs::filesystem_error& error) {
+                problem =
+                    error.code() == std::errc::no_space_on_device
+                        ? "The disk is full, so your life can't be saved. Make some room, then go on playing."
+                        : "Your life can't be saved in " + target.string() + ": " + error.code().message() +
+                              ".";
+            }
+            lock.lock();
+            if (problem) {
+                failed = std::move(writing);
+                if (!hasFailed) notices.push_back(*problem);
+            }
+            hasFailed = problem.has_value();
+            writing.clear();
+            if (committed.empty()) idle.notify_all();
+        }
+    }
+
+    std::mutex mutex;
+    std::condition_variable wake, idle;
+    std::thread worker;
+    bool isEnding = false;
+
+    fs::path folder;
+    bool isOpen = false;
+
+    Changes gathered;   // since the last commit
+    Changes committed;  // waiting for the thread
+    Changes writing;    // in its hands; only replaced with the mutex held
+    Changes failed;
+    bool hasFailed = false;
+    std::vector<std::string> notices;
+};
+
+}  // namespace
+
+fs::path Folder() {
+    return Disk::Inst().Folder();
+}
+void UseFolder(const fs::path& folder) {
+    Disk::Inst().UseFolder(folder);
+}
+
+void Write(const std::string& name, std::string content, const std::vector<std::string>& copies) {
+    const auto shared = std::make_shared<const std::string>(std::move(content));
+    Disk::Inst().Change(name, {shared, true});
+    for (const std::string& copy : copies) Disk::Inst().Change(copy, {shared, false});
+}
+
+void Remove(const std::string& name) {
+    Disk::Inst().Change(name, {});
+}
+void Commit() {
+    Disk::Inst().Commit();
+}
+bool Finish() {
+    return Disk::Inst().Finish();
+}
+
 Outcome Read(const std::string& name, const std::function<void(std::string_view content)>& decode) {
-    return Outcome::MISSING;
+    if (const auto coming = Disk::Inst().Coming(name)) {
+        if (!coming->Content) return Outcome::MISSING;
+        decode(*coming->Content);
+        return Outcome::READ;
+    }
+    const fs::path path = Folder() / name;
+    const auto tryToDecode = [&](const fs::path& from) -> std::optional<bool> {
+        const std::optional<std::string> content = ReadWhole(from);
+        if (!content) return std::nullopt;
+        try {
+            decode(*content);
+            return true;
+        } catch (const std::exception& error) {
+            Log::Warning(from.string() + " is damaged: " + error.what());
+            return false;
+        }
+    };
+    const std::optional<bool> isGood = tryToDecode(path);
+    if (isGood == true) return Outcome::READ;
+    const std::optional<bool> isPreviousGood = tryToDecode(With(path, Previous));
+    if (!isGood && !isPreviousGood) return Outcome::MISSING;
+
+    // Nothing that might still be mended by hand is ever written over.
+    const auto setAside = [&](const fs::path& damaged) {
+        fs::path aside = With(path, Damaged);
+        std::error_code ignored;
+        for (int i = 2; fs::exists(aside, ignored); i++) aside = With(path, Damaged) += std::to_string(i);
+        fs::rename(damaged, aside, ignored);
+        return aside.filename().string();
+    };
+    std::string aside;
+    if (isGood == false) aside = setAside(path);
+    if (isPreviousGood == false) aside = setAside(With(path, Previous));
+    if (isPreviousGood == true) {
+        std::error_code ignored;
+        fs::create_hard_link(With(path, Previous), path, ignored);
+        Disk::Inst().Notice(
+            "The file " + name +
+            " was damaged. The copy before it was good, so only the latest moments are missing.");
+        return Outcome::PREVIOUS;
+    }
+    Disk::Inst().Notice("The file " + name + " was damaged and can't be read. It was kept as " + aside + ".");
+    return Outcome::LOST;
 }
-void Remove(const std::string& name) {}
+
 bool Exists(const std::string& name) {
-    return false;
+    if (const auto coming = Disk::Inst().Coming(name)) return coming->Content != nullptr;
+    std::error_code ignored;
+    return fs::exists(Folder() / name, ignored);
+}
+
+std::vector<std::string> List(const std::string& folder) {
+    const std::set<std::string> names = Disk::Inst().List(folder);
+    return {names.begin(), names.end()};
+}
+
+std::vector<std::string> TakeNotices() {
+    return Disk::Inst().TakeNotices();
 }
 
 }  // namespace Tavrine::SavedFiles

@@ -9,22 +9,28 @@
 // The player's files: lives, slots, graves, achievements, settings. Names are relative to one folder for each
 // edition, such as "graves.data" or "sg0/savedLife.data".
 //
-// Files are written on a thread of their own: beside the old one, flushed, then renamed over it, so that a
-// crash, a power cut or a full disk leaves the old or the new content, never a piece. The previous content
-// stays as a second copy until the next write.
+// What was written or removed since the last Commit reaches the disk as one: after a crash, a power cut or
+// with a full disk all these files have their new content, or all have the old one. A thread of its own does
+// the work.
 namespace Tavrine::SavedFiles {
 
-// $XDG_DATA_HOME or ~/.local/share, and in it the edition's folder, made when missing.
+// $XDG_DATA_HOME or ~/.local/share, and in it the edition's folder.
 std::filesystem::path Folder();
 
 // From now on files are in another folder. Simulated lives and tests have one of their own.
 void UseFolder(const std::filesystem::path& folder);
 
-// Takes the content at once and returns; several writes of one name come in order.
-void Write(const std::string& name, std::string content);
+// The previous content stays as a second copy until the next write. `copies` are further names for the same
+// content, which cost next to nothing.
+void Write(const std::string& name, std::string content, const std::vector<std::string>& copies = {});
+void Remove(const std::string& name);
 
-// Waits until all that was written is on the disk. Quitting does the same.
-void Finish();
+// Hands over all that was written. The main loop does it at the end of every frame.
+void Commit();
+
+// Commits and waits until everything is on the disk; false when something could not be written. Quitting does
+// the same.
+bool Finish();
 
 enum class Outcome {
     MISSING,   // there is no such file: start from the defaults
@@ -34,10 +40,17 @@ enum class Outcome {
 };
 
 // Reads a file by handing its content to `decode`, which throws when it is damaged (see
-// SavedStream::Damaged).
+// SavedStream::Damaged). It may be called twice and leaves nothing behind when it throws. What was written a
+// moment ago is read already.
 Outcome Read(const std::string& name, const std::function<void(std::string_view content)>& decode);
 
-void Remove(const std::string& name);
 bool Exists(const std::string& name);
+
+// The names in one folder, without the copies and what was set aside.
+std::vector<std::string> List(const std::string& folder);
+
+// What the player should know since the last call, in plain words: a damaged file, or one that can't be
+// written.
+std::vector<std::string> TakeNotices();
 
 }  // namespace Tavrine::SavedFiles

@@ -1,0 +1,24 @@
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+
+#include "core/saving/SavedFiles.h"
+
+// Tests never touch the player's files: each run has an empty folder of its own.
+namespace {
+
+class OwnFolder : public testing::Environment {
+    void SetUp() override {
+        std::string pattern = std::filesystem::temp_directory_path() / "test-XXXXXX";
+        Tavrine::SavedFiles::UseFolder(folder = mkdtemp(pattern.data()));
+    }
+    void TearDown() override {
+        Tavrine::SavedFiles::Finish();
+        std::filesystem::remove_all(folder);
+    }
+    std::filesystem::path folder;
+};
+
+const auto* const ownFolder = testing::AddGlobalTestEnvironment(new OwnFolder);
+
+}  // namespace

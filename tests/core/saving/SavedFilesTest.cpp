@@ -1,0 +1,94 @@
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <fstream>
+
+#include "core/saving/SavedFiles.h"
+
+using namespace Tavrine;
+using SavedFiles::Outcome;
+
+namespace {
+
+// Good content begins with "good".
+std::pair<Outcome, std::string> Read(const std::string& name) {
+    std::string content;
+    const Outcome outcome = SavedFiles::Read(name, [&](std::string_view read) {
+        if (read.substr(0, 4) != "good") throw std::runtime_error("bad");
+        content = read;
+    });
+    return {outcome, content};
+}
+
+void Spoil(const std::string& name) {
+    std::ofstream(SavedFiles::Folder() / name) << "bad";
+}
+
+class SavedFilesTest : public testing::Test {
+protected:
+    void SetUp() override {
+        SavedFiles::UseFolder(SavedFiles::Folder().parent_path() /
+                              (SavedFiles::Folder().stem().string() + "." + std::to_string(getpid())));
+    }
+    void TearDown() override {
+        SavedFiles::Finish();
+        std::filesystem::remove_all(SavedFiles::Folder());
+    }
+};
+
+}  // namespace
+
+TEST_F(SavedFilesTest, WhatWasWrittenIsReadAtOnceAndLater) {
+    EXPECT_EQ(Read("sg0/life").first, Outcome::MISSING);
+    SavedFiles::Write("sg0/life", "good 1", {"sg0/life-age1"});
+    EXPECT_EQ(Read("sg0/life").second, "good 1");
+    EXPECT_EQ(SavedFiles::List("sg0"), (std::vector<std::string>{"life", "life-age1"}));
+    EXPECT_TRUE(SavedFiles::Finish());
+    SavedFiles::Write("sg0/life", "good 2");
+    SavedFiles::Finish();
+    EXPECT_EQ(Read("sg0/life").second, "good 2");
+    EXPECT_EQ(Read("sg0/life-age1").second, "good 1");
+    SavedFiles::Remove("sg0/life");
+    EXPECT_FALSE(SavedFiles::Exists("sg0/life"));
+    SavedFiles::Finish();
+    EXPECT_EQ(Read("sg0/life").first, Outcome::MISSING);
+    EXPECT_EQ(SavedFiles::List("sg0"), std::vector<std::string>{"life-age1"});
+    EXPECT_TRUE(SavedFiles::TakeNotices().empty());
+}
+
+TEST_F(SavedFilesTest, ADamagedFileIsSetAsideAndThePreviousCopyTaken) {
+    SavedFiles::Write("graves", "good 1");
+    SavedFiles::Finish();
+    SavedFiles::Write("graves", "good 2");
+    SavedFiles::Finish();
+    Spoil("graves");
+    EXPECT_EQ(Read("graves"), std::pair(Outcome::PREVIOUS, std::string("good 1")));
+    EXPECT_EQ(SavedFiles::TakeNotices().size(), 1u);
+    EXPECT_EQ(Read("graves"), std::pair(Outcome::READ, std::string("good 1")));
+
+    Spoil("graves");
+    Spoil("graves.previous");
+    EXPECT_EQ(Read("graves").first, Outcome::LOST);
+    EXPECT_EQ(SavedFiles::TakeNotices().size(), 1u);
+    SavedFiles::Write("graves", "good 3");
+    SavedFiles::Finish();
+    int asides = 0;
+    for (const auto& file : std::filesystem::directory_iterator(SavedFiles::Folder()))
+        asides += file.path().string().find(".damaged") != std::string::npos;
+    EXPECT_EQ(asides, 3);
+}
+
+TEST_F(SavedFilesTest, ADiskThatRefusesIsToldOnceAndTriedAgain) {
+    const auto folder = SavedFiles::Folder();
+    std::filesystem::remove_all(folder);
+    std::ofstream(folder) << "a file where the folder should be";
+    SavedFiles::Write("graves", "good 1");
+    EXPECT_FALSE(SavedFiles::Finish());
+    SavedFiles::Write("slots", "good 1");
+    EXPECT_FALSE(SavedFiles::Finish());
+    EXPECT_EQ(SavedFiles::TakeNotices().size(), 1u);
+    EXPECT_EQ(Read("graves").second, "good 1");
+    std::filesystem::remove(folder);
+    EXPECT_TRUE(SavedFiles::Finish());
+    EXPECT_TRUE(std::filesystem::exists(folder / "graves"));
+}
