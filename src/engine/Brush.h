@@ -16,6 +16,7 @@ struct Border {
 };
 
 class DrawList;
+struct DrawCommand;
 struct Placement;
 
 // What a node draws itself with. Boxes lie in the node's own space: (0, 0) is its lower left corner, y grows upward.
@@ -25,12 +26,17 @@ public:
     void Draw(const PicturePtr& picture, const Box& box, const Colour& tint = White, const Border& border = {});
     void Write(std::string_view text, const TextStyle& style, const Box& box);
 
+    Box Area() const;  // the whole node
+
     // The part of the node that can be seen: a long list draws no more than this.
     Box Visible() const;
 
 private:
     friend class Stage;
     Brush(DrawList& list, const Placement& place) : list(list), place(place) {}
+    void Add(DrawCommand command, float margin);
+    Colour Shown(const Colour& colour) const;
+
     DrawList& list;
     const Placement& place;
 };

@@ -11,7 +11,9 @@ Component::~Component() {
     Forget();
 }
 
-Stage& Component::GetStage() const { return *owner->stage; }
+Stage& Component::GetStage() const {
+    return *owner->stage;
+}
 
 StepHandle Component::Run(Step step) {
     Stage& stage = GetStage();

@@ -31,9 +31,9 @@ public:
     bool ControlHeight = false, ControlWidth = false;
     bool UseScaleForHeightControl = false;  // drivers count as high as they look
     std::vector<Ref<Node>> Drivers;
-    bool SetsLayout = false;                // the height also becomes the least and the preferred one in a group
-    float SideMargin = 0, HeightMargin = 0; // taken off
-    bool DoubleSize = false;                // three times the size, whatever the name says
+    bool SetsLayout = false;                 // the height also becomes the least and the preferred one in a group
+    float SideMargin = 0, HeightMargin = 0;  // taken off
+    bool DoubleSize = false;                 // three times the size, whatever the name says
 
     void AddDriver(Node& driver) { Drivers.push_back(driver); }
     void UpdateConstraint() override;
@@ -44,15 +44,15 @@ class ConstraintContentSizeFitter : public Constraint {
 public:
     using Constraint::Constraint;
     bool ControlHeight = false, ControlWidth = false;
-    bool StackedVertically = true;               // false: side by side
+    bool StackedVertically = true;  // false: side by side
     std::vector<Ref<Node>> Drivers;
-    std::vector<Ref<Node>> MaxHeightPerDriver;   // entry i caps driver i at its own height; may be shorter, with gaps
+    std::vector<Ref<Node>> MaxHeightPerDriver;  // entry i caps driver i at its own height; may be shorter, with gaps
     float SideMargin = 0;
-    float TopAndBottomMargin = 0;                // above and below
-    float Spacing = 0;                           // between stacked drivers
+    float TopAndBottomMargin = 0;  // above and below
+    float Spacing = 0;             // between stacked drivers
     float MinWidth = 0, MinHeight = 0;
-    Ref<Node> MinHeightDriver;                   // at least as high as this one
-    Ref<Node> MaxHeightDriver;                   // at most as high as this one, less the room below
+    Ref<Node> MinHeightDriver;  // at least as high as this one
+    Ref<Node> MaxHeightDriver;  // at most as high as this one, less the room below
     std::vector<Ref<Node>> MaxHeightRecantedDrivers;
     float MaxHeightRecantSpacing = 0, MaxHeightRecantBottomOffset = 0;
 

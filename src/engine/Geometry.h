@@ -26,9 +26,7 @@ struct Box {
     constexpr float Top() const { return y + height; }
     constexpr Vec2 Middle() const { return {x + width / 2, y + height / 2}; }
     constexpr bool Contains(Vec2 p) const { return p.x >= x && p.x < Right() && p.y >= y && p.y < Top(); }
-    constexpr bool Overlaps(const Box& o) const {
-        return x < o.Right() && o.x < Right() && y < o.Top() && o.y < Top();
-    }
+    constexpr bool Overlaps(const Box& o) const { return x < o.Right() && o.x < Right() && y < o.Top() && o.y < Top(); }
 };
 
 // Where a node lies in its parent. The two anchors span a frame, as fractions of the parent: (0, 0) is its lower left
@@ -61,13 +59,13 @@ struct Rectangle {
 };
 
 // The common places, read like a drawing: distances from the parent's edges, to the right and downward.
-Rectangle Fill(float left = 0, float top = 0, float right = 0, float bottom = 0);   // the parent less margins
-Rectangle Centred(float width, float height, float right = 0, float down = 0);      // round the parent's middle
+Rectangle Fill(float left = 0, float top = 0, float right = 0, float bottom = 0);  // the parent less margins
+Rectangle Centred(float width, float height, float right = 0, float down = 0);     // round the parent's middle
 Rectangle TopLeft(float left, float top, float width, float height);
 Rectangle TopRight(float right, float top, float width, float height);
 Rectangle BottomLeft(float left, float bottom, float width, float height);
 Rectangle BottomRight(float right, float bottom, float width, float height);
-Rectangle AcrossTop(float top, float height, float left = 0, float right = 0);      // a strip as wide as the parent
+Rectangle AcrossTop(float top, float height, float left = 0, float right = 0);  // a strip as wide as the parent
 Rectangle AcrossBottom(float bottom, float height, float left = 0, float right = 0);
 
 }  // namespace Tavrine::Engine

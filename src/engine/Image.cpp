@@ -12,12 +12,10 @@ Image::Image(Node& parent, Options options)
 
 void Image::Draw(Brush& brush) {
     if (!Shown) return;
-    const Vec2 size = ActualSize();
-    const Box box = {0, 0, size.x, size.y};
     if (Picture) {
-        brush.Draw(Picture, box, Colour, Border);
+        brush.Draw(Picture, brush.Area(), Colour, Border);
     } else {
-        brush.Fill(box, Colour);
+        brush.Fill(brush.Area(), Colour);
     }
 }
 

@@ -27,8 +27,8 @@ public:
     PicturePtr Picture;
     Engine::Colour Colour;
     Engine::Border Border;
-    bool Shown = true;           // the picture alone: children stay
-    float AlphaThreshold = 0;    // a press passes through where the picture is less opaque than this
+    bool Shown = true;         // the picture alone: children stay
+    float AlphaThreshold = 0;  // a press passes through where the picture is less opaque than this
 
     void Draw(Brush& brush) override;
 

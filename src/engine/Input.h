@@ -14,7 +14,23 @@ struct Pointer {
     Vec2 Step;      // how far it moved since the last call
 };
 
-enum class KEY { OTHER, LEFT, RIGHT, UP, DOWN, ENTER, SPACE, ESCAPE, TAB, BACKSPACE, DELETE, HOME, END, PAGE_UP, PAGE_DOWN };
+enum class KEY {
+    OTHER,
+    LEFT,
+    RIGHT,
+    UP,
+    DOWN,
+    ENTER,
+    SPACE,
+    ESCAPE,
+    TAB,
+    BACKSPACE,
+    DELETE,
+    HOME,
+    END,
+    PAGE_UP,
+    PAGE_DOWN
+};
 
 struct KeyPress {
     KEY Key = KEY::OTHER;

@@ -25,8 +25,12 @@ void InputManager::ResetButtons() {
     UnClick();
 }
 
-void InputManager::StartClickTimer() { Run(ClickTimer()); }
-void InputManager::StartClickTimerNES() { Run(ClickTimerNES()); }
+void InputManager::StartClickTimer() {
+    Run(ClickTimer());
+}
+void InputManager::StartClickTimerNES() {
+    Run(ClickTimerNES());
+}
 
 Step InputManager::ClickTimer() {
     timeElapsedSinceLastClick = 0;

@@ -21,9 +21,9 @@ public:
     void StartClickTimer();
     void ResetButtons();  // calls off the press that is held; the window's focus was lost
 
-    bool IsPointerClicked() const { return pointerClicked; }    // a press is held, or its click is on its way
+    bool IsPointerClicked() const { return pointerClicked; }  // a press is held, or its click is on its way
     bool IsPointerReleased() const { return pointerReleased; }
-    Vec2 LastInputPos() const { return lastInputPos; }          // where the last press lay that was taken
+    Vec2 LastInputPos() const { return lastInputPos; }  // where the last press lay that was taken
 
     // A second, independent wait for areas that look at the touches themselves.
     bool ReadyToClickNES() const { return timeElapsedSinceLastClickNES > clickWaitTimeNES; }

@@ -10,11 +10,14 @@ Label::Label(Node& parent, Options options)
       Style(options.Style) {}
 
 void Label::Draw(Brush& brush) {
-    const Vec2 size = ActualSize();
-    brush.Write(Text, Style, {0, 0, size.x, size.y});
+    brush.Write(Text, Style, brush.Area());
 }
 
-float Label::ContentWidth() const { return MeasureText(Text, Style).x; }
-float Label::ContentHeight() const { return MeasureText(Text, Style, Width()).y; }
+float Label::ContentWidth() const {
+    return MeasureText(Text, Style).x;
+}
+float Label::ContentHeight() const {
+    return MeasureText(Text, Style, Width()).y;
+}
 
 }  // namespace Tavrine::Engine

@@ -37,9 +37,13 @@ float PaddingAfter(const LayoutGroup& group, Axis axis) {
     return axis == &Vec2::x ? group.Padding.Right : group.Padding.Bottom;
 }
 
-bool Stretches(const Node& node, Axis axis) { return node.Rect.AnchorMin.*axis != node.Rect.AnchorMax.*axis; }
+bool Stretches(const Node& node, Axis axis) {
+    return node.Rect.AnchorMin.*axis != node.Rect.AnchorMax.*axis;
+}
 
-bool TakesPart(const Node& child) { return child.IsActive() && !child.Layout.Ignored; }
+bool TakesPart(const Node& child) {
+    return child.IsActive() && !child.Layout.Ignored;
+}
 
 Wish WishOf(const LayoutGroup& group, const Node& child, Axis axis) {
     Wish wish;
@@ -167,8 +171,12 @@ float Node::PreferredHeight() const {
     return std::max(Layout.MinHeight, Layout.PreferredHeight >= 0 ? Layout.PreferredHeight : ContentHeight());
 }
 
-float Node::ContentWidth() const { return ContentOf(*this, &Vec2::x); }
-float Node::ContentHeight() const { return ContentOf(*this, &Vec2::y); }
+float Node::ContentWidth() const {
+    return ContentOf(*this, &Vec2::x);
+}
+float Node::ContentHeight() const {
+    return ContentOf(*this, &Vec2::y);
+}
 
 void Node::LayOut() {
     const Vec2 room = parent ? parent->ActualSize() : Vec2();

@@ -168,7 +168,9 @@ Vec2 Node::ToStage(Vec2 local) const {
     return parent->ToStage(Vec2{box.x, box.y} + pivot + Turned((local - pivot) * Scale, Rotation));
 }
 
-Vec2 Node::FromStage(Vec2 onStage) const { return parent ? FromParent(parent->FromStage(onStage), parent->ActualSize()) : onStage; }
+Vec2 Node::FromStage(Vec2 onStage) const {
+    return parent ? FromParent(parent->FromStage(onStage), parent->ActualSize()) : onStage;
+}
 
 Vec2 Node::FromParent(Vec2 inParent, Vec2 parentSize) const {
     const Box box = Rect.In(parentSize);
@@ -182,6 +184,8 @@ bool Node::Contains(Vec2 onStage) const {
     return Box{0, 0, size.x, size.y}.Contains(FromStage(onStage));
 }
 
-float Node::TotalScale() const { return parent ? Scale.x * parent->TotalScale() : Scale.x; }
+float Node::TotalScale() const {
+    return parent ? Scale.x * parent->TotalScale() : Scale.x;
+}
 
 }  // namespace Tavrine::Engine

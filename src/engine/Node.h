@@ -51,11 +51,11 @@ public:
 
     std::string Name;
     Rectangle Rect;
-    Vec2 Scale = {1, 1};    // round the pivot; a negative one mirrors
-    float Rotation = 0;     // degrees, counter-clockwise, round the pivot
-    float Opacity = 1;      // for the node and all below it
-    float Brightness = 1;   // the same for its colours: a pressed button is a darker one
-    bool Clips = false;     // cuts off what lies outside the rectangle
+    Vec2 Scale = {1, 1};   // round the pivot; a negative one mirrors
+    float Rotation = 0;    // degrees, counter-clockwise, round the pivot
+    float Opacity = 1;     // for the node and all below it
+    float Brightness = 1;  // the same for its colours: a pressed button is a darker one
+    bool Clips = false;    // cuts off what lies outside the rectangle
     LayoutElement Layout;
     LayoutGroup Group;
     ContentFit Fit;
@@ -90,11 +90,11 @@ public:
     float Width() const { return ActualSize().x; }
     float Height() const { return ActualSize().y; }
     Vec2 ActualSize() const;
-    Vec2 ToStage(Vec2 local) const;       // from the node's lower left corner to the stage
+    Vec2 ToStage(Vec2 local) const;  // from the node's lower left corner to the stage
     Vec2 FromStage(Vec2 onStage) const;
     Vec2 FromParent(Vec2 inParent, Vec2 parentSize) const;
-    bool Contains(Vec2 onStage) const;    // whether that point lies in the rectangle
-    float TotalScale() const;             // the horizontal scales from the root down to this node
+    bool Contains(Vec2 onStage) const;  // whether that point lies in the rectangle
+    float TotalScale() const;           // the horizontal scales from the root down to this node
 
     // What the node would like to be: its Layout where that is set, else what its content needs.
     float PreferredWidth() const;
@@ -150,6 +150,7 @@ private:
     Node* parent = nullptr;
     bool active = true;
     bool built = false;
+    float drawnScale = 0;  // when it was last drawn
     std::vector<Node*> children;
     std::vector<std::unique_ptr<Component>> rules;
 };

@@ -13,6 +13,8 @@ class Picture {
 public:
     // Pixels row by row from the upper left corner, four bytes each: red, green, blue, opacity.
     Picture(int width, int height, const uint8_t* rgba);
+    // Pixels as Pixels() returns them.
+    Picture(int width, int height, std::vector<uint32_t> premultiplied);
 
     int Width() const { return width; }
     int Height() const { return height; }
@@ -25,11 +27,10 @@ public:
     uint64_t Id() const { return id; }
 
 private:
-    friend std::shared_ptr<const Picture> DecodePng(const void*, size_t);
     int width, height;
-    bool opaque = true;
     uint64_t id;  // never given twice, so caches can't mix up two pictures
     std::vector<uint32_t> pixels;
+    bool opaque;
 };
 
 using PicturePtr = std::shared_ptr<const Picture>;

@@ -28,7 +28,9 @@ const std::filesystem::path& Folder() {
     return folder;
 }
 
-std::filesystem::path Path(const std::string& name) { return Folder() / name; }
+std::filesystem::path Path(const std::string& name) {
+    return Folder() / name;
+}
 
 std::optional<std::string> Read(const std::string& name) {
     std::ifstream file(Path(name), std::ios::binary);

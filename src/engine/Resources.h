@@ -9,7 +9,7 @@
 namespace Tavrine::Engine::Resources {
 
 const std::filesystem::path& Folder();
-std::filesystem::path Path(const std::string& name);         // where a resource lies or would lie
-std::optional<std::string> Read(const std::string& name);    // the whole file; nothing when there is none
+std::filesystem::path Path(const std::string& name);       // where a resource lies or would lie
+std::optional<std::string> Read(const std::string& name);  // the whole file; nothing when there is none
 
 }  // namespace Tavrine::Engine::Resources

@@ -17,7 +17,7 @@ struct RunningStep {
     double due = 0;                   // on the stage's clock
     std::function<bool()> condition;  // asked once a frame
     std::shared_ptr<RunningStep> awaited;
-    bool everyFrame = false;          // waits for frames, not for a moment that is known
+    bool everyFrame = false;  // waits for frames, not for a moment that is known
     bool resuming = false;
     bool ended = false;
 

@@ -67,7 +67,9 @@ void ScrollView::Reveal(const Node& inside) {
     SetOffset(offset);
 }
 
-void ScrollView::OnBeginDrag(const Pointer&) { scrolling = true; }
+void ScrollView::OnBeginDrag(const Pointer&) {
+    scrolling = true;
+}
 
 void ScrollView::OnDrag(const Pointer& pointer) {
     const float scale = TotalScale();
@@ -89,11 +91,20 @@ bool ScrollView::OnWheel(float units) {
 bool ScrollView::OnKey(const KeyPress& key) {
     const float page = Height() * 0.9f;
     switch (key.Key) {
-        case KEY::PAGE_UP: SetOffset(Offset() - Vec2{0, page}); return true;
-        case KEY::PAGE_DOWN: SetOffset(Offset() + Vec2{0, page}); return true;
-        case KEY::HOME: SetNormalizedPosition(1); return true;
-        case KEY::END: SetNormalizedPosition(0); return true;
-        default: return false;
+        case KEY::PAGE_UP:
+            SetOffset(Offset() - Vec2{0, page});
+            return true;
+        case KEY::PAGE_DOWN:
+            SetOffset(Offset() + Vec2{0, page});
+            return true;
+        case KEY::HOME:
+            SetNormalizedPosition(1);
+            return true;
+        case KEY::END:
+            SetNormalizedPosition(0);
+            return true;
+        default:
+            return false;
     }
 }
 

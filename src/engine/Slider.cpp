@@ -10,7 +10,8 @@ Slider::Slider(Node& parent, Options options)
       value(std::clamp(options.Value, Minimum, std::max(Minimum, Maximum))) {
     Solid = TakesPresses = TakesDrags = Focusable = true;
     options.Line.Rect = {.AnchorMin = {0, 0.5f}, .AnchorMax = {1, 0.5f}, .Size = {0, options.LineHeight}};
-    options.Filled.Rect = {.AnchorMin = {0, 0.5f}, .AnchorMax = {0, 0.5f}, .Pivot = {0, 0.5f}, .Size = {0, options.LineHeight}};
+    options.Filled.Rect = {
+        .AnchorMin = {0, 0.5f}, .AnchorMax = {0, 0.5f}, .Pivot = {0, 0.5f}, .Size = {0, options.LineHeight}};
     Add<Image>(std::move(options.Line));
     filled = &Add<Image>(std::move(options.Filled));
     thumb = &Add<Image>(std::move(options.Thumb));
@@ -31,8 +32,12 @@ void Slider::Place() {
     thumb->Rect.AnchorMin = thumb->Rect.AnchorMax = {part, 0.5f};
 }
 
-void Slider::OnPointerDown(const Pointer& pointer) { Follow(pointer); }
-void Slider::OnDrag(const Pointer& pointer) { Follow(pointer); }
+void Slider::OnPointerDown(const Pointer& pointer) {
+    Follow(pointer);
+}
+void Slider::OnDrag(const Pointer& pointer) {
+    Follow(pointer);
+}
 
 void Slider::Follow(const Pointer& pointer) {
     if (Width() > 0) SetValue(Minimum + (Maximum - Minimum) * FromStage(pointer.Position).x / Width());

@@ -7,7 +7,9 @@
 
 namespace Tavrine::Engine {
 
-Stage::Stage() : root(new Node(*this)) { input = &root->Attach<InputManager>(); }
+Stage::Stage() : root(new Node(*this)) {
+    input = &root->Attach<InputManager>();
+}
 
 Stage::~Stage() {
     root->SwitchTreeOff();

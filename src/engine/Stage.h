@@ -14,6 +14,9 @@ namespace Tavrine::Engine {
 
 constexpr float StageWidth = 1242, StageHeight = 2208;
 
+class DrawList;
+struct Placement;
+
 // The stage: a tree of nodes, the frames in which they live, and the fingers and keys that reach them. It needs no
 // window. Window.h shows it in one; a test or the gallery passes the time itself:
 //
@@ -94,6 +97,9 @@ private:
     Node* HitTest(Node& node, Vec2 inParent, Vec2 parentSize) const;
     std::vector<Node*> Reachable(const std::function<bool(const Node&)>& wanted) const;
     Node* TopmostReachable(const std::function<bool(const Node&)>& wanted) const;
+
+    void Collect(DrawList& list, float scale, bool atRest);
+    void Collect(DrawList& list, Node& node, const Placement& parent, float stageScale);
 
     void CallFrames(void (Component::*call)());
     void RunSteps();

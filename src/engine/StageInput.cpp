@@ -26,13 +26,27 @@ bool IsBelowOrSame(const Node* node, const Node* ancestor) {
 
 }  // namespace
 
-void Stage::PointerDown(Vec2 at) { events.push_back({InputEvent::DOWN, at}); }
-void Stage::PointerMove(Vec2 to) { events.push_back({InputEvent::MOVE, to}); }
-void Stage::PointerUp() { events.push_back({InputEvent::UP}); }
-void Stage::PointerCancel() { events.push_back({InputEvent::CANCEL}); }
-void Stage::Wheel(Vec2 at, float units) { events.push_back({InputEvent::WHEEL, at, units}); }
-void Stage::Key(const KeyPress& key) { events.push_back({.Kind = InputEvent::KEY_PRESS, .Key = key}); }
-void Stage::Type(const std::string& text) { events.push_back({.Kind = InputEvent::TEXT, .Text = text}); }
+void Stage::PointerDown(Vec2 at) {
+    events.push_back({InputEvent::DOWN, at});
+}
+void Stage::PointerMove(Vec2 to) {
+    events.push_back({InputEvent::MOVE, to});
+}
+void Stage::PointerUp() {
+    events.push_back({InputEvent::UP});
+}
+void Stage::PointerCancel() {
+    events.push_back({InputEvent::CANCEL});
+}
+void Stage::Wheel(Vec2 at, float units) {
+    events.push_back({InputEvent::WHEEL, at, units});
+}
+void Stage::Key(const KeyPress& key) {
+    events.push_back({.Kind = InputEvent::KEY_PRESS, .Key = key});
+}
+void Stage::Type(const std::string& text) {
+    events.push_back({.Kind = InputEvent::TEXT, .Text = text});
+}
 
 void Stage::TakeInput() {
     keysDown.clear();
@@ -58,14 +72,24 @@ void Stage::TakeInput() {
 
 void Stage::Handle(const InputEvent& event) {
     switch (event.Kind) {
-        case InputEvent::DOWN: BeginPress(event.At); break;
-        case InputEvent::MOVE: MovePointer(event.At); break;
-        case InputEvent::UP: EndPress(false); break;
-        case InputEvent::CANCEL: EndPress(true); break;
+        case InputEvent::DOWN:
+            BeginPress(event.At);
+            break;
+        case InputEvent::MOVE:
+            MovePointer(event.At);
+            break;
+        case InputEvent::UP:
+            EndPress(false);
+            break;
+        case InputEvent::CANCEL:
+            EndPress(true);
+            break;
         case InputEvent::WHEEL:
             NearestAbove(HitTest(event.At), [&](Node& node) { return node.OnWheel(event.Units); });
             break;
-        case InputEvent::KEY_PRESS: HandleKey(event.Key); break;
+        case InputEvent::KEY_PRESS:
+            HandleKey(event.Key);
+            break;
         case InputEvent::TEXT:
             if (focus) focus->OnText(event.Text);
             break;
@@ -127,8 +151,12 @@ static Pointer MiddleOf(const Node& node) {
     return {middle, middle, {}};
 }
 
-void Stage::SendPointerDown(Node& node) { node.OnPointerDown(MiddleOf(node)); }
-void Stage::SendPointerUp(Node& node) { node.OnPointerUp(MiddleOf(node)); }
+void Stage::SendPointerDown(Node& node) {
+    node.OnPointerDown(MiddleOf(node));
+}
+void Stage::SendPointerUp(Node& node) {
+    node.OnPointerUp(MiddleOf(node));
+}
 
 void Stage::Tap(Node& node) {
     PointerDown(MiddleOf(node).Position);
@@ -138,7 +166,9 @@ void Stage::Tap(Node& node) {
 
 // ---- What lies under a point
 
-Node* Stage::HitTest(Vec2 at) const { return HitTest(*root, at, {StageWidth, StageHeight}); }
+Node* Stage::HitTest(Vec2 at) const {
+    return HitTest(*root, at, {StageWidth, StageHeight});
+}
 
 Node* Stage::HitTest(Node& node, Vec2 inParent, Vec2 parentSize) const {
     if (!node.IsOn()) return nullptr;
@@ -154,7 +184,9 @@ Node* Stage::HitTest(Node& node, Vec2 inParent, Vec2 parentSize) const {
 
 // ---- Keys
 
-bool Stage::WentDown(KEY key) const { return std::find(keysDown.begin(), keysDown.end(), key) != keysDown.end(); }
+bool Stage::WentDown(KEY key) const {
+    return std::find(keysDown.begin(), keysDown.end(), key) != keysDown.end();
+}
 
 void Stage::SetFocus(Node* node) {
     if (focus.Get() == node) return;
@@ -186,8 +218,11 @@ void Stage::HandleKey(const KeyPress& key) {
         case KEY::LEFT:
         case KEY::RIGHT:
         case KEY::UP:
-        case KEY::DOWN: MoveFocus(key); break;
-        default: break;
+        case KEY::DOWN:
+            MoveFocus(key);
+            break;
+        default:
+            break;
     }
 }
 

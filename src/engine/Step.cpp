@@ -33,9 +33,13 @@ std::coroutine_handle<> Step::promise_type::GoOnWithOuter::await_suspend(Handle 
     return promise.outer;
 }
 
-void NextFrame::await_suspend(Step::Handle waiting) const { waiting.promise().running->Hold(0, true); }
+void NextFrame::await_suspend(Step::Handle waiting) const {
+    waiting.promise().running->Hold(0, true);
+}
 
-void Seconds::await_suspend(Step::Handle waiting) const { waiting.promise().running->Hold(seconds, false); }
+void Seconds::await_suspend(Step::Handle waiting) const {
+    waiting.promise().running->Hold(seconds, false);
+}
 
 void Until::await_suspend(Step::Handle waiting) {
     RunningStep& running = *waiting.promise().running;
@@ -43,7 +47,9 @@ void Until::await_suspend(Step::Handle waiting) {
     running.condition = std::move(condition);
 }
 
-bool StepHandle::IsRunning() const { return running && !running->ended; }
+bool StepHandle::IsRunning() const {
+    return running && !running->ended;
+}
 
 void StepHandle::Stop() {
     if (running) running->Stop();

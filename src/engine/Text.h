@@ -39,7 +39,7 @@ struct TextStyle {
 // The size of a text, in units. A width of 0 means that there is all the room it wants. Cheap: words are measured once.
 Vec2 MeasureText(std::string_view text, const TextStyle& style, float width = 0);
 
-std::string Escaped(std::string_view typed);  // shown as it was typed, markup and all
+std::string Escaped(std::string_view typed);   // shown as it was typed, markup and all
 std::string PlainText(std::string_view text);  // without its markup
 
 // ---- A text put into lines, for those who draw it

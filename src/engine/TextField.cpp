@@ -8,7 +8,9 @@ namespace Tavrine::Engine {
 
 namespace {
 
-bool IsMiddleOfCharacter(char byte) { return (byte & 0xC0) == 0x80; }
+bool IsMiddleOfCharacter(char byte) {
+    return (byte & 0xC0) == 0x80;
+}
 
 size_t After(const std::string& text, size_t place) {
     if (place < text.size()) place++;
@@ -49,7 +51,9 @@ void TextField::SetText(std::string newText) {
 
 // ---- What it shows
 
-Box TextField::TextBox() const { return {inset, 0, std::max(0.0f, Width() - 2 * inset), Height()}; }
+Box TextField::TextBox() const {
+    return {inset, 0, std::max(0.0f, Width() - 2 * inset), Height()};
+}
 
 float TextField::PlaceOf(size_t index) const {
     const float scale = LayOutText(Escaped(text), Style, TextBox().width)->Scale;
@@ -93,7 +97,9 @@ void TextField::OnPointerDown(const Pointer& pointer) {
     caret = mark = IndexAt(FromStage(pointer.Position).x);
 }
 
-void TextField::OnDrag(const Pointer& pointer) { caret = IndexAt(FromStage(pointer.Position).x); }
+void TextField::OnDrag(const Pointer& pointer) {
+    caret = IndexAt(FromStage(pointer.Position).x);
+}
 
 void TextField::OnFocus(bool focused) {
     if (editing == focused) return;
@@ -106,7 +112,9 @@ void TextField::OnFocus(bool focused) {
     }
 }
 
-void TextField::OnText(const std::string& typed) { Insert(typed); }
+void TextField::OnText(const std::string& typed) {
+    Insert(typed);
+}
 
 void TextField::Insert(const std::string& typed) {
     const size_t from = std::min(caret, mark), to = std::max(caret, mark);
@@ -130,7 +138,8 @@ bool TextField::OnKey(const KeyPress& key) {
             char* pasted = SDL_GetClipboardText();
             std::string line = pasted ? pasted : "";
             SDL_free(pasted);
-            std::replace_if(line.begin(), line.end(), [](char c) { return c == '\n' || c == '\r' || c == '\t'; }, ' ');
+            std::replace_if(
+                line.begin(), line.end(), [](char c) { return c == '\n' || c == '\r' || c == '\t'; }, ' ');
             Insert(line);
         }
         return true;
@@ -140,11 +149,21 @@ bool TextField::OnKey(const KeyPress& key) {
         if (!key.Shift) mark = place;
     };
     switch (key.Key) {
-        case KEY::ENTER: GetStage().SetFocus(nullptr); return true;
-        case KEY::LEFT: moveTo(Before(text, caret)); return true;
-        case KEY::RIGHT: moveTo(After(text, caret)); return true;
-        case KEY::HOME: moveTo(0); return true;
-        case KEY::END: moveTo(text.size()); return true;
+        case KEY::ENTER:
+            GetStage().SetFocus(nullptr);
+            return true;
+        case KEY::LEFT:
+            moveTo(Before(text, caret));
+            return true;
+        case KEY::RIGHT:
+            moveTo(After(text, caret));
+            return true;
+        case KEY::HOME:
+            moveTo(0);
+            return true;
+        case KEY::END:
+            moveTo(text.size());
+            return true;
         case KEY::BACKSPACE:
             if (caret == mark) mark = Before(text, caret);
             Insert("");
@@ -154,8 +173,10 @@ bool TextField::OnKey(const KeyPress& key) {
             Insert("");
             return true;
         case KEY::OTHER:
-        case KEY::SPACE: return true;  // comes as text
-        default: return false;
+        case KEY::SPACE:
+            return true;  // comes as text
+        default:
+            return false;
     }
 }
 

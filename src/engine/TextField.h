@@ -14,7 +14,7 @@ struct TextFieldOptions {
     std::string Placeholder;
     TextStyle PlaceholderStyle = {.Alignment = TextAlignmentEnum::left, .SingleLine = true};
     Engine::Colour Caret = Black;
-    float Inset = 36;                                // from the edge to the text
+    float Inset = 36;                                 // from the edge to the text
     std::function<void(const std::string&)> Changed;  // the text really changed, by typing or from code
     std::function<void(const std::string&)> Ended;    // Enter, or a press somewhere else
 };

@@ -14,9 +14,13 @@ constexpr float LongestFrame = 0.03f;  // what a slow frame counts as at most
 
 int marks = 0;
 
-float FrameTime(const Node& node) { return std::clamp(node.GetStage().FrameSeconds(), 0.0f, LongestFrame); }
+float FrameTime(const Node& node) {
+    return std::clamp(node.GetStage().FrameSeconds(), 0.0f, LongestFrame);
+}
 
-Vec2 Between(Vec2 from, Vec2 to, float t) { return from + (to - from) * std::clamp(t, 0.0f, 1.0f); }
+Vec2 Between(Vec2 from, Vec2 to, float t) {
+    return from + (to - from) * std::clamp(t, 0.0f, 1.0f);
+}
 
 }  // namespace
 
@@ -43,7 +47,9 @@ private:
     TransitMark* mark;
 };
 
-TransitMark::TransitMark(Node& moving) : watcher(moving.Attach<OnDisableDispatcher>(*this)) { marks++; }
+TransitMark::TransitMark(Node& moving) : watcher(moving.Attach<OnDisableDispatcher>(*this)) {
+    marks++;
+}
 
 void TransitMark::Release() {
     if (!held) return;
@@ -52,7 +58,9 @@ void TransitMark::Release() {
     if (watcher) watcher->Destroy();
 }
 
-bool IsInTransit() { return marks > 0; }
+bool IsInTransit() {
+    return marks > 0;
+}
 
 namespace {
 

@@ -1,0 +1,157 @@
+#include "engine/Picture.h"
+
+#include <png.h>
+
+#include <algorithm>
+#include <atomic>
+#include <cmath>
+
+#include "engine/Log.h"
+#include "engine/RecentCache.h"
+#include "engine/Resources.h"
+
+namespace Tavrine::Engine {
+
+namespace {
+
+uint64_t NextId() {
+    static std::atomic<uint64_t> last = 0;
+    return ++last;
+}
+
+uint32_t Premultiplied(uint32_t r, uint32_t g, uint32_t b, uint32_t a) {
+    const auto part = [a](uint32_t colour) { return (colour * a + 127) / 255; };
+    return a << 24 | part(r) << 16 | part(g) << 8 | part(b);
+}
+
+std::vector<uint32_t> FromRgba(const uint8_t* rgba, size_t count) {
+    std::vector<uint32_t> pixels(count);
+    for (uint32_t& pixel : pixels) {
+        pixel = Premultiplied(rgba[0], rgba[1], rgba[2], rgba[3]);
+        rgba += 4;
+    }
+    return pixels;
+}
+
+}  // namespace
+
+Picture::Picture(int width, int height, const uint8_t* rgba)
+    : Picture(width, height, FromRgba(rgba, static_cast<size_t>(width) * height)) {}
+
+Picture::Picture(int width, int height, std::vector<uint32_t> premultiplied)
+    : width(width),
+      height(height),
+      id(NextId()),
+      pixels(std::move(premultiplied)),
+      opaque(std::all_of(pixels.begin(), pixels.end(), [](uint32_t pixel) { return pixel >> 24 == 255; })) {}
+
+std::vector<uint8_t> Picture::Rgba() const {
+    std::vector<uint8_t> rgba;
+    rgba.reserve(pixels.size() * 4);
+    for (const uint32_t pixel : pixels) {
+        const uint32_t a = pixel >> 24;
+        const auto part = [a](uint32_t colour) {
+            return static_cast<uint8_t>(a ? std::min(255u, ((colour & 255) * 255 + a / 2) / a) : 0);
+        };
+        rgba.insert(rgba.end(), {part(pixel >> 16), part(pixel >> 8), part(pixel), static_cast<uint8_t>(a)});
+    }
+    return rgba;
+}
+
+// ---- Files
+
+PicturePtr DecodePng(const void* bytes, size_t size) {
+    png_image png = {};
+    png.version = PNG_IMAGE_VERSION;
+    std::vector<uint8_t> rgba;
+    if (png_image_begin_read_from_memory(&png, bytes, size)) {
+        png.format = PNG_FORMAT_RGBA;
+        rgba.resize(PNG_IMAGE_SIZE(png));
+        if (png_image_finish_read(&png, nullptr, rgba.data(), 0, nullptr)) {
+            return std::make_shared<Picture>(png.width, png.height, rgba.data());
+        }
+    }
+    LogWarning("A picture cannot be read: %s", png.message);
+    png_image_free(&png);
+    return nullptr;
+}
+
+bool WritePng(const Picture& picture, const std::string& path) {
+    png_image png = {};
+    png.version = PNG_IMAGE_VERSION;
+    png.width = picture.Width();
+    png.height = picture.Height();
+    png.format = PNG_FORMAT_RGBA;
+    const bool written = png_image_write_to_file(&png, path.c_str(), 0, picture.Rgba().data(), 0, nullptr);
+    if (!written) LogError("%s cannot be written: %s", path.c_str(), png.message);
+    return written;
+}
+
+PicturePtr LoadPicture(const std::string& name) {
+    if (name.empty()) return nullptr;
+    // What nobody shows any more stays for a while, since lists are rebuilt all the time.
+    static std::unordered_map<std::string, std::weak_ptr<const Picture>> shown;
+    static RecentCache<std::string, PicturePtr> recent(8 << 20);
+    if (const PicturePtr* known = recent.Find(name)) return *known;
+
+    PicturePtr picture = shown[name].lock();
+    if (!picture) {
+        const auto file = Resources::Read(name + ".png");
+        if (!file) {
+            shown.erase(name);
+            return nullptr;
+        }
+        picture = DecodePng(file->data(), file->size());
+        shown[name] = picture;
+    }
+    return recent.Put(name, picture, picture ? picture->Pixels().size() * 4 : 1);
+}
+
+// ---- Blur
+
+namespace {
+
+// One pass of a running average over rows, written as columns: two calls blur both ways and turn the picture
+// back.
+std::vector<uint32_t> AveragedAndTurned(const std::vector<uint32_t>& from, int width, int height, int radius) {
+    std::vector<uint32_t> to(from.size());
+    const int count = 2 * radius + 1;
+    for (int y = 0; y < height; y++) {
+        const uint32_t* row = &from[static_cast<size_t>(y) * width];
+        int sums[4] = {};
+        const auto add = [&](int x, int sign) {
+            const uint32_t pixel = row[std::clamp(x, 0, width - 1)];
+            for (int part = 0; part < 4; part++) sums[part] += sign * static_cast<int>(pixel >> part * 8 & 255);
+        };
+        for (int x = -radius; x <= radius; x++) add(x, 1);
+        for (int x = 0; x < width; x++) {
+            uint32_t pixel = 0;
+            for (int part = 0; part < 4; part++) pixel |= static_cast<uint32_t>(sums[part] / count) << part * 8;
+            to[static_cast<size_t>(x) * height + y] = pixel;
+            add(x + radius + 1, 1);
+            add(x - radius, -1);
+        }
+    }
+    return to;
+}
+
+}  // namespace
+
+PicturePtr Blurred(const Picture& picture, float radius, float brightness) {
+    std::vector<uint32_t> pixels = picture.Pixels();
+    const int width = picture.Width(), height = picture.Height();
+    // Three averages come close to a lens.
+    for (int pass = 0, reach = std::lround(radius / 2); pass < 3 && reach > 0; pass++) {
+        pixels = AveragedAndTurned(pixels, width, height, reach);
+        pixels = AveragedAndTurned(pixels, height, width, reach);
+    }
+    const auto factor = static_cast<uint32_t>(std::lround(std::clamp(brightness, 0.0f, 1.0f) * 256));
+    for (uint32_t& pixel : pixels) {
+        const uint32_t redBlue = ((pixel & 0xFF00FF) * factor >> 8) & 0xFF00FF;
+        const uint32_t green = ((pixel & 0x00FF00) * factor >> 8) & 0x00FF00;
+        pixel = (pixel & 0xFF000000) | redBlue | green;
+    }
+    return std::make_shared<Picture>(width, height, std::move(pixels));
+}
+
+}  // namespace Tavrine::Engine

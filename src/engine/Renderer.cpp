@@ -1,0 +1,328 @@
+#include "engine/Renderer.h"
+
+#include <SDL_surface.h>
+#include <pixman.h>
+
+#include "engine/Fonts.h"
+#include "engine/ScaledPictures.h"
+#include "engine/Stage.h"
+
+namespace Tavrine::Engine {
+
+namespace {
+
+// A set of pixels, as a few boxes.
+class Region {
+public:
+    Region() { pixman_region32_init(&region); }
+    ~Region() { pixman_region32_fini(&region); }
+    Region(const Region&) = delete;
+    Region& operator=(const Region&) = delete;
+
+    void Add(const PixelBox& box) {
+        if (!box.IsEmpty()) pixman_region32_union_rect(&region, &region, box.Left, box.Top, box.Width(), box.Height());
+    }
+    void SetToPartIn(Region& other, const PixelBox& box) {
+        pixman_region32_intersect_rect(&region, &other.region, box.Left, box.Top, box.Width(), box.Height());
+    }
+    bool IsEmpty() { return !pixman_region32_not_empty(&region); }
+    PixelBox Extents() { return From(*pixman_region32_extents(&region)); }
+    std::vector<PixelBox> Boxes() {
+        int count = 0;
+        const pixman_box32_t* boxes = pixman_region32_rectangles(&region, &count);
+        std::vector<PixelBox> all;
+        for (int i = 0; i < count; i++) all.push_back(From(boxes[i]));
+        return all;
+    }
+    pixman_region32_t* Get() { return &region; }
+
+private:
+    static PixelBox From(const pixman_box32_t& box) { return {box.x1, box.y1, box.x2, box.y2}; }
+    pixman_region32_t region;
+};
+
+void AddDifferences(Region& region, const std::vector<DrawCommand>& before, const std::vector<DrawCommand>& now) {
+    size_t same = 0;
+    while (same < before.size() && same < now.size() && before[same] == now[same]) same++;
+    size_t beforeEnd = before.size(), nowEnd = now.size();
+    while (beforeEnd > same && nowEnd > same && before[beforeEnd - 1] == now[nowEnd - 1]) beforeEnd--, nowEnd--;
+    const bool paired = beforeEnd == nowEnd;
+    for (size_t i = same; i < std::max(beforeEnd, nowEnd); i++) {
+        if (paired && before[i] == now[i]) continue;
+        if (i < beforeEnd) region.Add(before[i].Bounds);
+        if (i < nowEnd) region.Add(now[i].Bounds);
+    }
+}
+
+bool IsOpaque(const DrawCommand& command) {
+    return command.Colour.a >= 1 && command.ToPixels.IsUpright() &&
+           (command.Kind == DrawCommand::FILL || (command.Kind == DrawCommand::PICTURE && command.Picture->IsOpaque()));
+}
+
+pixman_color_t ToPixman(const Colour& colour) {
+    const auto part = [&](float value) {
+        return static_cast<uint16_t>(std::lround(std::clamp(value, 0.0f, 1.0f) * 65535));
+    };
+    const float a = std::clamp(colour.a, 0.0f, 1.0f);
+    return {part(colour.r * a), part(colour.g * a), part(colour.b * a), part(a)};
+}
+
+PixmanImage Solid(const Colour& colour) {
+    const pixman_color_t parts = ToPixman(colour);
+    return {pixman_image_create_solid_fill(&parts), pixman_image_unref};
+}
+
+// Tells an image, for as long as this lives, that it is to be drawn transformed: which of its places each
+// pixel shows.
+class Transformed {
+public:
+    Transformed(pixman_image_t* image, const Transform& toImage, pixman_filter_t filter) : image(image) {
+        const auto fixed = [](float value) { return static_cast<pixman_fixed_t>(std::lround(value * 65536.0)); };
+        const pixman_transform_t matrix = {{{fixed(toImage.xx), fixed(toImage.xy), fixed(toImage.Origin.x)},
+                                            {fixed(toImage.yx), fixed(toImage.yy), fixed(toImage.Origin.y)},
+                                            {0, 0, fixed(1)}}};
+        pixman_image_set_transform(image, &matrix);
+        pixman_image_set_filter(image, filter, nullptr, 0);
+    }
+    ~Transformed() {
+        pixman_image_set_transform(image, nullptr);
+        pixman_image_set_filter(image, PIXMAN_FILTER_NEAREST, nullptr, 0);
+    }
+    Transformed(const Transformed&) = delete;
+    Transformed& operator=(const Transformed&) = delete;
+
+private:
+    pixman_image_t* image;
+};
+
+class Canvas {
+public:
+    explicit Canvas(pixman_image_t* target) : target(target) {}
+
+    void Draw(const DrawCommand& command) {
+        switch (command.Kind) {
+            case DrawCommand::FILL:
+                DrawFill(command);
+                break;
+            case DrawCommand::PICTURE:
+                DrawPicture(command);
+                break;
+            case DrawCommand::TEXT:
+                DrawText(command);
+                break;
+        }
+    }
+
+private:
+    void Fill(const PixelBox& box, const Colour& colour) {
+        const pixman_color_t parts = ToPixman(colour);
+        const pixman_box32_t area = {box.Left, box.Top, box.Right, box.Bottom};
+        pixman_image_fill_boxes(colour.a >= 1 ? PIXMAN_OP_SRC : PIXMAN_OP_OVER, target, &parts, 1, &area);
+    }
+
+    void Put(pixman_image_t* image, int fromX, int fromY, const PixelBox& to, float opacity, bool opaque = false) {
+        const PixmanImage mask = opacity < 1 ? Solid({0, 0, 0, opacity}) : nullptr;
+        pixman_image_composite32(opaque && !mask ? PIXMAN_OP_SRC : PIXMAN_OP_OVER, image, mask.get(), target, fromX,
+                                 fromY, 0, 0, to.Left, to.Top, to.Width(), to.Height());
+    }
+
+    void DrawFill(const DrawCommand& command) {
+        if (command.ToPixels.IsUpright()) return Fill(command.ToPixels.Rounded(command.Box), command.Colour);
+        const auto corner = [&](float x, float y) {
+            const Vec2 place = command.ToPixels({x, y});
+            return pixman_point_fixed_t{pixman_double_to_fixed(place.x), pixman_double_to_fixed(place.y)};
+        };
+        const Box& box = command.Box;
+        const pixman_triangle_t halves[] = {
+            {corner(box.x, box.y), corner(box.Right(), box.y), corner(box.Right(), box.Top())},
+            {corner(box.x, box.y), corner(box.Right(), box.Top()), corner(box.x, box.Top())}};
+        pixman_composite_triangles(PIXMAN_OP_OVER, Solid(command.Colour).get(), target, PIXMAN_a8, 0, 0, 0, 0, 2,
+                                   halves);
+    }
+
+    void DrawPicture(const DrawCommand& command) {
+        const Box& box = command.Box;
+        const bool sharp = command.SharpScale == command.ToPixels.Scale();
+        if (command.ToPixels.IsUpright() && command.Border != Border()) {
+            return DrawSliced(command, command.ToPixels.Rounded(box), command.ToPixels.Scale());
+        }
+        if (command.ToPixels.IsUpright() && sharp) {
+            const PixelBox to = command.ToPixels.Rounded(box);
+            const PixmanImage image = ScaledPicture(command.Picture, to.Width(), to.Height(), command.Colour);
+            return Put(image.get(), 0, 0, to, command.Colour.a, command.Picture->IsOpaque());
+        }
+
+        // Turned, mirrored or on its way to another size: drawn upright first, then bent into its place.
+        const int width = std::max(1, Whole(std::abs(box.width) * command.SharpScale));
+        const int height = std::max(1, Whole(std::abs(box.height) * command.SharpScale));
+        PixmanImage image;
+        if (command.Border == Border()) {
+            image = ScaledPicture(command.Picture, width, height, command.Colour);
+        } else {
+            image = {pixman_image_create_bits(PIXMAN_a8r8g8b8, width, height, nullptr, 0), pixman_image_unref};
+            DrawCommand upright = command;
+            upright.Colour.a = 1;
+            Canvas(image.get()).DrawSliced(upright, {0, 0, width, height}, command.SharpScale);
+        }
+        const Transform toBox = {box.width / width, 0, 0, -box.height / height, {box.x, box.Top()}};
+        const Transform toImage = (command.ToPixels * toBox).Inverse();
+        const Transformed bent(image.get(), toImage, PIXMAN_FILTER_BILINEAR);
+        Put(image.get(), command.Bounds.Left, command.Bounds.Top, command.Bounds, command.Colour.a);
+    }
+
+    // The corners keep their size, the edges grow along, and the middle fills the rest.
+    void DrawSliced(const DrawCommand& command, const PixelBox& to, float scale) {
+        const Picture& picture = *command.Picture;
+        const Border& border = command.Border;
+        const int width = std::max(1, Whole(picture.Width() * scale)),
+                  height = std::max(1, Whole(picture.Height() * scale));
+        const PixmanImage image = ScaledPicture(command.Picture, width, height, command.Colour);
+
+        // Where the picture is cut, and where the cuts lie in the box. One that is too small squeezes the
+        // corners.
+        const auto cuts = [scale](int size, int room, float before, float after) {
+            const int first = Whole(before * scale), last = Whole(after * scale);
+            const float squeeze = first + last > room ? static_cast<float>(room) / (first + last) : 1;
+            return std::pair(std::array{0, first, size - last, size},
+                             std::array{0, Whole(first * squeeze), room - Whole(last * squeeze), room});
+        };
+        const auto [fromX, toX] = cuts(width, to.Width(), border.Left, border.Right);
+        const auto [fromY, toY] = cuts(height, to.Height(), border.Top, border.Bottom);
+        for (int row = 0; row < 3; row++) {
+            for (int column = 0; column < 3; column++) {
+                const PixelBox from = {fromX[column], fromY[row], fromX[column + 1], fromY[row + 1]};
+                const PixelBox part = {to.Left + toX[column], to.Top + toY[row], to.Left + toX[column + 1],
+                                       to.Top + toY[row + 1]};
+                DrawSlice(image.get(), from, part, command.Colour.a);
+            }
+        }
+    }
+
+    void DrawSlice(pixman_image_t* image, const PixelBox& from, const PixelBox& to, float opacity) {
+        if (from.IsEmpty() || to.IsEmpty()) return;
+        if (from.Width() == to.Width() && from.Height() == to.Height()) {
+            return Put(image, from.Left, from.Top, to, opacity);
+        }
+        if (const auto colour = OnlyColour(image, from)) return Fill(to, colour->WithAlpha(colour->a * opacity));
+        const float x = static_cast<float>(from.Width()) / to.Width(),
+                    y = static_cast<float>(from.Height()) / to.Height();
+        const Vec2 origin = {from.Left - to.Left * x, from.Top - to.Top * y};
+        const Transformed stretched(image, {x, 0, 0, y, origin}, PIXMAN_FILTER_NEAREST);
+        Put(image, to.Left, to.Top, to, opacity);
+    }
+
+    // Most surfaces are flat in the middle, and a flat one is filled much faster than it is stretched.
+    static std::optional<Colour> OnlyColour(pixman_image_t* image, const PixelBox& part) {
+        const uint32_t* pixels = pixman_image_get_data(image);
+        const int stride = pixman_image_get_stride(image) / 4;
+        const uint32_t first = pixels[part.Top * stride + part.Left];
+        for (int y = part.Top; y < part.Bottom; y++) {
+            const uint32_t* row = pixels + y * stride;
+            if (!std::all_of(row + part.Left, row + part.Right, [first](uint32_t p) { return p == first; })) return {};
+        }
+        const float a = (first >> 24) / 255.0f;
+        if (a == 0) return Clear;
+        return Colour{(first >> 16 & 255) / 255.0f / a, (first >> 8 & 255) / 255.0f / a, (first & 255) / 255.0f / a, a};
+    }
+
+    void DrawText(const DrawCommand& command) {
+        const TextRun& run = *command.Run;
+        if (command.LetterSpacing == 0) return DrawLetters(command, run.Text, command.Pen);
+        Vec2 pen = command.Pen;
+        const float size = run.Size * command.Block->Scale;
+        for (size_t i = 0; i < run.Text.size();) {
+            size_t end = i + 1;
+            while (end < run.Text.size() && (run.Text[end] & 0xC0) == 0x80) end++;
+            const std::string letter = run.Text.substr(i, end - i);
+            DrawLetters(command, letter, pen);
+            pen.x += Fonts::WordWidth(run.Font, letter) * size + command.LetterSpacing;
+            i = end;
+        }
+    }
+
+    void DrawLetters(const DrawCommand& command, const std::string& text, Vec2 pen) {
+        const float scale = command.SharpScale;
+        const Fonts::Mask* mask =
+            Fonts::DrawText(command.Run->Font, command.Run->Size * command.Block->Scale * scale, text);
+        if (!mask) return;
+        const SDL_Surface& surface = *mask->Surface;
+        const PixmanImage letters(
+            pixman_image_create_bits_no_clear(PIXMAN_a8, surface.w, surface.h, static_cast<uint32_t*>(surface.pixels),
+                                              surface.pitch),
+            pixman_image_unref);
+        const PixmanImage ink = Solid(command.Colour);
+        const auto put = [&](int fromX, int fromY, const PixelBox& to) {
+            pixman_image_composite32(PIXMAN_OP_OVER, ink.get(), letters.get(), target, 0, 0, fromX, fromY, to.Left,
+                                     to.Top, to.Width(), to.Height());
+        };
+        if (command.ToPixels.IsEven() && command.ToPixels.Scale() == scale) {
+            const Vec2 at = command.ToPixels(pen);
+            const int left = Whole(at.x) - mask->Left, top = Whole(at.y) - mask->Baseline;
+            return put(0, 0, {left, top, left + surface.w, top + surface.h});
+        }
+        const Transform toPen = {1 / scale, 0, 0, -1 / scale, pen + Vec2{-mask->Left / scale, mask->Baseline / scale}};
+        const Transformed bent(letters.get(), (command.ToPixels * toPen).Inverse(), PIXMAN_FILTER_BILINEAR);
+        put(command.Bounds.Left, command.Bounds.Top, command.Bounds);
+    }
+
+    static int Whole(float value) { return static_cast<int>(std::lround(value)); }
+
+    pixman_image_t* target;
+};
+
+}  // namespace
+
+void Renderer::SetSize(int newWidth, int newHeight) {
+    if (width == newWidth && height == newHeight) return;
+    width = newWidth;
+    height = newHeight;
+    pixels.assign(static_cast<size_t>(width) * height, 0xFF000000);
+    valid = false;
+}
+
+std::vector<PixelBox> Renderer::Draw(Stage& stage, bool atRest) {
+    DrawList now;
+    now.Commands.reserve(drawn.Commands.size());
+    stage.Collect(now, width / StageWidth, atRest);
+
+    Region changed;
+    if (valid) {
+        AddDifferences(changed, drawn.Commands, now.Commands);
+    } else {
+        changed.Add({0, 0, width, height});
+    }
+    valid = true;
+    // The old list goes last: the new one was compared with what it holds.
+    std::swap(drawn, now);
+    if (changed.IsEmpty()) return {};
+
+    // What lies below something opaque needn't be drawn.
+    const PixelBox all = changed.Extents();
+    size_t first = drawn.Commands.size();
+    while (first > 0 && !(IsOpaque(drawn.Commands[first - 1]) && drawn.Commands[first - 1].Bounds.Contains(all)))
+        first--;
+
+    const PixmanImage target(
+        pixman_image_create_bits_no_clear(PIXMAN_x8r8g8b8, width, height, pixels.data(), width * 4),
+        pixman_image_unref);
+    if (first == 0) {
+        pixman_image_set_clip_region32(target.get(), changed.Get());
+        const pixman_color_t black = {0, 0, 0, 0xFFFF};
+        const pixman_box32_t area = {0, 0, width, height};
+        pixman_image_fill_boxes(PIXMAN_OP_SRC, target.get(), &black, 1, &area);
+    } else {
+        first--;
+    }
+    Canvas canvas(target.get());
+    Region part;
+    for (size_t i = first; i < drawn.Commands.size(); i++) {
+        const DrawCommand& command = drawn.Commands[i];
+        part.SetToPartIn(changed, command.Bounds);
+        if (part.IsEmpty()) continue;
+        pixman_image_set_clip_region32(target.get(), part.Get());
+        canvas.Draw(command);
+    }
+    return changed.Boxes();
+}
+
+}  // namespace Tavrine::Engine

@@ -1,0 +1,119 @@
+#include "engine/ScaledPictures.h"
+
+#include <cmath>
+#include <vector>
+
+#include "engine/RecentCache.h"
+
+namespace Tavrine::Engine {
+
+namespace {
+
+// The four parts of a pixel side by side, which compilers turn into one instruction each.
+using Parts = float __attribute__((vector_size(16)));
+using Bytes = uint8_t __attribute__((vector_size(4)));
+using Whole = int32_t __attribute__((vector_size(16)));
+
+Parts Unpacked(uint32_t pixel) {
+    Bytes bytes;
+    __builtin_memcpy(&bytes, &pixel, 4);
+    return __builtin_convertvector(bytes, Parts);
+}
+
+uint32_t Packed(Parts parts) {
+    const Whole whole = __builtin_convertvector(parts + 0.5f, Whole);
+    const Bytes bytes = __builtin_convertvector(whole, Bytes);
+    uint32_t pixel;
+    __builtin_memcpy(&pixel, &bytes, 4);
+    return pixel;
+}
+
+// Which old pixels make a new one: an average over what it covers when shrinking, a blend of two when
+// growing.
+struct Share {
+    int First;
+    std::vector<float> Weights;
+};
+
+std::vector<Share> Shares(int from, int to) {
+    std::vector<Share> shares(to);
+    const double step = static_cast<double>(from) / to;
+    for (int i = 0; i < to; i++) {
+        if (step > 1) {
+            const double begin = i * step, end = std::min<double>(from, (i + 1) * step);
+            shares[i].First = static_cast<int>(begin);
+            for (int pixel = shares[i].First; pixel < end; pixel++) {
+                const double covered = std::min<double>(end, pixel + 1) - std::max<double>(begin, pixel);
+                shares[i].Weights.push_back(static_cast<float>(covered / step));
+            }
+        } else {
+            const double middle = std::clamp((i + 0.5) * step - 0.5, 0.0, from - 1.0);
+            const int first = std::min(static_cast<int>(middle), std::max(0, from - 2));
+            const auto second = static_cast<float>(middle - first);
+            shares[i].First = first;
+            shares[i].Weights = {1 - second};
+            if (from > 1) shares[i].Weights.push_back(second);
+        }
+    }
+    return shares;
+}
+
+void Resample(const Picture& picture, uint32_t* to, int width, int height, const Colour& tint) {
+    const std::vector<Share> columns = Shares(picture.Width(), width), rows = Shares(picture.Height(), height);
+    const Parts factor = {tint.b, tint.g, tint.r, 1};
+    std::vector<Parts> narrowed(width), sum(width);
+    int narrowedRow = -1;  // two neighbouring new rows often share an old one
+    for (const Share& row : rows) {
+        std::fill(sum.begin(), sum.end(), Parts{});
+        for (size_t i = 0; i < row.Weights.size(); i++) {
+            const int old = row.First + static_cast<int>(i);
+            if (old != narrowedRow) {
+                const uint32_t* pixels = &picture.Pixels()[static_cast<size_t>(old) * picture.Width()];
+                for (int x = 0; x < width; x++) {
+                    Parts parts = {};
+                    const uint32_t* pixel = pixels + columns[x].First;
+                    for (const float weight : columns[x].Weights) parts += Unpacked(*pixel++) * weight;
+                    narrowed[x] = parts;
+                }
+                narrowedRow = old;
+            }
+            for (int x = 0; x < width; x++) sum[x] += narrowed[x] * row.Weights[i];
+        }
+        for (int x = 0; x < width; x++) *to++ = Packed(sum[x] * factor);
+    }
+}
+
+struct Key {
+    uint64_t Picture;
+    int Width, Height;
+    Colour Tint;
+    bool operator==(const Key&) const = default;
+};
+struct KeyHash {
+    size_t operator()(const Key& key) const {
+        const auto part = [](float colour) { return static_cast<uint64_t>(colour * 255); };
+        const uint64_t tint = part(key.Tint.r) << 16 | part(key.Tint.g) << 8 | part(key.Tint.b);
+        return ((key.Picture * 8191 + key.Width) * 8191 + key.Height) * 0x9E3779B97F4A7C15u ^ tint;
+    }
+};
+
+}  // namespace
+
+PixmanImage ScaledPicture(const PicturePtr& picture, int width, int height, const Colour& tint) {
+    const bool plain = tint.r == 1 && tint.g == 1 && tint.b == 1;
+    if (plain && width == picture->Width() && height == picture->Height()) {
+        auto* pixels = const_cast<uint32_t*>(picture->Pixels().data());  // only read
+        return {pixman_image_create_bits_no_clear(PIXMAN_a8r8g8b8, width, height, pixels, width * 4),
+                pixman_image_unref};
+    }
+    static RecentCache<Key, PixmanImage, KeyHash> scaled(16 << 20);
+    const Key key = {picture->Id(), width, height, tint.WithAlpha(1)};
+    if (const PixmanImage* known = scaled.Find(key)) return *known;
+
+    const PixmanImage image(pixman_image_create_bits_no_clear(PIXMAN_a8r8g8b8, width, height, nullptr, 0),
+                            pixman_image_unref);
+    Resample(*picture, pixman_image_get_data(image.get()), width, height, tint);
+    return scaled.Put(key, image, static_cast<size_t>(width) * height * 4);
+}
+
+}  // namespace Tavrine::Engine

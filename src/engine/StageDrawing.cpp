@@ -1,0 +1,71 @@
+// How a stage tells what is to be drawn.
+#include <numbers>
+
+#include "engine/DrawList.h"
+#include "engine/Log.h"
+#include "engine/Renderer.h"
+#include "engine/Stage.h"
+
+namespace Tavrine::Engine {
+
+static Transform Moved(Vec2 way) {
+    return {.Origin = way};
+}
+
+// From the space of a node to that of its parent.
+static Transform ToParent(const Node& node, const Box& box) {
+    const Vec2 pivot = node.Rect.Pivot * Vec2{box.width, box.height};
+    Transform inPlace = {node.Scale.x, 0, 0, node.Scale.y, {}};
+    if (node.Rotation != 0) {
+        const float angle = node.Rotation * std::numbers::pi_v<float> / 180;
+        const float c = std::cos(angle), s = std::sin(angle);
+        inPlace = Transform{c, -s, s, c, {}} * inPlace;
+    }
+    return Moved(Vec2{box.x, box.y} + pivot) * inPlace * Moved(pivot * -1);
+}
+
+void Stage::Collect(DrawList& list, float scale, bool atRest) {
+    const float height = std::round(StageHeight * scale);
+    const Placement all = {.ToPixels = {scale, 0, 0, -scale, {0, height}},
+                           .Size = {StageWidth, StageHeight},
+                           .Clip = {0, 0, static_cast<int>(std::round(StageWidth * scale)), static_cast<int>(height)},
+                           .SharpScale = scale};
+    Collect(list, *root, all, atRest ? 0 : scale);
+}
+
+void Stage::Collect(DrawList& list, Node& node, const Placement& parent, float stageScale) {
+    if (!node.IsOn() || node.Opacity <= 0) return;
+    const Box box = node.Rect.In(parent.Size);
+    Placement place = parent;
+    place.ToPixels = parent.ToPixels * ToParent(node, box);
+    place.Size = {box.width, box.height};
+    place.Opacity *= node.Opacity;
+    place.Brightness *= node.Brightness;
+    if (node.Clips) {
+        const Box area = {0, 0, box.width, box.height};
+        place.Clip =
+            place.Clip.And(place.ToPixels.IsUpright() ? place.ToPixels.Rounded(area) : place.ToPixels.Around(area));
+        if (place.Clip.IsEmpty()) return;
+    }
+
+    place.SharpScale = place.ToPixels.Scale();
+    const float before = std::exchange(node.drawnScale, place.SharpScale);
+    if (stageScale != 0 && place.SharpScale != stageScale && place.SharpScale != before) {
+        place.SharpScale = stageScale;
+        list.Restless = true;
+    }
+
+    Brush brush(list, place);
+    Guarded([&] { node.Draw(brush); });
+    for (Node* child : node.Children()) Collect(list, *child, place, stageScale);
+}
+
+PicturePtr Stage::Snapshot(float scale) {
+    Renderer renderer;
+    renderer.SetSize(static_cast<int>(std::round(StageWidth * scale)),
+                     static_cast<int>(std::round(StageHeight * scale)));
+    renderer.Draw(*this, true);
+    return std::make_shared<Picture>(renderer.Width(), renderer.Height(), renderer.Pixels());
+}
+
+}  // namespace Tavrine::Engine

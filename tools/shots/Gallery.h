@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/Engine.h"
+
+namespace Tavrine {
+
+// A page of the gallery: one screen, card or control in one state. Each stands in a .cpp file of this folder:
+//
+//     static void ShowBath(Engine::Stage& stage) {
+//         stage.Root().Add<BathScreen>({.Owner = "Maeve Okafor"});
+//     }
+//     static const GalleryPage bath("card-bath", ShowBath);
+//
+// The picture is taken one second later, when everything has slid into its place.
+struct GalleryPage {
+    GalleryPage(std::string name, void (*show)(Engine::Stage&));
+
+    std::string Name;
+    void (*Show)(Engine::Stage&);
+};
+
+const std::vector<GalleryPage>& GalleryPages();  // by name
+
+}  // namespace Tavrine
