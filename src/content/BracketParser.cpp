@@ -5,6 +5,7 @@
 #include "content/English.h"
 #include "content/Money.h"
 #include "content/Numbers.h"
+#include "content/Pronouns.h"
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/SimSuperPet.h"
@@ -17,8 +18,6 @@ namespace Tavrine {
 
 using namespace GameReference;
 
-// ---- Words that follow from who speaks and who is spoken of
-
 namespace {
 
 struct HeroWord {
@@ -30,27 +29,6 @@ constexpr HeroWord HERO_WORDS[] = {
     {"<my/your>", "my", "your"},   {"<we/you>", "we", "you"},     {"<our/your>", "our", "your"},
     {"<me/you>", "me", "you"},
 };
-
-struct Pronoun {
-    std::string_view Token;
-    PRONOUN_TYPE Type;
-    std::string_view Male, Female;
-};
-constexpr Pronoun PRONOUNS[] = {
-    {"<He/She>", PRONOUN_TYPE::HE_SHE_CAPITALIZED, "He", "She"},
-    {"<he/she>", PRONOUN_TYPE::HE_SHE, "he", "she"},
-    {"<his/her>", PRONOUN_TYPE::HIS_HER, "his", "her"},
-    {"<him/her>", PRONOUN_TYPE::HIM_HER, "him", "her"},
-    {"<his/hers>", PRONOUN_TYPE::HIS_HERS, "his", "hers"},
-    {"<himself/herself>", PRONOUN_TYPE::HIMSELF_HERSELF, "himself", "herself"},
-};
-
-template <class Word, size_t COUNT>
-const Word* Find(const Word (&words)[COUNT], std::string_view token) {
-    for (const Word& word : words)
-        if (word.Token == token) return &word;
-    return nullptr;
-}
 
 constexpr std::string_view RESERVED = "<pronoun>";
 
@@ -126,17 +104,14 @@ void BracketParser::Append(std::string& result, std::string_view text, Voice voi
 // `from`: which of the dictionary's entries and named tokens, counted through, may still be replaced. What a value
 // holds is expanded too, but never by the entry it came from.
 void BracketParser::AppendToken(std::string& result, std::string_view token, Voice voice, size_t from) {
-    if (const HeroWord* word = Find(HERO_WORDS, token)) {
-        result += voice == Voice::LOG ? word->Log : word->Card;
+    for (const HeroWord& word : HERO_WORDS) {
+        if (word.Token != token) continue;
+        result += voice == Voice::LOG ? word.Log : word.Card;
         return;
     }
-    if (const Pronoun* pronoun = Find(PRONOUNS, token)) {
-        if (Person) {
-            result += Person->PronounStringForType(pronoun->Type);
-            return;
-        }
-        if (Gender == GENDER::BOTH) Gender = GetRandomNumber(0, 2) == 0 ? GENDER::MALE : GENDER::FEMALE;
-        result += Gender == GENDER::MALE ? pronoun->Male : pronoun->Female;
+    if (const std::optional<PRONOUN_TYPE> pronoun = PronounTypeForToken(token)) {
+        if (!Person && Gender == GENDER::BOTH) Gender = GetRandomNumber(0, 2) == 0 ? GENDER::MALE : GENDER::FEMALE;
+        result += Person ? Person->PronounStringForType(*pronoun) : PronounString(*pronoun, Gender);
         return;
     }
 

@@ -1,7 +1,6 @@
 #include "content/Pronouns.h"
 
 #include <iterator>
-#include <string_view>
 
 namespace Tavrine::GameReference {
 
@@ -37,6 +36,12 @@ const char* Word(const Pronoun& pronoun, GENDER livedAs) {
 std::string PronounString(PRONOUN_TYPE type, GENDER livedAs) {
     const size_t index = static_cast<size_t>(type);
     return index < std::size(PRONOUNS) ? Word(PRONOUNS[index], livedAs) : "";
+}
+
+std::optional<PRONOUN_TYPE> PronounTypeForToken(std::string_view token) {
+    for (const Pronoun& pronoun : PRONOUNS)
+        if (!token.empty() && pronoun.Token == token) return static_cast<PRONOUN_TYPE>(&pronoun - PRONOUNS);
+    return {};
 }
 
 std::string ReplacePronouns(std::string text, GENDER livedAs) {

@@ -34,7 +34,12 @@ std::string SituationWord(SUPER_PET_TYPE species);
 std::string SituationWord(GENDER gender);
 std::string SituationWord(HABITAT habitat);
 std::string SituationWord(PET_ANIMAL animal);
-inline std::string SituationWord(const std::string& text) { return text; }
+inline std::string SituationWord(std::string_view text) { return std::string(text); }
+// A row of another table, by its name.
+template <class Row>
+std::string SituationWord(const Row* row) {
+    return row->Name;
+}
 template <class Value>
     requires(std::is_enum_v<Value> || std::is_arithmetic_v<Value>)
 std::string SituationWord(Value value) {

@@ -1,0 +1,79 @@
+#include "content/AnimalEncounters.h"
+
+#include "content/Letters.h"
+#include "content/Rows.h"
+#include "scenarios/Acts.h"
+
+namespace Tavrine::DataHub {
+
+const Query<DataAnimalAggressionInboundScenario, SUPER_PET_TYPE, bool, PET_ANIMAL> GetAnimalAggressionInboundScenario{
+    "GetAnimalAggressionInboundScenario", AnimalAggressionInboundScenarioSet,
+    {Species, Equals("reaction", &DataAnimalAggressionInboundScenario::IsReaction), OtherAnimal}};
+const Query<DataSubmissionInboundScenario, SUPER_PET_TYPE, bool, PET_ANIMAL> GetSubmissionInboundScenario{
+    "GetSubmissionInboundScenario", SubmissionInboundScenarioSet,
+    {Species, Equals("reaction", &DataSubmissionInboundScenario::IsReaction), OtherAnimal}};
+const Query<DataAnimalAggressionBackDownScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
+    GetAnimalAggressionBackDownScenario{"GetAnimalAggressionBackDownScenario", AnimalAggressionBackDownScenarioSet,
+                                        {Species, OtherAnimal, Habitat}};
+const Query<DataSubmissionOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL> GetSubmissionOutboundScenario{
+    "GetSubmissionOutboundScenario", SubmissionOutboundScenarioSet, {Species, OtherAnimal}};
+const Query<DataSubmissionReactionScenario, SUPER_PET_TYPE, PET_ANIMAL> GetSubmissionReactionScenario{
+    "GetSubmissionReactionScenario", SubmissionReactionScenarioSet, {Species, OtherAnimal}};
+
+const Query<DataAnimalPlayScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetAnimalPlayScenario{
+    "GetAnimalPlayScenario", AnimalPlayScenarioSet, {Species, OtherAnimal, Habitat}};
+const Query<DataMessWithAnimalScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetMessWithAnimalScenario{
+    "GetMessWithAnimalScenario", MessWithAnimalScenarioSet, {Species, OtherAnimal, Habitat}};
+const Query<DataSeekAnimalAttentionScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetSeekAnimalAttentionScenario{
+    "GetSeekAnimalAttentionScenario", SeekAnimalAttentionScenarioSet, {Species, OtherAnimal, Habitat}};
+const Query<DataAnimalAffectionInboundScenario, SUPER_PET_TYPE, PET_ANIMAL> GetAnimalAffectionInboundScenario{
+    "GetAnimalAffectionInboundScenario", AnimalAffectionInboundScenarioSet, {Species, OtherAnimal}};
+
+// ---- Affection
+
+namespace {
+
+// A method's own words say which kind of affection it is.
+const auto Affection = Where<AFFECTION_TYPE>(
+    "affection", {AFFECTION_TYPE::LICK, AFFECTION_TYPE::NUZZLE, AFFECTION_TYPE::CUDDLE},
+    [](const DataShowAnimalAffectionMethod& method, AFFECTION_TYPE type) {
+        static constexpr const char* WORDS[] = {"lick", "nuzzle", "cuddle"};
+        return Letters::ToLower(method.Method).find(WORDS[static_cast<int>(type)]) != std::string::npos;
+    });
+
+const Query<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> AnyAffectionMethod{
+    "GetShowAnimalAffectionMethodArray", ShowAnimalAffectionMethodSet, {Species, OtherAnimal, Habitat}};
+
+}  // namespace
+
+// The menus offer only what has a row.
+const Query<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, PET_ANIMAL, AFFECTION_TYPE, HABITAT>
+    GetShowAnimalAffectionMethod{"GetShowAnimalAffectionMethod",
+                                 ShowAnimalAffectionMethodSet,
+                                 {Species, OtherAnimal, Affection, Habitat},
+                                 {.MayFindNothing = true}};
+
+std::vector<const DataShowAnimalAffectionMethod*> GetShowAnimalAffectionMethodArray(SUPER_PET_TYPE species,
+                                                                                    PET_ANIMAL animal,
+                                                                                    HABITAT habitat) {
+    return SomeOf(AnyAffectionMethod.All(species, animal, habitat));
+}
+
+// ---- Heat and mating
+
+const Query<DataHeatColor, SUPER_PET_TYPE, bool, float> GetHeatColor{
+    "GetHeatColor", HeatColorSet,
+    {Species, Needs("mate", &DataHeatColor::RequiresHabitatMate),
+     Between("heat", &DataHeatColor::MinHeat, &DataHeatColor::MaxHeat)}};
+const Query<DataHeatInanimateReliefColorScenario, HABITAT, SUPER_PET_TYPE> GetInanimateReliefColorScenario{
+    "GetInanimateReliefColorScenario", HeatInanimateReliefColorScenarioSet, {Habitat, Species}};
+const Query<DataMaleMateInboundScenario, SUPER_PET_TYPE, bool> GetMaleMateInboundScenario{
+    "GetMaleMateInboundScenario", MaleMateInboundScenarioSet,
+    {Species, Equals("interspecies", &DataMaleMateInboundScenario::Interspecies)}};
+const Query<DataMateOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL, GENDER, bool> GetMateOutboundScenario{
+    "GetMateOutboundScenario", MateOutboundScenarioSet,
+    {Species, OtherAnimal, Gender("gender", &DataMateOutboundScenario::Gender),
+     Equals("same sex", &DataMateOutboundScenario::IsSameSex)},
+    {.MayFindNothing = true}};
+
+}  // namespace Tavrine::DataHub

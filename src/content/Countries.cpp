@@ -1,0 +1,23 @@
+#include "content/Countries.h"
+
+#include "content/Letters.h"
+
+namespace Tavrine::DataHub {
+
+const Query<DataCountry> GetRandomCountry{"GetRandomCountry", CountrySet, {}};
+
+const Lookup<DataCountry, std::string_view> GetCountryForCountryName{
+    "GetCountryForCountryName", CountrySet, {&DataCountry::Name}};
+const Lookup<DataCountry, std::string_view> GetCountryForCountryCode{
+    "GetCountryForCountryCode", CountrySet, {AnyCase(&DataCountry::Code)}, {"us", "gb", "ca", "au"}};
+
+std::vector<std::string> GetCountryNamesAlphabetized() {
+    std::vector<std::string> names;
+    for (const DataCountry& country : CountrySet) names.push_back(country.Name);
+    std::sort(names.begin(), names.end(), [](const std::string& one, const std::string& other) {
+        return Letters::ToLower(one) < Letters::ToLower(other);
+    });
+    return names;
+}
+
+}  // namespace Tavrine::DataHub

@@ -1,0 +1,179 @@
+#include "content/DogsAndCats.h"
+
+#include "content/Letters.h"
+#include "content/Rows.h"
+#include "core/SimSuperPetDeath.h"
+
+namespace Tavrine::DataHub {
+
+std::string GetStringForGenderIdentityAndGender(LGBTQ_GENDER_IDENTITY identity, GENDER gender) {
+    switch (identity) {
+        case LGBTQ_GENDER_IDENTITY::CISGENDER: return "cisgender";
+        case LGBTQ_GENDER_IDENTITY::TRANSGENDER:
+            return gender == GENDER::MALE ? "transgender female" : "transgender male";
+        case LGBTQ_GENDER_IDENTITY::GENDERQUEER: return "genderqueer";
+        case LGBTQ_GENDER_IDENTITY::NONBINARY: return "non-binary";
+    }
+    return "";
+}
+
+// ---- Breeds
+
+const Query<DataSuperPetType, SUPER_PET_TYPE, bool> GetRandomSuperPetTypeForSuperPetAndIsPureBred{
+    "GetRandomSuperPetTypeForSuperPetAndIsPureBred", SuperPetTypeSet,
+    {Equals("species", &DataSuperPetType::SuperPetType, {SUPER_PET_TYPE::CAT, SUPER_PET_TYPE::DOG}),
+     Equals("pure-bred", &DataSuperPetType::PureBred)},
+    {.Weight = [](const DataSuperPetType& breed) { return BreedTickets(breed.CommonnessScore); },
+     .When = &DataSuperPetType::Available}};
+const Lookup<DataSuperPetType, std::string_view> GetSuperPetTypeForIndex{
+    "GetSuperPetTypeForIndex", SuperPetTypeSet, {AnyCase(&DataSuperPetType::Index)}, {"dog53", "cat1"}};
+
+std::vector<const DataSuperPetType*> GetAllAvailableSuperPetTypesAndCanIncludeCats(bool canIncludeCats) {
+    std::vector<const DataSuperPetType*> breeds;
+    for (const DataSuperPetType& breed : SuperPetTypeSet)
+        if (breed.Available && (canIncludeCats || breed.SuperPetType == SUPER_PET_TYPE::DOG)) breeds.push_back(&breed);
+    return breeds;
+}
+
+// ---- Birth and name
+
+const Query<DataSuperPetBirthCircumstance, SUPER_PET_TYPE, std::string_view, HABITAT, bool>
+    GetRandomBirthCircumstanceForSuperPetAndBreedStringAndHabitat{
+        "GetRandomBirthCircumstanceForSuperPetAndBreedStringAndHabitat",
+        SuperPetBirthCircumstanceSet,
+        {Species,
+         Where<std::string_view>("breed", {""},
+                                 [](const DataSuperPetBirthCircumstance& row, std::string_view breed) {
+                                     return !Contains(row.ExcludedBreedArray, breed);
+                                 }),
+         Habitat, Equals("kennel", &DataSuperPetBirthCircumstance::Kennel)},
+        {.Weight = &DataSuperPetBirthCircumstance::CommonnessScore}};
+
+namespace {
+
+int NameTickets(const DataSuperPetName& name) {
+    return !name.ColorStringArray.empty() ? 3 : !name.BreedArray.empty() ? 12 : 1;
+}
+
+const Query<DataSuperPetName, SUPER_PET_TYPE, GENDER, std::string_view, std::string_view, HABITAT> FittingName{
+    "GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat",
+    SuperPetNameSet,
+    {Equals("species", &DataSuperPetName::SuperPetType, {SUPER_PET_TYPE::CAT, SUPER_PET_TYPE::DOG}),
+     Gender("gender", &DataSuperPetName::Gender),
+     Where<std::string_view>("color", {""},
+                             [](const DataSuperPetName& name, std::string_view color) {
+                                 return name.ColorStringArray.empty() || Contains(name.ColorStringArray, color);
+                             }),
+     Where<std::string_view>("breed", {""},
+                             [](const DataSuperPetName& name, std::string_view breed) {
+                                 return name.BreedArray.empty() || Contains(name.BreedArray, breed);
+                             }),
+     Habitat},
+    {.Weight = NameTickets, .When = [](const DataSuperPetName& name) { return !name.Name.empty(); }}};
+
+}  // namespace
+
+std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(SUPER_PET_TYPE species,
+                                                                                        GENDER gender,
+                                                                                        std::string_view color,
+                                                                                        std::string_view breed,
+                                                                                        HABITAT habitat) {
+    return TextOf(FittingName(species, gender, Letters::ToLower(color), Letters::ToLower(breed), habitat),
+                  &DataSuperPetName::Name);
+}
+
+// ---- Diseases and deaths
+
+const Query<DataSuperPetDiseaseType, SUPER_PET_TYPE> GetRandomOrganicDiseaseForSuperPetType{
+    "GetRandomOrganicDiseaseForSuperPetType", SuperPetDiseaseTypeSet, {Species},
+    {.Weight = &DataSuperPetDiseaseType::ContractsOrganicallyScore}};
+const Lookup<DataSuperPetDiseaseType, SUPER_PET_TYPE, std::string_view>
+    GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName{"GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName",
+                                                        SuperPetDiseaseTypeSet,
+                                                        {&DataSuperPetDiseaseType::SuperPetType,
+                                                         AnyCase(&DataSuperPetDiseaseType::Name)},
+                                                        {{SUPER_PET_TYPE::CAT, "rabies"},
+                                                         {SUPER_PET_TYPE::DOG, "rabies"},
+                                                         {SUPER_PET_TYPE::CAT, "depression"},
+                                                         {SUPER_PET_TYPE::DOG, "depression"},
+                                                         {SUPER_PET_TYPE::CAT, "anxiety"},
+                                                         {SUPER_PET_TYPE::DOG, "anxiety"}}};
+
+const Query<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, const DataSuperPetDiseaseType*, bool>
+    GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary{
+        "GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary",
+        SuperPetDiseaseSymptomScenarioSet,
+        {Species, Given<const DataSuperPetDiseaseType*>("disease", {}),
+         Equals("supplementary", &DataSuperPetDiseaseSymptomScenario::IsSupplementary)},
+        {.Weight = [](const DataSuperPetDiseaseSymptomScenario& row, SUPER_PET_TYPE,
+                      const DataSuperPetDiseaseType* disease, bool) { return SymptomTickets(row, disease); }}};
+
+namespace {
+
+const auto BodyPartGender = Gender("gender", &DataSuperPetBodyPart::Gender);
+const Query<DataSuperPetBodyPart, SUPER_PET_TYPE, GENDER> DiseasedBodyPart{
+    "GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender", SuperPetBodyPartSet, {Species, BodyPartGender},
+    {.When = &DataSuperPetBodyPart::DiseasePossible}};
+const Query<DataSuperPetBodyPart, SUPER_PET_TYPE, GENDER> AssaultableBodyPart{
+    "GetRandomAssaultableSuperPetBodyPartForSuperPetTypeAndGender", SuperPetBodyPartSet, {Species, BodyPartGender},
+    {.When = &DataSuperPetBodyPart::AssaultPossible}};
+
+}  // namespace
+
+std::string GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_TYPE species, GENDER gender) {
+    return TextOf(DiseasedBodyPart(species, gender), &DataSuperPetBodyPart::Name);
+}
+
+std::string GetRandomAssaultableSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_TYPE species, GENDER gender) {
+    return TextOf(AssaultableBodyPart(species, gender), &DataSuperPetBodyPart::Name);
+}
+
+// Other kinds of death write their own sentence.
+const Query<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, bool, HABITAT>
+    GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat{
+        "GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat",
+        SuperPetDeathTypeSet,
+        {Equals("death", &DataSuperPetDeathType::DeathType,
+                {SUPER_PET_DEATH_TYPE::NATURAL, SUPER_PET_DEATH_TYPE::FLUKE}),
+         Species,
+         Where<bool>("hero", {false, true},
+                     [](const DataSuperPetDeathType& row, bool isHero) { return row.CanApplyToHero || !isHero; }),
+         Habitat},
+        {.Weight = &DataSuperPetDeathType::CommonnessScore,
+         .When = [](const DataSuperPetDeathType&, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, bool,
+                    HABITAT habitat) { return habitat != HABITAT::UNKNOWN; },
+         .Never = [](SUPER_PET_DEATH_TYPE death, SUPER_PET_TYPE, bool isHero,
+                     HABITAT) { return isHero && death != SUPER_PET_DEATH_TYPE::NATURAL; }}};
+
+// ---- What the hero smells on somebody
+
+const Query<DataSmellAnimal, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetRandomSmellDetectedBySuperPetForAnimalInHabitat{
+    "GetRandomSmellDetectedBySuperPetForAnimalInHabitat", SmellAnimalSet, {Species, OtherAnimal, Habitat},
+    {.Weight = &DataSmellAnimal::CommonnessScore}};
+const Query<DataSmellHuman, SUPER_PET_TYPE, int, GENDER> GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender{
+    "GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender", SmellHumanSet,
+    {Species, Between("age", &DataSmellHuman::HumanMinAge, &DataSmellHuman::HumanMaxAge),
+     Gender("gender", &DataSmellHuman::HumanGender)},
+    {.Weight = &DataSmellHuman::CommonnessScore}};
+
+// ---- Tricks and treats
+
+const Query<DataTrick, int, SUPER_PET_TYPE, HABITAT> GetRandomTrick{
+    "GetRandomTrick", TrickSet,
+    {Where<int>("difficulty", {3, 5},
+                [](const DataTrick& trick, int difficulty) { return trick.DifficultyScore <= difficulty; }),
+     Species, Habitat}};
+const Lookup<DataTrick, std::string_view> GetTrickForName{"GetTrickForName", TrickSet, {AnyCase(&DataTrick::Name)}};
+const Query<DataTreat, SUPER_PET_TYPE> GetRandomTreat{
+    "GetRandomTreat", TreatSet, {Species}, {.Weight = &DataTreat::CommonnessScore}};
+
+// ---- What people call the hero
+
+const Query<DataSuperPetInsult, SUPER_PET_TYPE, GENDER, bool> GetRandomSuperPetInsult{
+    "GetRandomSuperPetInsult", SuperPetInsultSet,
+    {Species, Gender("gender", &DataSuperPetInsult::Gender), Needs("neutered", &DataSuperPetInsult::MustBeNeutered)}};
+const Query<DataSuperPetCompliment, SUPER_PET_TYPE, GENDER> GetRandomSuperPetCompliment{
+    "GetRandomSuperPetCompliment", SuperPetComplimentSet,
+    {Species, Gender("gender", &DataSuperPetCompliment::Gender)}};
+
+}  // namespace Tavrine::DataHub

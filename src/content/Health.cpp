@@ -1,0 +1,176 @@
+#include "content/Health.h"
+
+#include "content/BracketParser.h"
+#include "content/Edition.h"
+#include "content/English.h"
+#include "content/Letters.h"
+#include "content/Rows.h"
+#include "data/Work.h"
+#include "world/people/SimDeath.h"
+
+namespace Tavrine::DataHub {
+
+// ---- Drugs
+
+namespace {
+
+bool IsAnyOf(const DataDrug& drug, std::initializer_list<std::string_view> names) {
+    return std::any_of(names.begin(), names.end(), [&](auto name) { return AnyLookup::Same(drug.Name, name, true); });
+}
+
+bool IsNoEverydayDrug(const DataDrug& drug) { return !IsAnyOf(drug, {"alcohol", "cigarettes"}); }
+
+}  // namespace
+
+const Query<DataDrug> GetRandomDrug{
+    "GetRandomDrug", DrugSet, {}, {.Weight = &DataDrug::CommonnessScore, .When = IsNoEverydayDrug}};
+const Query<DataDrug> GetRandomOwnerDrug{
+    "GetRandomOwnerDrug", DrugSet, {}, {.Weight = &DataDrug::CommonnessScore, .When = [](const DataDrug& drug) {
+        return (drug.AddictivenessScore > 0 || drug.Illegal) && IsNoEverydayDrug(drug) &&
+               !IsAnyOf(drug, {"sleeping pills"});
+    }}};
+const Query<DataDrug> GetRandomIllegalDrug{"GetRandomIllegalDrug", DrugSet, {}, {.When = &DataDrug::Illegal}};
+const Query<DataDrug> GetRandomOverdoseDrug{"GetRandomOverdoseDrug", DrugSet, {}, {.When = [](const DataDrug& drug) {
+                                                return drug.OverdoseLikelinessScore >= 2;
+                                            }}};
+const Query<DataDrug> GetRandomClubDrug{"GetRandomClubDrug", DrugSet, {}, {.When = &DataDrug::ClubDrug}};
+const Query<DataDrug> GetRandomVIPClubDrug{"GetRandomVIPClubDrug", DrugSet, {}, {.When = &DataDrug::VipClubDrug}};
+const Query<DataDrug> GetRandomAddictiveDrug{"GetRandomAddictiveDrug", DrugSet, {}, {.When = [](const DataDrug& drug) {
+                                                 return drug.AddictivenessScore >= 1;
+                                             }}};
+const Lookup<DataDrug, std::string_view> GetDrugForName{"GetDrugForName", DrugSet, {&DataDrug::Name}, {"alcohol", "cigarettes", "sleeping pills"}};
+
+// ---- Deaths
+
+namespace {
+
+bool MayBeTold(const DataDeathType& death) {
+    return !GameReference::KeepItClean() || death.DescriptiveSentence.find("overdose") == std::string::npos;
+}
+
+const Query<DataDeathType, DEATH_TYPE> DeathOfType{
+    "GetDescriptiveDeathForDeathType", DeathSet,
+    {Equals<DEATH_TYPE>("death", &DataDeathType::DeathType, {DEATH_TYPE::NATURAL})},
+    {.Weight = &DataDeathType::CommonnessScore, .When = MayBeTold}};
+const Query<DataDeathType, int> FlukeAtAge{
+    "GetDescriptiveDeathForFlukeDeathAtAge", DeathSet,
+    {Where<int>("age", {0, 100}, [](const DataDeathType& death, int age) { return death.MinAge <= age; })},
+    {.When = [](const DataDeathType& death) { return death.DeathType == DEATH_TYPE::FLUKE && MayBeTold(death); }}};
+
+const Query<DataDrug> DeadlyDrug{
+    "a death's <drug>", DrugSet, {}, {.Weight = &DataDrug::CommonnessScore, .When = [](const DataDrug& drug) {
+        return drug.OverdoseLikelinessScore >= 1 && IsNoEverydayDrug(drug);
+    }}};
+const Query<DataBodyPart> InjuredBodyPart{
+    "a death's <body part>", BodyPartSet, {}, {.When = [](const DataBodyPart& part) {
+        return part.InjuryPossible && part.Gender == GENDER::BOTH;
+    }}};
+
+std::string Tell(const DataDeathType* death) {
+    std::string sentence = TextOf(death, &DataDeathType::DescriptiveSentence);
+    const auto fill = [&](std::string_view token, auto draw) {
+        if (sentence.find(token) == std::string::npos) return;
+        const std::string text = Letters::ToLower(draw());
+        for (size_t at; (at = sentence.find(token)) != std::string::npos;) sentence.replace(at, token.size(), text);
+    };
+    fill("<drug>", [] { return GameReference::AddIndefiniteArticleToString(TextOf(DeadlyDrug(), &DataDrug::Name)); });
+    fill("<body part>", [] { return TextOf(InjuredBodyPart(), &DataBodyPart::Name); });
+    return sentence;
+}
+
+}  // namespace
+
+std::string GetDescriptiveDeathForDeathType(DEATH_TYPE type) {
+    return type == DEATH_TYPE::KILLED ? "<pronoun> was murdered." : Tell(DeathOfType(type));
+}
+
+std::string GetDescriptiveDeathForFlukeDeathAtAge(int age) { return Tell(FlukeAtAge(age)); }
+
+// ---- Diseases
+
+namespace {
+
+const auto DiseaseAge = Between("age", &DataDiseaseType::MinAge, &DataDiseaseType::MaxAge);
+const auto DiseaseGender = Gender("gender", &DataDiseaseType::Gender);
+
+// Common diseases count most, then those of the person's time of life; the young mostly get over it.
+int DiseaseTickets(const DataDiseaseType& disease, int age, GENDER) {
+    int tickets = disease.ContractsOrganicallyScore;
+    if (tickets < 0) return 0;
+    if (tickets < 2) return 1;
+    if ((age >= 65 && disease.MinAge >= 65) || disease.MaxAge - disease.MinAge <= 10) tickets *= 3;
+    if (disease.IsFunny) tickets *= 3;
+    if (age < 18 && disease.SeriousnessScore <= 3) tickets *= 5;
+    if (age >= 18 && age < 50 && disease.SeriousnessScore <= 3) tickets *= 3;
+    if (age > 70 && disease.SeriousnessScore >= 4) tickets *= 3;
+    return tickets;
+}
+
+const Query<DataDiseaseType, int, GENDER> OrganicDisease{
+    "GetRandomOrganicDiseaseForAgeAndGenderAndCareer", DiseaseTypeSet, {DiseaseAge, DiseaseGender},
+    {.When = [](const DataDiseaseType& disease) { return disease.ContractsOrganicallyScore >= 1; }}};
+
+}  // namespace
+
+const Query<DataDiseaseType, int, GENDER> GetRandomThirdPersonDiseaseForAgeAndGender{
+    "GetRandomThirdPersonDiseaseForAgeAndGender", DiseaseTypeSet, {DiseaseAge, DiseaseGender},
+    {.Weight = DiseaseTickets, .When = &DataDiseaseType::ThirdPersonsContract}};
+
+const DataDiseaseType* GetRandomOrganicDiseaseForAgeAndGenderAndCareer(int age, GENDER gender,
+                                                                       const DataCareer& career) {
+    std::vector<const DataDiseaseType*> ofTheJob;
+    for (const DataDiseaseType* disease : career.DiseaseArray) {
+        const bool fits = disease && disease->MinAge <= age && (disease->MaxAge == 0 || disease->MaxAge >= age) &&
+                          (disease->Gender == GENDER::BOTH || disease->Gender == gender);
+        if (fits) ofTheJob.push_back(disease);
+    }
+    if (!ofTheJob.empty() && GameReference::GetRandomNumber(0, 3) == 0) return GameReference::PickRandom(ofTheJob);
+    return OrganicDisease(age, gender);
+}
+
+const DataDiseaseType* GetRandomSTDDiseaseType() {
+    const bool rare = GameReference::GetRandomNumber(0, 10) == 0;
+    return GetDiseaseTypeForString(
+        rare ? GameReference::PickRandom<std::string>({"HIV", "hepatitis b"})
+             : GameReference::PickRandom<std::string>({"gonorrhea", "chlamydia", "syphilis", "genital herpes"}));
+}
+
+const Query<DataDiseaseSymptomScenario, const DataDiseaseType*, bool, int, GENDER>
+    GetSymptomForDiseaseAndIsSupplementaryForAgeAndGender{
+        "GetSymptomForDiseaseAndIsSupplementaryForAgeAndGender",
+        DiseaseSymptomScenarioSet,
+        {Given<const DataDiseaseType*>("disease", {}),
+         Equals("supplementary", &DataDiseaseSymptomScenario::IsSupplementary),
+         Where<int>("age", {0, 100},
+                    [](const DataDiseaseSymptomScenario& row, int age) { return row.MinAge <= age; }),
+         Gender("gender", &DataDiseaseSymptomScenario::Gender)},
+        {.Weight = [](const DataDiseaseSymptomScenario& row, const DataDiseaseType* disease, bool, int,
+                      GENDER) { return SymptomTickets(row, disease); }}};
+
+// ---- Body parts
+
+namespace {
+
+const auto BodyPartGender = Gender("gender", &DataBodyPart::Gender);
+const Query<DataBodyPart, GENDER> DiseasedBodyPart{
+    "GetRandomDiseasedBodyPartForGender", BodyPartSet, {BodyPartGender}, {.When = &DataBodyPart::DiseasePossible}};
+const Query<DataBodyPart, GENDER> AssaultableBodyPart{
+    "GetRandomAssaultableBodyPartForGender", BodyPartSet, {BodyPartGender}, {.When = &DataBodyPart::AssaultPossible}};
+const Query<DataBodyPart, GENDER> HumpableBodyPart{
+    "GetRandomHumpableBodyPartForGender", BodyPartSet, {BodyPartGender}, {.When = &DataBodyPart::HumpPossible}};
+
+}  // namespace
+
+std::string GetRandomDiseasedBodyPartForGender(GENDER gender) {
+    return TextOf(DiseasedBodyPart(gender), &DataBodyPart::Name);
+}
+std::string GetRandomAssaultableBodyPartForGender(GENDER gender) {
+    return TextOf(AssaultableBodyPart(gender), &DataBodyPart::Name);
+}
+std::string GetRandomHumpableBodyPartForGender(GENDER gender) {
+    return TextOf(HumpableBodyPart(gender), &DataBodyPart::Name);
+}
+const Lookup<DataBodyPart, std::string_view> GetBodyPartForString{
+    "GetBodyPartForString", BodyPartSet, {AnyCase(&DataBodyPart::Name)}};
+
+}  // namespace Tavrine::DataHub

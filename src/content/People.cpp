@@ -1,0 +1,204 @@
+#include "content/People.h"
+
+#include "content/BracketParser.h"
+#include "content/Edition.h"
+#include "content/English.h"
+#include "content/Rows.h"
+#include "content/Time.h"
+#include "data/DataCountry.h"
+#include "data/DogsAndCats.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
+
+namespace Tavrine::DataHub {
+
+using GameReference::GetRandomNumber;
+using GameReference::KeepItClean;
+
+// ---- Strangers
+
+namespace {
+
+bool MayBeMet(const DataStreetPerson& person) { return person.Clean || !KeepItClean(); }
+
+}  // namespace
+
+const Query<DataStreetPerson, bool> GetRandomStreetPersonAndMustBeInNeed{
+    "GetRandomStreetPersonAndMustBeInNeed", StreetPersonSet,
+    {Where<bool>("in need", {false, true},
+                 [](const DataStreetPerson& person, bool mustBeInNeed) { return person.InNeed || !mustBeInNeed; })},
+    {.When = MayBeMet}};
+const Query<DataStreetPerson> GetRandomStreetPersonWhoIsNotInNeed{
+    "GetRandomStreetPersonWhoIsNotInNeed", StreetPersonSet, {},
+    {.When = [](const DataStreetPerson& person) { return !person.InNeed && MayBeMet(person); }}};
+const Query<DataWealthyPerson> GetRandomWealthyPerson{
+    "GetRandomWealthyPerson", WealthyPersonSet, {}, {.MayFindNothing = true}};
+const Query<DataCelebrity> GetRandomCelebrity{"GetRandomCelebrity", CelebritySet, {}};
+const Query<DataPublicPlace, int> GetRandomPublicPlaceForAge{
+    "GetRandomPublicPlaceForAge", PublicPlaceSet,
+    {Where<int>("age", {21}, [](const DataPublicPlace& place, int age) { return place.MinAge <= age; })}};
+
+namespace {
+
+const Query<DataMusician> Musician{"GetRandomMusician", MusicianSet, {}};
+const Query<DataPastime, bool> Pastime{"GetRandomPastime", PastimeSet,
+                                       {Equals("holiday", &DataPastime::Holiday)},
+                                       {.When = [](const DataPastime& row) { return !row.Pastime.empty(); },
+                                        .MayFindNothing = true}};
+
+}  // namespace
+
+std::string GetRandomMusician() { return TextOf(Musician(), &DataMusician::Name); }
+
+std::string GetRandomPastime() {
+    const bool holiday = HolidayInterface::IsChristmasSeason() && GetRandomNumber(0, 2) == 0;
+    BracketParser parser;
+    parser.DoNotCapitalize = true;
+    return parser.GetParsedBodyString(TextOf(Pastime(holiday), &DataPastime::Pastime));
+}
+
+std::string GetGenericTermForPersonOfGenderAndAge(GENDER gender, int age) {
+    struct Words {
+        int BelowAge;
+        std::vector<std::string> Terms;
+    };
+    static const Words MEN[] = {{7, {"little boy"}},
+                                {18, {"boy"}},
+                                {30, {"guy", "young man", "dude"}},
+                                {60, {"man", "male", "guy"}},
+                                {INT_MAX, {"gentleman", "fellow"}}};
+    static const Words WOMEN[] = {{7, {"little girl"}},
+                                  {18, {"girl"}},
+                                  {30, {"girl", "young lady", "young woman", "chick"}},
+                                  {70, {"lady", "woman", "female"}},
+                                  {INT_MAX, {"woman", "grandmother", "dame"}}};
+    const Words* words = gender == GENDER::MALE ? MEN : WOMEN;
+    while (age >= words->BelowAge) words++;
+    return GameReference::PickRandom(words->Terms);
+}
+
+std::string GetGenericTermForPersonInPlace(const SimPerson& person, const SimPlace& place) {
+    if (person.LgbtqGenderIdentity != LGBTQ_GENDER_IDENTITY::CISGENDER) return "person";
+    const std::string term = GetGenericTermForPersonOfGenderAndAge(person.Gender, person.Age);
+    if (!person.PlaceOfBirth || person.PlaceOfBirth->Country()->Name == place.Country()->Name) return term;
+    const DataCountry& origin = *person.PlaceOfBirth->Country();
+    return GetRandomNumber(0, 2) == 1 ? term + " from " + origin.FullName() : origin.Adjectival + " " + term;
+}
+
+// ---- Ghosts
+
+const Query<DataGhost, std::string_view> GetRandomGhostForCountryCode{
+    "GetRandomGhostForCountryCode", GhostSet,
+    {Where<std::string_view>("country", {"us"},
+                             [](const DataGhost& ghost, std::string_view country) {
+                                 return ghost.AllCountries || AnyLookup::Same(ghost.SpecificCountryCode, country, true);
+                             })},
+    {.Weight = [](const DataGhost& ghost) { return ghost.AllCountries ? 1 : 5; }}};
+const Lookup<DataGhost, std::string_view> GetGhostForName{"GetGhostForName", GhostSet, {AnyCase(&DataGhost::Name)}};
+
+// ---- Words
+
+namespace {
+
+std::string OneOf(const std::vector<std::string>& words) { return GameReference::PickRandom(words); }
+
+// How many words an insult must have: any, an article first, or an article and one more.
+enum class INSULT_FORM { ANY, PLURAL, WITH_ARTICLE, ONE_NOUN };
+
+bool HasForm(const DataInsult& row, INSULT_FORM form) {
+    const bool article = row.Insult.find("an ") != std::string::npos || row.Insult.find("a ") != std::string::npos;
+    switch (form) {
+        case INSULT_FORM::PLURAL: return !row.Plural.empty();
+        case INSULT_FORM::WITH_ARTICLE: return article;
+        case INSULT_FORM::ONE_NOUN: return article && std::count(row.Insult.begin(), row.Insult.end(), ' ') == 1;
+        default: return true;
+    }
+}
+
+const Query<DataInsult, GENDER, INSULT_FORM, bool> Insult{
+    "GetRandomInsultForGender", InsultSet,
+    {Gender("gender", &DataInsult::Gender), Where<INSULT_FORM>("form", {}, HasForm),
+     Where<bool>("clean", {}, [](const DataInsult& row, bool mustBeClean) { return row.Clean || !mustBeClean; })},
+    {.MayFindNothing = true}};
+const Query<DataSuperPetCompliment, GENDER> Compliment{
+    "GetRandomComplimentForGender", ComplimentSet, {Gender("gender", &DataSuperPetCompliment::Gender)},
+    {.MayFindNothing = true}};
+
+}  // namespace
+
+std::string GetRandomInsultForGender(GENDER gender) {
+    return TextOf(Insult(gender, INSULT_FORM::ANY, KeepItClean()), &DataInsult::Insult);
+}
+std::string GetRandomPluralInsultForGender(GENDER gender) {
+    return TextOf(Insult(gender, INSULT_FORM::PLURAL, KeepItClean()), &DataInsult::Plural);
+}
+std::string GetRandomCleanInsultForGender(GENDER gender) {
+    return TextOf(Insult(gender, INSULT_FORM::ANY, true), &DataInsult::Insult);
+}
+std::string GetRandomInsultWithIndefiniteArticleForGender(GENDER gender) {
+    return TextOf(Insult(gender, INSULT_FORM::WITH_ARTICLE, KeepItClean()), &DataInsult::Insult);
+}
+std::string GetRandomInsultForGenderWithModifier(GENDER gender, std::string_view modifier) {
+    const DataInsult* insult = Insult(gender, INSULT_FORM::ONE_NOUN, KeepItClean());
+    if (!insult) return "";
+    const std::string noun = insult->Insult.substr(insult->Insult.find(' ') + 1);
+    return GameReference::AddIndefiniteArticleToString(std::string(modifier) + " " + noun);
+}
+std::string GetRandomComplimentForGender(GENDER gender) {
+    return TextOf(Compliment(gender), &DataSuperPetCompliment::Compliment);
+}
+
+std::string GetRandomAssaultVerb() {
+    return OneOf({"whacked",    "scraped",   "popped",     "bit",      "smacked",  "slapped",   "impaled",   "scratched",
+                  "stamped",    "elbowed",   "snapped",    "ripped",   "grappled", "burst",     "whipped",   "crushed",
+                  "pierced",    "squeezed",  "cracked",    "perforated", "shattered", "wallopped", "pounded", "backhanded",
+                  "jammed",     "poked",     "socked",     "stretched", "spanked", "banged",    "grazed",    "busted",
+                  "fractured",  "trampled",  "detached",   "bruised",  "bashed",   "flattened", "inverted",  "lacerated",
+                  "loosened",   "punctured", "severed",    "squashed"});
+}
+std::string GetRandomAssaultTermPastTense() { return OneOf({"lunged at", "stormed", "charged", "attacked"}); }
+std::string GetRandomArguerAction() {
+    return OneOf({"shouted at", "argued with", "reprimanded", "screamed at", "berated", "verbally abused", "scolded",
+                  "yelled at", "ridiculed", "reamed", "lectured"});
+}
+std::string GetRandomArgueeAction() {
+    return OneOf({"ran away", "apologized", "walked off", "started crying", "stormed off", "asked for forgiveness"});
+}
+std::string GetRandomInsultEmotion() { return OneOf({"passion", "rage", "fear", "fury", "anger", "carelessness"}); }
+
+std::string GetRandomActionForStreetPersonInNeed(bool inNeed) {
+    if (!inNeed)
+        return OneOf({"laughing at <pronoun>", "bothering <pronoun>", "acting obnoxiously", "winking at <pronoun>",
+                      "flipping <pronoun> off", "looking smug", "staring at <pronoun>", "pointing at <pronoun>",
+                      "giving <pronoun> the stink eye", "disrespecting <pronoun>"});
+    return OneOf({"looking miserable", "hassling <pronoun>", "cursing at <pronoun>", "asking <pronoun> for money",
+                  "mocking <pronoun>", "giving <pronoun> the stink eye", "leering at <pronoun>",
+                  "calling <pronoun> " + GetRandomInsultForGender(GENDER::BOTH)});
+}
+
+std::string GetRandomProstituteTermForGender(GENDER gender) {
+    if (gender == GENDER::FEMALE)
+        return OneOf({"hooker", "escort", "slut", "working girl", "courtesan", "call girl", "whore", "sex worker"});
+    return OneOf({"male prostitute", "male escort", "gigolo", "man whore", "rent boy"});
+}
+std::string GetRandomProstituteAction() {
+    return OneOf({"walking down the street", "turning tricks on the street", "hollering at <pronoun>",
+                  "sitting on the curb", "whistling at <pronoun>", "winking at <pronoun>", "hassling <pronoun>"});
+}
+
+// ---- Screens
+
+const Query<DataYouTubeChannel> GetRandomYouTubeChannel{
+    "GetRandomYouTubeChannel", YouTubeChannelSet, {},
+    {.Weight = &DataYouTubeChannel::CommonnessScore, .MayFindNothing = true}};
+const Lookup<DataYouTubeChannel, std::string_view> GetYouTubeChannel{
+    "GetYouTubeChannel", YouTubeChannelSet, {AnyCase(&DataYouTubeChannel::Channel)}};
+const Query<DataNotificationVoice, NOTIFICATION_TYPE> GetRandomNotificationVoiceForVoice{
+    "GetRandomNotificationVoiceForVoice", NotificationVoiceSet,
+    {Equals<NOTIFICATION_TYPE>("voice", &DataNotificationVoice::Voice, {NOTIFICATION_TYPE(402)})}};  // the hero's
+const Query<DataNotificationBait> GetRandomNotificationBait{
+    "GetRandomNotificationBait", NotificationBaitSet, {}, {.MayFindNothing = true}};
+const Query<DataNotificationHeirloom> GetRandomNotificationHeirloom{
+    "GetRandomNotificationHeirloom", NotificationHeirloomSet, {}, {.MayFindNothing = true}};
+
+}  // namespace Tavrine::DataHub

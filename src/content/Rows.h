@@ -1,0 +1,57 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/Random.h"
+#include "data/Lookup.h"
+#include "data/Query.h"
+
+// What the queries of this folder share.
+namespace Tavrine::DataHub {
+
+// An argument that says nothing by itself: the query's own rules look at it.
+template <class Value>
+auto Given(const char* name, std::vector<Value> situations) {
+    return Where<Value>(name, std::move(situations), [](const auto&, const auto&) { return true; });
+}
+
+// One text of the row; empty without a row.
+template <class Row, class Owner>
+std::string TextOf(const Row* row, std::string Owner::*column) {
+    return row ? row->*column : std::string();
+}
+
+// Up to eight of the rows, in random order: as many as a card has buttons for.
+template <class Row>
+std::vector<const Row*> SomeOf(std::vector<const Row*> rows) {
+    rows = GameReference::RandomizeOrderOfArray(std::move(rows));
+    if (rows.size() > 8) rows.resize(8);
+    return rows;
+}
+
+// How many tickets a breed has in a draw. A rare one has as many as an ordinary one that nobody has rated.
+inline int BreedTickets(int commonnessScore) {
+    static constexpr int TICKETS[] = {1, 1, 2, 4, 7, 10};
+    return commonnessScore >= 0 && commonnessScore <= 5 ? TICKETS[commonnessScore] : 1;
+}
+
+inline bool Contains(const std::vector<std::string>& list, std::string_view text) {
+    for (const std::string& entry : list)
+        if (entry == text) return true;
+    return false;
+}
+
+// A symptom's row has a ticket for every time the disease names the symptom, three for a primary one.
+template <class Symptom, class Disease>
+int SymptomTickets(const Symptom& row, const Disease* disease) {
+    const auto count = [&](const std::vector<std::string>& symptoms) {
+        return static_cast<int>(std::count_if(symptoms.begin(), symptoms.end(), [&](const std::string& symptom) {
+            return !symptom.empty() && AnyLookup::Same(symptom, row.Symptom, true);
+        }));
+    };
+    return disease ? 3 * count(disease->PrimarySymptomArray) + count(disease->SecondarySymptomArray) : 0;
+}
+
+}  // namespace Tavrine::DataHub

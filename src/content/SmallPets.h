@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string>
+
+#include "data/Lookup.h"
+#include "data/Query.h"
+#include "data/SmallPets.h"
+
+// All animals but dogs and cats: what they are, are called, catch and die of.
+namespace Tavrine::DataHub {
+
+// ---- Wild animals
+
+extern const Query<DataAnimal, std::string_view> GetRandomAnimalForContinent;
+extern const Lookup<DataAnimal, std::string_view> GetAnimalForName;
+
+// ---- Small pets
+
+extern const Query<DataPetType, PET_ANIMAL> GetRandomPetTypeForAnimal;
+extern const Lookup<DataPetType, PET_ANIMAL, std::string_view> GetPetTypeForAnimalAndBreed;
+// Names that fit a colour come three times as often, when the animal has it.
+std::string GetRandomPetNameForPetTypeAndGenderAndColorString(const DataPetType& type, GENDER gender,
+                                                              std::string_view color);
+
+extern const Query<DataPetDiseaseType, PET_ANIMAL> GetRandomDiseaseForAnimal;
+extern const Lookup<DataPetDiseaseType, PET_ANIMAL, std::string_view> GetPetDiseaseTypeForAnimalAndString;
+
+extern const Query<DataPetDeathType, PET_ANIMAL, PET_DEATH_TYPE> GetRandomPetDeathForAnimalAndDeathType;
+// Nobody keeps small pets in a shelter, so no row fits one.
+extern const Query<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE>
+    GetRandomPetDeathForAnimalInHabitatWithDeathType;
+
+extern const Query<DataPetTreat, PET_ANIMAL, int> GetRandomPetTreatForAnimalWithMinimumEnjoymentScore;
+std::string GetRandomPetPastimeForAnimal(PET_ANIMAL animal);
+std::string GetRandomPetReleaseForAnimal(PET_ANIMAL animal);
+std::string GetRandomPetYellAction();
+
+}  // namespace Tavrine::DataHub

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "data/Lookup.h"
+#include "data/Query.h"
+#include "data/Things.h"
+
+// Cars, houses, streets, weapons, drinks, journeys, heirlooms and what people wear.
+namespace Tavrine {
+
+enum class CAR_COLOR;
+
+namespace DataHub {
+
+// ---- Cars. The cheaper one is, the more often it is seen.
+
+extern const Query<DataCarModel> GetRandomCarModel;  // mostly a car for a family
+extern const Query<DataCarModel, CAR_TYPE> GetRandomCarModelForType;
+extern const Lookup<DataCarModel, std::string_view, std::string_view> GetCarModelForMakeAndModel;
+CAR_COLOR GetRandomColorForCarType(CAR_TYPE type);
+
+// ---- Houses and streets
+
+extern const Query<DataHouseType> GetRandomHouseType;  // palaces can only be had by name
+extern const Lookup<DataHouseType, std::string_view> GetHouseTypeForName;
+extern const Query<DataStreetName, STREET_TYPE> GetRandomStreetNameForType;
+
+// ---- Weapons and drinks
+
+extern const Query<DataWeapon> GetRandomAssaultWeapon;
+extern const Lookup<DataWeapon, std::string_view> GetWeaponWithName;
+extern const Query<DataAlcohol> GetRandomAlcohol;
+extern const Query<DataAlcohol> GetRandomAlcoholForBar;
+extern const Query<DataAlcohol> GetRandomAlcoholForClub;
+
+// ---- Journeys
+
+extern const Query<DataVacationDestination> GetRandomVacationDestination;
+extern const Query<DataVacationDestination> GetRandomUncommonVacationDestination;
+
+// ---- Heirlooms
+
+extern const Query<DataHeirloom> GetRandomHeirloom;
+extern const Lookup<DataHeirloom, int> GetHeirloomForIndex;
+int GetTotalHeirloomCommonnessScore();  // the odds of each are its own score divided by this
+
+// ---- What people wear
+
+extern const Query<DataAccessoryHeadwear> GetRandomAccessoryHeadwear;
+extern const Query<DataAccessorySunglasses> GetRandomAccessorySunglasses;
+extern const Query<DataAccessoryMask> GetRandomAccessoryMask;
+extern const Lookup<DataAccessoryHeadwear, int> GetAccessoryHeadwearForIndex;
+extern const Lookup<DataAccessorySunglasses, int> GetAccessorySunglassesForIndex;
+extern const Lookup<DataAccessoryMask, int> GetAccessoryMaskForIndex;
+std::vector<const DataAccessoryHeadwear*> GetAllAccessoriesHeadwear();  // by index
+
+// For a person's gender, age, craziness and country.
+extern const Query<DataAccessoryHeadwear, GENDER, int, float, std::string_view>
+    GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode;
+extern const Query<DataAccessorySunglasses, GENDER, int, float>
+    GetRandomAccessorySunglassesForGenderAndAgeAndCraziness;
+
+}  // namespace DataHub
+}  // namespace Tavrine

@@ -1,0 +1,292 @@
+#include "content/Work.h"
+
+#include "content/Countries.h"
+#include "content/English.h"
+#include "content/Rows.h"
+#include "data/DataCountry.h"
+#include "world/people/SimCompany.h"
+#include "world/people/SimPersonName.h"
+
+namespace Tavrine::DataHub {
+
+using GameReference::AddPossessionToNameString;
+using GameReference::PickRandom;
+
+// ---- Schools
+
+namespace {
+
+// clang-format off
+// In the order of SCHOOL_MAJOR: how it is called, and how often it is chosen.
+constexpr struct {
+    const char* Name;
+    int Commonness;
+} MAJORS[] = {
+    {"", 0},
+    {"English", 2}, {"mathematics", 2}, {"psychology", 4}, {"engineering", 3}, {"information systems", 3},
+    {"computer science", 2}, {"art history", 3}, {"dance", 1}, {"education", 3}, {"nursing", 2}, {"biology", 1},
+    {"chemistry", 1}, {"music", 1}, {"history", 2}, {"political science", 3}, {"finance", 3}, {"communications", 3},
+    {"marketing", 3}, {"anthropology", 1}, {"accounting", 3}, {"economics", 2}, {"philosophy", 1}, {"physics", 1},
+    {"religious studies", 1}, {"architecture", 1}, {"graphic design", 3}, {"criminal justice", 3}, {"archaeology", 1},
+    {"journalism", 2},
+};
+// clang-format on
+
+}  // namespace
+
+std::string GetStringForMajor(SCHOOL_MAJOR major) {
+    const size_t index = static_cast<size_t>(major);
+    return index < std::size(MAJORS) ? MAJORS[index].Name : "";
+}
+
+SCHOOL_MAJOR GetRandomMajor() {
+    int total = 0;
+    for (const auto& major : MAJORS) total += major.Commonness;
+    int ticket = GameReference::GetRandomNumber(0, total);
+    int index = 0;
+    while (ticket >= MAJORS[index].Commonness) ticket -= MAJORS[index++].Commonness;
+    return static_cast<SCHOOL_MAJOR>(index);
+}
+
+std::string GetStringForSchoolTypeInCountry(SCHOOL_TYPE type, const DataCountry& country) {
+    switch (type) {
+        case SCHOOL_TYPE::ELEMENTARY: return country.SchoolTier1Name;
+        case SCHOOL_TYPE::MIDDLE: return country.SchoolTier2Name;
+        case SCHOOL_TYPE::HIGH: return country.SchoolTier3Name;
+        case SCHOOL_TYPE::GED: return "General Equivalency Diploma";
+        case SCHOOL_TYPE::COMMUNITY_COLLEGE: return "Community College";
+        case SCHOOL_TYPE::UNDERGRADUATE: return "University";
+        case SCHOOL_TYPE::PHARMACY: return "Pharmacy School";
+        case SCHOOL_TYPE::LAW: return "Law School";
+        case SCHOOL_TYPE::VETERINARY: return "Veterinary School";
+        case SCHOOL_TYPE::DENTAL: return "Dental School";
+        case SCHOOL_TYPE::MEDICAL: return "Medical School";
+        case SCHOOL_TYPE::GRADUATE: return "Graduate School";
+        case SCHOOL_TYPE::NURSING: return "Nursing School";
+        case SCHOOL_TYPE::BUSINESS: return "Business School";
+        default: return "";
+    }
+}
+
+namespace {
+
+const Query<DataCollege> PostUniversitySchool{
+    "GetRandomPostUniversitySchoolType", CollegeSet, {},
+    {.Weight = &DataCollege::CommonnessScore,
+     .When = [](const DataCollege& college) { return college.SchoolType != SCHOOL_TYPE::UNDERGRADUATE; }}};
+
+}  // namespace
+
+SCHOOL_TYPE GetRandomPostUniversitySchoolType() {
+    const DataCollege* college = PostUniversitySchool();
+    return college ? college->SchoolType : SCHOOL_TYPE::NONE;
+}
+
+const Lookup<DataCollege, SCHOOL_TYPE> CollegeForSchoolType{
+    "CollegeForSchoolType", CollegeSet, {&DataCollege::SchoolType}, {SCHOOL_TYPE::UNDERGRADUATE}};
+
+// ---- Careers
+
+namespace {
+
+// Neither tied to a holiday nor to be had by name only.
+bool IsOrdinary(const DataCareer& career) {
+    return !career.Holiday && !career.ManualAccessOnly && !career.Unavailable;
+}
+
+bool AdmitsMajor(const DataCareer& career, SCHOOL_TYPE school, SCHOOL_MAJOR major) {
+    const std::vector<SCHOOL_MAJOR>& majors = career.RequiredMajorArray;
+    const bool admits = school != SCHOOL_TYPE::UNDERGRADUATE || majors.empty() ||
+                        std::find(majors.begin(), majors.end(), major) != majors.end();
+    return admits && IsOrdinary(career);
+}
+
+}  // namespace
+
+const Query<DataCareer, bool> GetRandomCareerAndIsForThirdPerson{
+    "GetRandomCareerAndIsForThirdPerson", CareerSet,
+    {Where<bool>("third person", {true},
+                 [](const DataCareer& career, bool thirdPerson) { return !thirdPerson || !career.ExcludeThirdPersons; })},
+    {.Weight = &DataCareer::CommonnessScore, .When = IsOrdinary}};
+const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR> GetRandomCareerForSchoolTypeAndMajor{
+    "GetRandomCareerForSchoolTypeAndMajor", CareerSet,
+    {Equals<SCHOOL_TYPE>("school", &DataCareer::RequiredEducation, {}), Given<SCHOOL_MAJOR>("major", {})},
+    {.When = AdmitsMajor}};
+const Query<DataCareer, float> GetRandomCareerForAppearance{
+    "GetRandomCareerForAppearance", CareerSet,
+    {Where<float>("appearance", {81, 100},
+                  [](const DataCareer& career, float appearance) {
+                      return career.MinAppearance >= 50 && career.MinAppearance <= appearance;
+                  })},
+    {.When = IsOrdinary}};
+const Query<DataCareer, COMPANY_TYPE, bool> GetRandomCareerForCompanyTypeAndCanBeHoliday{
+    "GetRandomCareerForCompanyTypeAndCanBeHoliday", CareerSet,
+    {Equals<COMPANY_TYPE>("company", &DataCareer::CompanyType, {COMPANY_TYPE::PET_STORE, COMPANY_TYPE::ANIMAL_SHELTER}),
+     Where<bool>("holiday", {false}, [](const DataCareer& career, bool holiday) { return holiday || !career.Holiday; })},
+    {.Weight = &DataCareer::CommonnessScore,
+     .When = [](const DataCareer& career) { return !career.ManualAccessOnly && !career.Unavailable; }}};
+const Lookup<DataCareer, std::string_view> GetCareerForName{
+    "GetCareerForName", CareerSet, {AnyCase(&DataCareer::Career)},
+    {"Veterinarian", "Mail Carrier", "Animal Shelter Volunteer"}};
+
+// ---- Companies
+
+namespace {
+
+// clang-format off
+// In the order of COMPANY_TYPE, and how many of each a city has.
+constexpr struct {
+    const char* Name;
+    int PerPlace;
+} COMPANIES[] = {
+    {"Corporate", 8}, {"Newspaper", 3}, {"Television", 3}, {"Police Department", 1}, {"Fire Department", 1},
+    {"Restaurant", 20}, {"Law Firm", 6}, {"Municipal", 1}, {"Strip Club", 3}, {"Ride Sharing App", 2},
+    {"Car Dealer", 3}, {"Real Estate", 2}, {"Mortuary", 2}, {"Dental Office", 2}, {"Publisher", 3},
+    {"Film Studio", 2}, {"Library", 1}, {"School District", 1}, {"Small Business", 20}, {"Medical Office", 3},
+    {"Bank", 3}, {"Retailer", 3}, {"Airline", 3}, {"Travel Agency", 2}, {"Hospital", 2}, {"Salon", 2},
+    {"Veterinary Clinic", 2}, {"Grocery Store", 3}, {"Farm", 2}, {"Insurance Agency", 2}, {"Church", 1},
+    {"Circus", 2}, {"Nightclub", 3}, {"Fishery", 2}, {"Fast Food", 3}, {"Escort Agency", 2}, {"Gym", 1},
+    {"Colony", 1}, {"Workshop", 1}, {"Treasure", 1}, {"Egg", 1}, {"Haunted House", 1}, {"Museum", 2},
+    {"Orchestra", 1}, {"Record Label", 3}, {"Dance Company", 1}, {"Casino", 2}, {"Horse Track", 1},
+    {"VIP Nightclub", 1}, {"Bar", 1}, {"Gay Bar", 1}, {"App Developer", 1}, {"Fertility Clinic", 2},
+    {"Model Agency", 2}, {"Talk Show", 3}, {"Amusement Park", 2}, {"Coffee Shop", 2}, {"Bike Shop", 2},
+    {"Bowling Alley", 2}, {"University", 3}, {"Car Wash", 2}, {"Donut Shop", 2}, {"Florist", 2}, {"Golf Course", 2},
+    {"Swimming Pool", 2}, {"Mall", 3}, {"Movie Theater", 2}, {"Cafe", 2}, {"Hotel", 3}, {"Pizza Chain", 3},
+    {"Monastery", 2}, {"Prison Minimum Security", 1}, {"Prison Medium Security", 1}, {"Prison Maximum Security", 1},
+    {"Private School District", 1}, {"School Tier 1", 3}, {"School Tier 2", 3}, {"School Tier 3", 3},
+    {"Private School", 3}, {"University District", 1}, {"Stock Exchange", 1}, {"Architectural Firm", 3},
+    {"Engineering Firm", 3}, {"Mental Health Center", 3}, {"Convent", 2}, {"Adult Film Studio", 2},
+    {"Trucking Company", 3}, {"Juvenile Detention Center", 1}, {"Railroad Company", 3}, {"Orphanage", 1},
+    {"Jeweler", 1}, {"Fake Jeweler", 1}, {"Aircraft Dealer", 2}, {"Watercraft Dealer", 1}, {"Pet Store", 1},
+    {"Animal Shelter", 1}, {"Ship", 2},
+};
+// clang-format on
+
+const auto* Company(COMPANY_TYPE type) {
+    const size_t index = static_cast<size_t>(type) - 1;
+    return index < std::size(COMPANIES) ? &COMPANIES[index] : nullptr;
+}
+
+const Lookup<DataCompanyNameStructure, COMPANY_TYPE> NameStructure{
+    "GetRandomCompanyNameForCompanyTypeInCountryAndCity", CompanyNameStructureSet,
+    {&DataCompanyNameStructure::CompanyType}};
+const Query<DataCompanyNameWord> ColorWord{"a company's <color>", CompanyNameColorSet, {}};
+const Query<DataCompanyNameWord> TypeWord{"a company's <type>", CompanyNameTypeSet, {}};
+
+}  // namespace
+
+std::string GetStringForCompanyType(COMPANY_TYPE type) { return Company(type) ? Company(type)->Name : ""; }
+
+std::string GetStringForCompanyCommercialReach(COMMERCIAL_REACH reach) {
+    switch (reach) {
+        case COMMERCIAL_REACH::LOCAL: return "Local";
+        case COMMERCIAL_REACH::REGIONAL: return "Regional";
+        case COMMERCIAL_REACH::INTERNATIONAL: return "International";
+        default: return "";
+    }
+}
+
+int GetNumberOfCompanyTypes() { return std::size(COMPANIES); }
+
+int PerPlaceNumberOfCompaniesOfType(COMPANY_TYPE type) { return Company(type) ? Company(type)->PerPlace : 1; }
+
+std::string GetRandomCompanyNameForCompanyTypeInCountryAndCity(COMPANY_TYPE type, const DataCountry& country,
+                                                               const std::string& city) {
+    const DataCompanyNameStructure* structure = NameStructure(type);
+    if (!structure) return "";
+    std::string name = PickRandom(structure->FormatArray);
+    if (type == COMPANY_TYPE::APP_DEVELOPER && city == "Denver") name = "Tavrine";
+    if (type == COMPANY_TYPE::APP_DEVELOPER && city == "Portland") name = "Merriweld";
+    if (name.empty()) name = PickRandom(structure->PredefinedArray);
+
+    // Every occurrence of a token becomes the same; nothing is drawn for one that isn't there.
+    const auto fill = [&](std::string_view token, auto draw) {
+        size_t at = name.find(token);
+        if (at == std::string::npos) return;
+        const std::string text = draw();
+        for (; at != std::string::npos; at = name.find(token, at + text.size())) name.replace(at, token.size(), text);
+    };
+    const auto anybody = [&] {
+        return country.GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(GENDER::BOTH, true, false);
+    };
+    const auto surname = [&] { return country.GetRandomLastNameAndCanBeCustom(true); };
+    fill("<prefix>", [&] { return PickRandom(structure->PrefixArray); });
+    fill("<suffix>", [&] { return PickRandom(structure->SuffixArray); });
+    fill("<random-first-name> <random-surname>", [&] { return anybody().FullName(); });
+    fill("<random-surname>", surname);
+    fill("<surname2>", surname);
+    fill("<random-surname-possessive>", [&] { return AddPossessionToNameString(surname()); });
+    fill("<random-first-name-possessive>", [&] {
+        const SimPersonName owner = anybody();
+        return AddPossessionToNameString(owner.IsCustom ? owner.FullName() : owner.FirstName);
+    });
+    fill("<random-first-name>", [&] { return country.GetRandomFirstNameForGender(GENDER::BOTH); });
+    fill("<city>", [&] { return city; });
+    fill("<color>", [] { return TextOf(ColorWord(), &DataCompanyNameWord::Word); });
+    fill("<type>", [] { return TextOf(TypeWord(), &DataCompanyNameWord::Word); });
+    fill("<school-tier1>", [&] { return country.SchoolTier1Name; });
+    fill("<school-tier2>", [&] { return country.SchoolTier2Name; });
+    fill("<school-tier3>", [&] { return country.SchoolTier3Name; });
+    return GameReference::CapitalizeFirstLetterOfSentenceString(name);
+}
+
+// ---- The army
+
+std::string GetStringForMilitaryBranch(MILITARY_BRANCH branch) {
+    switch (branch) {
+        case MILITARY_BRANCH::AIR_FORCE: return "Air Force";
+        case MILITARY_BRANCH::NAVY: return "Navy";
+        case MILITARY_BRANCH::MARINES: return "Marines";
+        case MILITARY_BRANCH::COAST_GUARD: return "Coast Guard";
+        default: return "Army";
+    }
+}
+
+const Lookup<DataMilitaryRank, int, MILITARY_STATUS> GetMilitaryRankForRankAndStatus{
+    "GetMilitaryRankForRankAndStatus", MilitarySet, {&DataMilitaryRank::Rank, &DataMilitaryRank::Status}};
+
+std::string GetMilitaryRankStringForRankAndStatusAndBranchAndUseShorthand(int rank, MILITARY_STATUS status,
+                                                                          MILITARY_BRANCH branch, bool shorthand) {
+    const DataMilitaryRank* row = GetMilitaryRankForRankAndStatus(rank, status);
+    if (!row) return "";
+    switch (branch) {
+        case MILITARY_BRANCH::ARMY: return shorthand ? row->ArmyRankShorthandString : row->ArmyRankString;
+        case MILITARY_BRANCH::AIR_FORCE: return shorthand ? row->AirForceRankShorthandString : row->AirForceRankString;
+        case MILITARY_BRANCH::NAVY: return shorthand ? row->NavyRankShorthandString : row->NavyRankString;
+        case MILITARY_BRANCH::MARINES: return shorthand ? row->MarinesRankShorthandString : row->MarinesRankString;
+        case MILITARY_BRANCH::COAST_GUARD:
+            return shorthand ? row->CoastGuardShorthandRankString : row->CoastGuardRankString;
+        default: return "";
+    }
+}
+
+float GetMilitaryPensionAmountForSalaryAndYearsOfService(float salary, int years) {
+    if (years < MinimumMilitaryYearsForRetirement) return 0;
+    return salary * std::min(1.0f, 0.5f + 0.025f * (years - MinimumMilitaryYearsForRetirement));
+}
+
+// ---- Taxes
+
+float GetUSTaxRateForUnadjustedIncome(float income) {
+    static constexpr struct {
+        double UpTo, Rate;
+    } BRACKETS[] = {{9325, 0.10},   {37950, 0.15},  {91900, 0.25}, {191650, 0.28},
+                    {416700, 0.33}, {418400, 0.35}, {1e300, 0.396}};
+    if (!(income > 0)) return 0;
+    double taxes = 0, from = 0;
+    for (const auto& bracket : BRACKETS) {
+        taxes += std::max(0.0, std::min<double>(income, bracket.UpTo) - from) * bracket.Rate;
+        from = bracket.UpTo;
+    }
+    return static_cast<float>(taxes / income);
+}
+
+// The top rates of the two countries say how much heavier or lighter the taxes are.
+float GetTaxRateForUnadjustedIncomeInCountry(float income, const DataCountry& country) {
+    const DataCountry* unitedStates = GetCountryForCountryCode("us");
+    const float rate = GetUSTaxRateForUnadjustedIncome(income);
+    if (!unitedStates || unitedStates->TopTaxRate <= 0) return rate;
+    return rate * country.TopTaxRate / unitedStates->TopTaxRate;
+}
+
+}  // namespace Tavrine::DataHub

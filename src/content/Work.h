@@ -1,0 +1,58 @@
+#pragma once
+
+#include <string>
+
+#include "data/Lookup.h"
+#include "data/Query.h"
+#include "data/Work.h"
+
+// Schools, careers, companies, the army and taxes.
+namespace Tavrine {
+
+struct DataCountry;
+enum class COMMERCIAL_REACH;
+
+namespace DataHub {
+
+// ---- Schools
+
+std::string GetStringForMajor(SCHOOL_MAJOR major);  // "computer science"
+SCHOOL_MAJOR GetRandomMajor();                      // psychology is the most likely one
+std::string GetStringForSchoolTypeInCountry(SCHOOL_TYPE type, const DataCountry& country);
+SCHOOL_TYPE GetRandomPostUniversitySchoolType();
+extern const Lookup<DataCollege, SCHOOL_TYPE> CollegeForSchoolType;
+
+// ---- Careers. Some are tied to a holiday, and some can only be had by name.
+
+extern const Query<DataCareer, bool> GetRandomCareerAndIsForThirdPerson;
+extern const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR> GetRandomCareerForSchoolTypeAndMajor;
+extern const Query<DataCareer, float> GetRandomCareerForAppearance;  // those that ask for good looks
+extern const Query<DataCareer, COMPANY_TYPE, bool> GetRandomCareerForCompanyTypeAndCanBeHoliday;
+extern const Lookup<DataCareer, std::string_view> GetCareerForName;
+
+// ---- Companies
+
+std::string GetStringForCompanyType(COMPANY_TYPE type);  // "Law Firm"
+std::string GetStringForCompanyCommercialReach(COMMERCIAL_REACH reach);
+int GetNumberOfCompanyTypes();
+int PerPlaceNumberOfCompaniesOfType(COMPANY_TYPE type);  // how many of them a city has
+std::string GetRandomCompanyNameForCompanyTypeInCountryAndCity(COMPANY_TYPE type, const DataCountry& country,
+                                                               const std::string& city);
+
+// ---- The army
+
+constexpr int MandatoryMilitaryRetirementAge = 62;
+constexpr int MinimumMilitaryYearsForRetirement = 20;
+std::string GetStringForMilitaryBranch(MILITARY_BRANCH branch);
+extern const Lookup<DataMilitaryRank, int, MILITARY_STATUS> GetMilitaryRankForRankAndStatus;
+std::string GetMilitaryRankStringForRankAndStatusAndBranchAndUseShorthand(int rank, MILITARY_STATUS status,
+                                                                          MILITARY_BRANCH branch, bool shorthand);
+float GetMilitaryPensionAmountForSalaryAndYearsOfService(float salary, int years);  // a year
+
+// ---- Taxes, as a fraction of the income
+
+float GetUSTaxRateForUnadjustedIncome(float income);
+float GetTaxRateForUnadjustedIncomeInCountry(float income, const DataCountry& country);
+
+}  // namespace DataHub
+}  // namespace Tavrine
