@@ -1,6 +1,7 @@
 #include "content/English.h"
 
 #include "content/Letters.h"
+#include "world/people/SimPerson.h"
 
 namespace Tavrine::GameReference {
 
@@ -48,6 +49,24 @@ std::string GroupedStringForStringArray(const std::vector<std::string>& list) {
     for (size_t i = 0; i < list.size(); i++) {
         if (i > 0) result += i + 1 == list.size() ? ", and " : ", ";
         result += list[i];
+    }
+    return result;
+}
+
+std::string StringForPersonArray(const std::vector<SimPerson*>& list) {
+    std::vector<std::string> names;
+    for (const SimPerson* person : list) names.push_back(person->Name.FirstName);
+    return GroupedStringForStringArray(names);
+}
+
+std::string Fill(std::string_view text, const std::vector<std::string>& values) {
+    std::string result;
+    while (!text.empty()) {
+        const bool isPlace = text.size() >= 3 && text[0] == '{' && text[2] == '}' && text[1] >= '0' && text[1] <= '9';
+        const size_t index = isPlace ? text[1] - '0' : values.size();
+        if (index < values.size()) result += values[index];
+        else result += text[0];
+        text.remove_prefix(index < values.size() ? 3 : 1);
     }
     return result;
 }

@@ -21,6 +21,9 @@ std::string GroupedStringForStringArray(const std::vector<std::string>& list);  
 std::string StringForPersonArray(const std::vector<SimPerson*>& list);          // the same, by first names
 std::string AncestorStringForGenerationsBackAndGender(int generationsBack, GENDER gender);
 
+// Puts values into the places of a text: "{0} met {1}."
+std::string Fill(std::string_view text, const std::vector<std::string>& values);
+
 // ---- Capitals
 
 std::string CapitalizeString(std::string_view text);                // every word and every part between hyphens

@@ -51,6 +51,10 @@ TEST(English, JoinsLists) {
     EXPECT_EQ(GroupedStringForStringArray({"Tom", "Ann", "Lee"}), "Tom, Ann, and Lee");
 }
 
+TEST(English, FillsPlaces) {
+    EXPECT_EQ(Fill("{1} met {0}, {1} left {2} {x}", {"{1}", "Ann"}), "Ann met {1}, Ann left {2} {x}");
+}
+
 TEST(English, ComparesWithoutCapitals) {
     EXPECT_TRUE(FastCompareStringWithString("Ålesund", "åLESUND"));
     EXPECT_FALSE(FastCompareStringWithString("Rex", "Rexy"));
