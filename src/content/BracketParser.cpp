@@ -31,9 +31,9 @@ struct HeroWord {
     std::string_view Token, Log, Card;
 };
 constexpr HeroWord HERO_WORDS[] = {
-    {"<you/I>", "I", "you"},       {"<your/my>", "my", "your"},   {"<you/we>", "we", "you"},
-    {"<your/our>", "our", "your"}, {"<you/me>", "me", "you"},     {"<I/you>", "I", "you"},
-    {"<my/your>", "my", "your"},   {"<we/you>", "we", "you"},     {"<our/your>", "our", "your"},
+    {"<you/I>", "I", "you"},       {"<your/my>", "my", "your"}, {"<you/we>", "we", "you"},
+    {"<your/our>", "our", "your"}, {"<you/me>", "me", "you"},   {"<I/you>", "I", "you"},
+    {"<my/your>", "my", "your"},   {"<we/you>", "we", "you"},   {"<our/your>", "our", "your"},
     {"<me/you>", "me", "you"},
 };
 
@@ -74,8 +74,12 @@ void BracketParser::Name(std::string_view token, int pointOfView, std::string na
 
 // ---- Expansion
 
-std::string BracketParser::GetParsedBodyString(std::string_view text) { return Expand(text, Voice::CARD); }
-std::string BracketParser::GetParsedNarrativeString(std::string_view text) { return Expand(text, Voice::LOG); }
+std::string BracketParser::GetParsedBodyString(std::string_view text) {
+    return Expand(text, Voice::CARD);
+}
+std::string BracketParser::GetParsedNarrativeString(std::string_view text) {
+    return Expand(text, Voice::LOG);
+}
 
 std::string BracketParser::Expand(std::string_view text, Voice voice) {
     std::string result;
@@ -102,8 +106,10 @@ void BracketParser::Append(std::string& result, std::string_view text, Voice voi
         text.remove_prefix(end + 1);
         // Nothing came of it: no gap is left.
         if (result.size() == before && !text.empty() && (before == 0 || result.back() == ' ')) {
-            if (text[0] == ' ') text.remove_prefix(1);
-            else if (before > 0 && std::string_view(".,!?").find(text[0]) != std::string_view::npos) result.pop_back();
+            if (text[0] == ' ')
+                text.remove_prefix(1);
+            else if (before > 0 && std::string_view(".,!?").find(text[0]) != std::string_view::npos)
+                result.pop_back();
         }
     }
 }
@@ -199,7 +205,8 @@ std::optional<std::string> BracketParser::DrawNumber(std::string_view token) {
     };
     if (const auto number = draw("<num", 1)) return NumberGroupingStringForAmount(*number);
     if (const auto amount = draw("<currency", 1)) return CurrencyStringForAmount(*amount);
-    if (const auto tenths = draw("<decnum", 10)) return std::to_string(*tenths / 10) + "." + std::to_string(*tenths % 10);
+    if (const auto tenths = draw("<decnum", 10))
+        return std::to_string(*tenths / 10) + "." + std::to_string(*tenths % 10);
     return {};
 }
 
@@ -207,7 +214,9 @@ std::optional<std::string> BracketParser::DrawNumber(std::string_view token) {
 
 namespace {
 
-const SimPlace* HeroPlace() { return GameManager::Hero() ? GameManager::Hero()->PlaceOfResidence : nullptr; }
+const SimPlace* HeroPlace() {
+    return GameManager::Hero() ? GameManager::Hero()->PlaceOfResidence : nullptr;
+}
 
 const DataCountry& HeroCountry() {
     static const DataCountry nowhere;
@@ -221,22 +230,25 @@ std::string HeroInsult() {
                   &DataSuperPetInsult::Insult);
 }
 
-std::string NameOf(const DataDrug* drug) { return drug ? drug->GetNameOrNickname() : ""; }
+std::string NameOf(const DataDrug* drug) {
+    return drug ? drug->GetNameOrNickname() : "";
+}
 
 std::string Car() {
     const DataCarModel* car = DataHub::GetRandomCarModel();
     return car ? car->Make + " " + car->Model : "";
 }
 
-const Query<DataAlcohol> Drink{"<alcohol>", DataHub::AlcoholSet, {}, {.When = [](const DataAlcohol& drink) {
-                                   return !drink.Indefinite.empty();
-                               }}};
+const Query<DataAlcohol> Drink{
+    "<alcohol>", DataHub::AlcoholSet, {}, {.When = [](const DataAlcohol& drink) { return !drink.Indefinite.empty(); }}};
 const Query<DataCountry, std::string_view> OtherCountry{
-    "<country-other>", DataHub::CountrySet,
+    "<country-other>",
+    DataHub::CountrySet,
     {DataHub::Where<std::string_view>(
         "country", {""}, [](const DataCountry& country, std::string_view name) { return country.Name != name; })}};
 const Query<DataCelebrity, GENDER> CelebrityOfGender{
-    "<celebrity-male>, <celebrity-female>", DataHub::CelebritySet,
+    "<celebrity-male>, <celebrity-female>",
+    DataHub::CelebritySet,
     {DataHub::Equals("gender", &DataCelebrity::Gender, {GENDER::MALE, GENDER::FEMALE})}};
 
 }  // namespace

@@ -31,14 +31,20 @@ void ObituaryGenerator::Fields(FieldVisitor& visit) {
 
 namespace {
 
-std::string OneOf(const std::vector<std::string>& texts) { return PickRandom(texts); }
-bool Chance(int cases, int outOf) { return GetRandomNumber(0, outOf) < cases; }
+std::string OneOf(const std::vector<std::string>& texts) {
+    return PickRandom(texts);
+}
+bool Chance(int cases, int outOf) {
+    return GetRandomNumber(0, outOf) < cases;
+}
 
 // Writes about the hero of a life that has just ended.
 class Writer {
 public:
     explicit Writer(const Life& life)
-        : life(life), hero(*life.Hero), home(*life.Habitat),
+        : life(life),
+          hero(*life.Hero),
+          home(*life.Habitat),
           name(hero.Name.Name + " the " + hero.PetString()),
           gender(hero.Gender == GENDER::MALE ? GENDER::MALE : GENDER::FEMALE),
           isDog(hero.AnimalString() == "dog"),
@@ -93,9 +99,11 @@ private:
 
         BracketParser parser;
         parser.Gender = gender;
-        if (const AnyAnimal aggressor = GetAggressiveAnimal()) parser.Introduce("animal", aggressor);
-        else parser.BodyBracketDictionary = {{"<animal>", "a neighborhood dog"},
-                                             {"<animal-possessive>", "a neighborhood dog's"}};
+        if (const AnyAnimal aggressor = GetAggressiveAnimal())
+            parser.Introduce("animal", aggressor);
+        else
+            parser.BodyBracketDictionary = {{"<animal>", "a neighborhood dog"},
+                                            {"<animal-possessive>", "a neighborhood dog's"}};
         if (human) {
             for (const bool possessive : {false, true}) {
                 std::string phrase = human->RelationshipStatusStringForPointOfViewAndIsPossessive(2, possessive);
@@ -161,8 +169,8 @@ private:
         const std::string possessive = AddPossessionToNameString(name);
         if (hero.Age < 8) return Fill("{0} short life came to an end {1}.", {possessive, PhraseFor(home)});
         if (!Chance(2, 3)) return Fill("{0} journey in life ended {1}.", {possessive, PhraseFor(home)});
-        const std::string kind = OneOf(
-            {"a curious", "an insignificant", "a generally meaningless", "an aimless", "a purposeless"});
+        const std::string kind =
+            OneOf({"a curious", "an insignificant", "a generally meaningless", "an aimless", "a purposeless"});
         return Fill("{0} lived {1} life before ending up {2}.", {name, kind, PhraseFor(home)});
     }
 
@@ -173,9 +181,9 @@ private:
         if (born == last)
             return Fill("A globetrotting {0}, {1} both started and finished {2} {3}life in {4}.",
                         {isDog ? "dog" : "cat", name, their, shortLife, born->Description()});
-        return Fill("Originally born in {0}, {1} journey ended {2} in {3}.",
-                    {born->Country()->FullName(), AddPossessionToNameString(name), PhraseFor(home),
-                     last->Description()});
+        return Fill(
+            "Originally born in {0}, {1} journey ended {2} in {3}.",
+            {born->Country()->FullName(), AddPossessionToNameString(name), PhraseFor(home), last->Description()});
     }
 
     // "in a loving home", "on the mean streets of Lima"
@@ -195,21 +203,26 @@ private:
                 const std::string kind = OneOf({"dirty", "rough and tumble", "dog-eat-dog", "dangerous", "mean"});
                 return Fill("on the {0} streets of {1}", {kind, city});
             }
-            case HABITAT::SHELTER: return ShelterPhrase(habitat.Name, city);
-            case HABITAT::PET_STORE: return OneOf({"for sale", "caged up"}) + " at " + habitat.Name;
-            default: return "";
+            case HABITAT::SHELTER:
+                return ShelterPhrase(habitat.Name, city);
+            case HABITAT::PET_STORE:
+                return OneOf({"for sale", "caged up"}) + " at " + habitat.Name;
+            default:
+                return "";
         }
     }
 
     std::string ShelterPhrase(const std::string& shelter, const std::string& city) const {
         switch (GetRandomNumber(0, 4)) {
-            case 0: return "at the notorious " + shelter;
+            case 0:
+                return "at the notorious " + shelter;
             case 1: {
                 const std::string fame = OneOf({"infamous", "notorious"});
                 const std::string kind = OneOf({"animal shelter", "shelter", isDog ? "dog pound" : "cat shelter"});
                 return Fill("in {0} {1} {2}", {AddPossessionToNameString(city), fame, kind});
             }
-            case 2: return OneOf({"imprisoned", "caged up"}) + " at " + shelter;
+            case 2:
+                return OneOf({"imprisoned", "caged up"}) + " at " + shelter;
             default: {
                 const std::string walls = OneOf({"stone", "iron", "cold", "steely"});
                 return Fill("locked within the {0} walls of {1}", {walls, shelter});

@@ -1,7 +1,6 @@
-#include "content/English.h"
-
 #include <gtest/gtest.h>
 
+#include "content/English.h"
 #include "content/Numbers.h"
 
 using namespace Tavrine;
