@@ -19,6 +19,8 @@ struct Argument {
     std::function<bool(const Row&, Value)> Accepts;
     // Some values have a column of their own (household, street); a table without it is never asked for them.
     const char* (*ColumnOf)(Value) = nullptr;
+    // The situations are a range of numbers, in which neighbours mostly fit the same rows.
+    bool IsRange = false;
 
     std::vector<Value> SituationsIn(const AnyTable& table) const {
         std::vector<Value> asked;
@@ -155,6 +157,7 @@ struct BetweenArgument {
             Name, {}, [minimum = Minimum, maximum = Maximum](const Row& row, Number number) {
                 return row.*minimum <= number && (row.*maximum == 0 || row.*maximum >= number);
             }};
+        argument.IsRange = true;
         for (int number = Lowest; number <= Highest; number++) argument.Situations.push_back(Number(number));
         return argument;
     }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include <cstdint>
-#include <initializer_list>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -16,99 +16,100 @@ struct CellWord {
     int Value;
 };
 
-// Whose words a text is: that decides between "you" and "I".
-enum class Voice {
-    NAME,      // a word or a name: no tokens, no sentence
-    CARD,      // to the player: "you"
-    LOG,       // by the hero: "I"
-    FRAGMENT,  // completes a sentence of the game
-    OTHER,     // titles, death sentences, notifications
-};
-
 // One column of a table, as the checker and the authors' page see it.
 struct Column {
-    enum KIND { FLAG, MARK, NUMBER, DECIMAL, WORD, TEXT, LIST, UNUSED };
+    enum KIND { FLAG, YES, NUMBER, DECIMAL, WORD, NAME, CARD, LOG, FRAGMENT, TEMPLATE, LIST, UNUSED };
 
     const char* Heading = "";
-    KIND Kind = TEXT;
-    const char* Note = "";  // what the heading doesn't say
-    const CellWord* Words = nullptr;
-    int WordCount = 0;
-    const char* AnyOther = nullptr;  // what an empty cell means; null: one of the words must stand there
-    Tavrine::Voice Voice = Voice::NAME;
-    const char* Tokens = "";  // beside those that fit everywhere
-    char Separator = ',';
+    KIND Kind = NAME;
+    const char* Note = "";              // what the heading doesn't say
     int Lowest = INT32_MIN, Highest = INT32_MAX;
+    std::span<const CellWord> Words;
+    const char* Other = nullptr;        // what an empty cell means; null: it must not be empty
+    const char* Tokens = "";
+    char Separator = ',';
 };
 
+// The tokens that the cards of a table fill. Those of the template engine itself (<hero-name>, <num2-5>, <tea/gin>)
+// fit everywhere. HE_SHE stands for all forms of the pronoun.
+namespace Tokens {
+constexpr const char* HE_SHE = "<he/she>";
+constexpr const char* HUMAN = "<human><human-possessive><he/she>";
+constexpr const char* ANIMAL = "<animal><animal-possessive><he/she>";
+constexpr const char* OWNER = "<owner><owner-possessive><he/she>";
+}  // namespace Tokens
+
 // Walks over the columns of a row, in the order of the file. Each table writes its layout down once, as a list of
-// its fields, and everything follows from that list: loader, checker, headings and the authors' page.
+// its fields; loader, checker, headings and the authors' page follow from that list.
 //
-//     static void Read(Columns& column, DataTreat& row) {
+//     const Table<DataTreat> TreatSet("treats", [](Columns& column, DataTreat& row) {
 //         column.Species(row);
 //         column.Text("treat", row.Item);
 //         column.Weight(row.CommonnessScore);
-//     }
-//     const Table<DataTreat> DataHub::TreatSet("treats", Read);
+//     });
 class Columns {
 public:
-    // x is yes.
-    void Flag(const char* heading, bool& field, const char* note = "");
-    // The body parts' own way: yes.
-    void Yes(const char* heading, bool& field, const char* note = "");
+    void Flag(const char* heading, bool& field, const char* note = "");  // x is yes
+    void Yes(const char* heading, bool& field, const char* note = "");   // the body parts' own way: yes
 
-    // A whole number; anything else reads as 0.
+    // Whole numbers; anything else reads as 0.
     void Number(const char* heading, int& field, const char* note = "");
-    void Number(const char* heading, int64_t& field, const char* note = "");
     void Range(const char* heading, int& field, int lowest, int highest, const char* note = "");
-    // 1 to 5, 0 is none.
     void Score(const char* heading, int& field, const char* note = "") { Range(heading, field, 0, 5, note); }
+    void Age(const char* heading, int& field, const char* note = "") { Range(heading, field, 0, 120, note); }
+    void Percent(const char* heading, int& field, const char* note = "") { Range(heading, field, 0, 100, note); }
     void Weight(int& field) { Range("weight", field, 0, 100, "how often the row is drawn; 0 is never"); }
-    // With a decimal point; $, % and thousands commas are left out.
+    // With a decimal point. Thousands commas, $ and % may stand there.
+    void Decimal(const char* heading, double& field, const char* note = "");
     void Decimal(const char* heading, float& field, const char* note = "");
 
-    // One of a few words. `anyOther` says what an empty cell means and is worth.
+    // One of a few words. Any other cell reads as `otherValue`; `other` tells authors what leaving the cell empty
+    // means, and without it a word must stand there.
     template <class Enumeration, size_t Count>
-    void Word(const char* heading, Enumeration& field, const CellWord (&words)[Count], int otherValue,
-              const char* anyOther, const char* note = "") {
-        field = static_cast<Enumeration>(ReadWord(heading, words, Count, otherValue, anyOther, note));
+    void Word(const char* heading, Enumeration& field, const CellWord (&words)[Count], Enumeration otherValue,
+              const char* other = nullptr, const char* note = "") {
+        field = static_cast<Enumeration>(ReadWord(
+            {.Heading = heading, .Kind = Column::WORD, .Note = note, .Words = {words, Count}, .Other = other},
+            static_cast<int>(otherValue)));
     }
     void Gender(const char* heading, GENDER& field, const char* note = "");
+    void Species(const char* heading, SUPER_PET_TYPE& field, const char* note = "");
     void Animal(PET_ANIMAL& field);
 
     // A name or a plain phrase, without tokens.
     void Text(const char* heading, std::string& field, const char* note = "");
-    // Texts with tokens. `tokens` are those that the text's card fills, apart from the general ones.
+    // Texts with tokens: to the player, by the hero, in the middle of a sentence of the game, and all others.
     void Card(const char* heading, std::string& field, const char* tokens = "", const char* note = "");
     void Log(const char* heading, std::string& field, const char* tokens = "", const char* note = "");
     void Fragment(const char* heading, std::string& field, const char* tokens = "", const char* note = "");
     void Template(const char* heading, std::string& field, const char* tokens = "", const char* note = "");
 
-    // Several texts in one cell, trimmed; an empty cell is an empty list.
-    void List(const char* heading, std::vector<std::string>& field, char separator = ',', const char* note = "");
+    // Several texts in one cell, trimmed. An empty cell is an empty list.
+    void List(const char* heading, std::vector<std::string>& field, char separator = ',', const char* note = "",
+              const char* tokens = "");
 
     // A column that the game doesn't read.
     void Unused(const char* heading);
 
-    // The gates that many tables share.
-    void Species(ForSpecies& row);
-    void Kinds(ForAnimals& row, std::initializer_list<PET_ANIMAL> kinds);
-    void Habitats(ForHabitats& row, std::initializer_list<HABITAT> habitats);
+    // What many tables share: the hero's species, the kinds of the other animal, the habitats.
+    void Species(ForSpecies& row) { Species("species", row.SuperPetType, "the hero's"); }
+    void TenKinds(ForAnimals& row);
+    void EightKinds(ForAnimals& row);  // neither fish nor turtle
+    void Habitats(ForHabitats& row);
+    void HabitatsButStreet(ForHabitats& row);
 
-    // Leaves the row out of the table.
-    void Skip() { skipped = true; }
-    bool IsSkipped() const { return skipped; }
+    // Something is wrong with the cell that was read last.
+    virtual void Complain(const std::string& fault) {}
 
 protected:
-    virtual ~Columns() = default;
-    // The cell under this column, without its double quotes and outer blanks. It must stay valid until the next call.
+    ~Columns() = default;
+
+    // The cell under this column, without double quotes and outer blanks. It stays valid until the next call.
     virtual std::string_view Cell(const Column& column) = 0;
 
-    bool skipped = false;
-
 private:
-    int ReadWord(const char* heading, const CellWord* words, int count, int otherValue, const char* anyOther,
-                 const char* note);
+    int ReadNumber(const Column& column);
+    int ReadWord(const Column& column, int otherValue);
 };
 
 }  // namespace Tavrine

@@ -88,6 +88,8 @@ struct DataCountry {
     int YearsInSchoolTier(int tier) const;
     int YearsLeftInSchoolTierForAge(int tier, int age) const;
 
+    // The local price level: 1 in the United States.
+    float CostOfLiving() const;
     // An amount of US dollars at the local price level.
     int AdjustForCostOfLiving(float amount) const;
     int GetLocalCostForAmountWithMinimumCostAndRoundTo(float amount, int minimum, int step) const;

@@ -1,9 +1,11 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "core/Types.h"
+#include "data/Lookup.h"
 #include "data/Table.h"
 
 // What ails and ends people. The animals' diseases are in SmallPets.h and DogsAndCats.h.
@@ -86,8 +88,8 @@ extern const Table<DataDeathType> DeathSet;
 extern const Table<DataBodyPart> BodyPartSet;
 extern const Table<DataWitchRemedy> WitchRemedySet;
 
-// Ignoring case; null for an unknown name.
-const DataDiseaseType* GetDiseaseTypeForString(const std::string& name);
+// Saved diseases keep the name; the letters' case makes no difference.
+extern const Lookup<DataDiseaseType, std::string_view> GetDiseaseTypeForString;
 }  // namespace DataHub
 
 }  // namespace Tavrine

@@ -1,9 +1,12 @@
 #pragma once
 
+#include <algorithm>
 #include <functional>
+#include <optional>
 #include <string>
 #include <tuple>
 #include <type_traits>
+#include <utility>
 #include <vector>
 
 #include "core/Random.h"
@@ -44,18 +47,28 @@ private:
     std::function<Result(const Row&, Values...)> rule;
 };
 
-// What the checker sees of any query.
+// What the checker sees of any query. A situation is one of the values that callers pass, for each argument: here it
+// is the number of that value.
 class AnyQuery {
 public:
     AnyQuery(const AnyQuery&) = delete;
     AnyQuery& operator=(const AnyQuery&) = delete;
     static const std::vector<const AnyQuery*>& All();
 
+    struct ArgumentWords {
+        std::string Name;
+        std::vector<std::string> Situations;
+    };
+
     const char* const Name;
     const AnyTable& Source;
 
-    // The situations for which no row fits, each written as "species cat, habitat street".
-    virtual std::vector<std::string> Gaps() const = 0;
+    virtual std::vector<ArgumentWords> Arguments() const = 0;
+    virtual bool NeedsRow(const std::vector<size_t>& situation) const = 0;
+    virtual bool FindsRow(const std::vector<size_t>& situation) const = 0;
+    // For arguments that are a range of numbers: the rows that one value lets pass. Values that let the same rows
+    // pass are one situation.
+    virtual std::vector<bool> RowsFor(size_t argument, size_t value) const = 0;
 
 protected:
     AnyQuery(const char* name, const AnyTable& source);
@@ -109,9 +122,56 @@ public:
         return fitting;
     }
 
-    std::vector<std::string> Gaps() const override;
+    std::vector<ArgumentWords> Arguments() const override {
+        std::vector<ArgumentWords> words;
+        EachArgument([&](const auto& argument, const auto& values) {
+            words.push_back({argument.Name, {}});
+            for (const auto value : values) words.back().Situations.push_back(SituationWord(value));
+        });
+        return words;
+    }
+    bool NeedsRow(const std::vector<size_t>& situation) const override {
+        return !rules.MayFindNothing && (!rules.Never || !std::apply(rules.Never, ValuesOf(situation)));
+    }
+    bool FindsRow(const std::vector<size_t>& situation) const override {
+        return std::apply(
+            [&](const auto&... values) {
+                return std::any_of(table.begin(), table.end(),
+                                   [&](const Row& row) { return Weigh(row, values...) > 0; });
+            },
+            ValuesOf(situation));
+    }
+    std::vector<bool> RowsFor(size_t number, size_t value) const override {
+        std::vector<bool> rows;
+        EachArgument([&](const auto& argument, const auto& values) {
+            if (number-- != 0 || !argument.IsRange) return;
+            for (const Row& row : table) rows.push_back(argument.Accepts(row, values[value]));
+        });
+        return rows;
+    }
 
 private:
+    // What callers pass, for each argument.
+    const std::tuple<std::vector<Values>...>& AskedValues() const {
+        if (!situations) {
+            situations = std::apply(
+                [&](const auto&... argument) { return std::tuple(argument.SituationsIn(table)...); }, arguments);
+        }
+        return *situations;
+    }
+    template <class Visit>
+    void EachArgument(Visit visit) const {
+        [&]<size_t... Index>(std::index_sequence<Index...>) {
+            (visit(std::get<Index>(arguments), std::get<Index>(AskedValues())), ...);
+        }(std::index_sequence_for<Values...>());
+    }
+    using Situation = std::tuple<Values...>;
+    Situation ValuesOf(const std::vector<size_t>& situation) const {
+        return [&]<size_t... Index>(std::index_sequence<Index...>) {
+            return Situation(std::get<Index>(AskedValues())[situation[Index]]...);
+        }(std::index_sequence_for<Values...>());
+    }
+
     // How many times the row stands in the draw.
     int Weigh(const Row& row, Values... values) const {
         const bool fits = std::apply(
@@ -123,34 +183,7 @@ private:
     const Table<Row>& table;
     std::tuple<Argument<Row, Values>...> arguments;
     Rules rules;
+    mutable std::optional<std::tuple<std::vector<Values>...>> situations;
 };
-
-// Tries every combination of the arguments' situations.
-template <class Row, class... Values>
-std::vector<std::string> Query<Row, Values...>::Gaps() const {
-    std::vector<std::string> gaps;
-    if (rules.MayFindNothing) return gaps;
-    const std::tuple<std::vector<Values>...> situations = std::apply(
-        [&](const auto&... argument) { return std::tuple(argument.SituationsIn(table)...); }, arguments);
-    // `chosen` holds the values of the arguments before number `Next`.
-    const auto walk = [&]<size_t Next = 0>(const auto& self, std::integral_constant<size_t, Next>,
-                                          const std::string& words, auto... chosen) -> void {
-        if constexpr (Next == sizeof...(Values)) {
-            if (rules.Never && rules.Never(chosen...)) return;
-            for (const Row& row : table) {
-                if (Weigh(row, chosen...) > 0) return;
-            }
-            gaps.push_back(words.empty() ? "any situation" : words);
-        } else {
-            for (const auto value : std::get<Next>(situations)) {
-                self(self, std::integral_constant<size_t, Next + 1>(),
-                     words + (Next > 0 ? ", " : "") + std::get<Next>(arguments).Name + " " + SituationWord(value),
-                     chosen..., value);
-            }
-        }
-    };
-    walk(walk, std::integral_constant<size_t, 0>(), "");
-    return gaps;
-}
 
 }  // namespace Tavrine

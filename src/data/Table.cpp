@@ -2,9 +2,14 @@
 
 #include <algorithm>
 #include <cstring>
+#include <optional>
+#include <stdexcept>
 #include <string>
 
-#include "data/Columns.h"
+#include "core/EncryptionManager.h"
+#include "core/Log.h"
+#include "data/Cells.h"
+#include "engine/Resources.h"
 
 namespace Tavrine {
 
@@ -13,7 +18,7 @@ static std::vector<AnyTable*>& Registered() {
     return tables;
 }
 
-AnyTable::AnyTable(const char* name) : Name(name) {
+AnyTable::AnyTable(const char* name, bool isUnread) : Name(name), IsUnread(isUnread) {
     auto& tables = Registered();
     const auto after = [](const AnyTable* one, const char* other) { return std::strcmp(one->Name, other) < 0; };
     tables.insert(std::lower_bound(tables.begin(), tables.end(), name, after), this);
@@ -21,8 +26,33 @@ AnyTable::AnyTable(const char* name) : Name(name) {
 
 const std::vector<AnyTable*>& AnyTable::All() { return Registered(); }
 
-void AnyTable::Load() const {
-    Clear(0);
+static std::string TextOfAsset(const AnyTable& table) {
+    try {
+        const std::optional<std::string> asset = Engine::Resources::Read(table.AssetName());
+        if (asset) return EncryptionManager::DecodeAndDecryptString(*asset, AnyTable::CipherKey);
+        Log::Error("The table " + std::string(table.Name) + " is missing.");
+    } catch (const std::invalid_argument& damage) {
+        Log::Error("The table " + std::string(table.Name) + " is damaged: " + damage.what());
+    }
+    return "";
+}
+
+std::function<std::string(const AnyTable&)> AnyTable::TextOf = TextOfAsset;
+
+void AnyTable::Load() const { ReadText(TextOf(*this)); }
+
+void AnyTable::ReadText(std::string_view text) const {
+    // The build has refused any fault already, so there is none unless somebody has changed the asset.
+    struct LoggingCells final : Cells {
+        explicit LoggingCells(const char* table) : Table(table) {}
+        void Complain(const std::string& fault) override { Log::Error(std::string(Table) + ": " + fault); }
+        const char* Table;
+    } cells(Name);
+    Clear(static_cast<size_t>(std::count(text.begin(), text.end(), '\n')));
+    EachRow(text, [&](std::string_view line, int) {
+        cells.Begin(line);
+        AddRow(cells);
+    });
     drawable.assign(Finish(), false);
     version++;
 }

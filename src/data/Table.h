@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -20,10 +22,19 @@ public:
     // assets/data/<Name>.csv is what people edit.
     const char* const Name;
 
+    const bool IsUnread;
+
+    // The file that the build makes of it, and the key under which it is enciphered.
+    std::string AssetName() const { return std::string("data/kv9_") + Name + "-enc"; }
+    static constexpr const char* CipherKey = "saa.amqtkyliwkm.buogixw";
+
     // Shows `column` every column of the table, in the order of the file, with the fields of an empty row.
     virtual void Visit(Columns& column) const = 0;
 
     bool HasColumn(std::string_view heading) const;
+
+    // Where the texts of the tables come from: the game's assets. The tools read what people edit instead.
+    static std::function<std::string(const AnyTable& table)> TextOf;
 
     // Reads the rows from this table text, with its line of headings, in place of the game's own: for tests.
     void ReadText(std::string_view text) const;
@@ -39,13 +50,12 @@ public:
     const std::vector<bool>& Drawable() const { return drawable; }
 
 protected:
-    explicit AnyTable(const char* name);
+    AnyTable(const char* name, bool isUnread);
     ~AnyTable() = default;
 
     void Load() const;
     virtual void Clear(size_t expectedRows) const = 0;
     virtual void AddRow(Columns& cells) const = 0;
-    virtual void DropLastRow() const = 0;
     virtual size_t Finish() const = 0;  // returns the number of rows
 
     mutable int version = 0;  // 0: not read yet
@@ -53,6 +63,10 @@ protected:
 private:
     mutable std::vector<bool> drawable;
 };
+
+// Marks a table that nothing in the game reads yet: it has headings and no rows.
+inline constexpr struct UnreadTable {
+} Unread;
 
 // One data table. Its rows are read from the game's assets when somebody first asks for them, once; they keep their
 // order and their places. A missing asset is an empty table and a line in the log, never the end of the game.
@@ -65,7 +79,8 @@ public:
 
     // `complete` may add to the rows once all are read.
     Table(const char* name, ColumnList columns, void (*complete)(std::vector<Row>&) = nullptr)
-        : AnyTable(name), columns(columns), complete(complete) {}
+        : AnyTable(name, false), columns(columns), complete(complete) {}
+    Table(const char* name, ColumnList columns, UnreadTable) : AnyTable(name, true), columns(columns) {}
 
     const std::vector<Row>& Rows() const {
         if (version == 0) Load();
@@ -87,14 +102,13 @@ private:
         rows.reserve(expectedRows);
     }
     void AddRow(Columns& cells) const override { columns(cells, rows.emplace_back()); }
-    void DropLastRow() const override { rows.pop_back(); }
     size_t Finish() const override {
         if (complete) complete(rows);
         return rows.size();
     }
 
     ColumnList columns;
-    void (*complete)(std::vector<Row>&);
+    void (*complete)(std::vector<Row>&) = nullptr;
     mutable std::vector<Row> rows;
 };
 

@@ -48,9 +48,6 @@ struct DataStreetName {
     bool CanBeResidential = false, CanBeRural = false, CanBeCity = false;
 
     bool CanBeType(STREET_TYPE type) const;
-
-    // "All", or a list of "Residential", "Rural" and "City".
-    void ParseTypeString(const std::string& text);
 };
 
 struct DataWeapon {
@@ -114,7 +111,7 @@ struct DataAccessory {
 };
 struct DataAccessoryHeadwear : DataAccessory {
     bool Brim = false;                      // it covers what is worn on the eyes
-    std::vector<std::string> CountryArray;  // codes; "none" keeps it out of the draw by country
+    std::vector<std::string> CountryArray;  // codes where it's worn; "none" or nothing: not in the draw by country
 };
 struct DataAccessorySunglasses : DataAccessory {
     DataAccessorySunglasses() { Type = ACCESSORY::SUNGLASSES; }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "core/Types.h"
@@ -65,8 +66,8 @@ struct DataCareer {
     std::string HolidayDateString;
     bool ExcludeThirdPersons = false, ManualAccessOnly = false, Unavailable = false;
 
-    // Sets the track from the table's word for it, or from the titles themselves.
-    void PopulateSeniorityTrackArrayWithRawString(const std::string& text);
+    // Sets the track from the table's word for it ("Corporate"), or from the titles themselves.
+    void PopulateSeniorityTrackArrayWithRawString(const std::vector<std::string>& titles);
 
     int YearsPerSeniorityTrackPosition() const;
 
@@ -117,8 +118,8 @@ extern const Table<DataCompanyNameStructure> CompanyNameStructureSet;
 extern const Table<DataCompanyNameWord> CompanyNameColorSet;
 extern const Table<DataCompanyNameWord> CompanyNameTypeSet;
 
-COMPANY_TYPE GetCompanyTypeForString(const std::string& word);
-SCHOOL_MAJOR GetMajorForString(const std::string& word);
+COMPANY_TYPE GetCompanyTypeForString(std::string_view word);
+SCHOOL_MAJOR GetMajorForString(std::string_view word);
 }  // namespace DataHub
 
 }  // namespace Tavrine

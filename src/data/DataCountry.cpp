@@ -1,0 +1,351 @@
+#include "data/DataCountry.h"
+
+#include <algorithm>
+
+#include "content/English.h"
+#include "content/Letters.h"
+#include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/Random.h"
+#include "data/Columns.h"
+#include "meta/CustomCityManager.h"
+#include "meta/CustomPersonManager.h"
+#include "world/people/SimPersonName.h"
+
+namespace Tavrine {
+
+using GameReference::GetRandomNumber;
+using GameReference::PickRandom;
+
+std::string DataCountry::FullName() const { return (DefiniteArticle ? "the " : "") + Name; }
+
+// ---- The names of its people
+
+static std::vector<std::string> Names(const std::vector<const DataName*>& rows) {
+    std::vector<std::string> names;
+    for (const DataName* row : rows) names.push_back(row->Name);
+    return names;
+}
+
+std::vector<std::string> DataCountry::GetMaleNamesStringArray() const { return Names(MaleNames); }
+std::vector<std::string> DataCountry::GetFemaleNamesStringArray() const { return Names(FemaleNames); }
+std::vector<std::string> DataCountry::GetLastNamesStringArray() const { return Names(LastNames); }
+
+// One of the names that pass the test, or any if none does.
+template <class Test>
+static std::string PickName(const std::vector<const DataName*>& names, Test fits) {
+    std::vector<const DataName*> fitting;
+    std::copy_if(names.begin(), names.end(), std::back_inserter(fitting), fits);
+    const DataName* name = PickRandom(fitting.empty() ? names : fitting);
+    return name ? name->Name : "";
+}
+
+static const std::vector<const DataName*>& FirstNames(const DataCountry& country, GENDER gender) {
+    const bool female = gender == GENDER::FEMALE || (gender == GENDER::BOTH && GetRandomNumber(0, 2) == 1);
+    return female ? country.FemaleNames : country.MaleNames;
+}
+
+std::string DataCountry::GetRandomFirstNameForGender(GENDER gender) const {
+    return PickName(FirstNames(*this, gender), [](const DataName*) { return true; });
+}
+
+std::string DataCountry::GetRandomFirstNameForGenderAndTryToStartWithSameLetterAsName(GENDER gender,
+                                                                                     const std::string& name) const {
+    const auto firstLetter = [](const std::string& text) {
+        size_t position = 0;
+        return text.empty() ? 0 : Letters::Next(text, position);
+    };
+    return PickName(FirstNames(*this, gender), [&](const DataName* candidate) {
+        return candidate->Name != name && firstLetter(candidate->Name) == firstLetter(name);
+    });
+}
+
+bool DataCountry::CountryHasHyphenatedNames() const {
+    static constexpr const char* codes[] = {"us", "gb", "ca", "au", "nz", "ie"};
+    return std::any_of(std::begin(codes), std::end(codes), [this](const char* code) { return Code == code; });
+}
+
+// "Ash-Miller": two different surnames of at most 13 letters in all. Empty when no two are short enough.
+static std::string DoubleName(const std::vector<const DataName*>& surnames) {
+    std::vector<std::pair<const DataName*, const DataName*>> pairs;
+    std::vector<size_t> lengths;
+    for (const DataName* name : surnames) lengths.push_back(Letters::Decode(name->Name).size());
+    for (size_t first = 0; first < surnames.size(); first++) {
+        for (size_t second = 0; second < surnames.size(); second++) {
+            if (lengths[first] + lengths[second] <= 13 && surnames[first]->Name != surnames[second]->Name)
+                pairs.emplace_back(surnames[first], surnames[second]);
+        }
+    }
+    if (pairs.empty()) return "";
+    const auto [first, second] = PickRandom(pairs);
+    return first->Name + "-" + second->Name;
+}
+
+std::string DataCountry::GetRandomLastNameAndCanBeCustom(bool canBeCustom) const {
+    if (canBeCustom && CustomPersonManager::Manager().ShouldTryToUsePartialCustomPerson()) {
+        const CustomPerson* friendOfThePlayer = CustomPersonManager::Manager().GetRandomCustomPerson();
+        if (friendOfThePlayer && !friendOfThePlayer->Name.LastName.empty()) return friendOfThePlayer->Name.LastName;
+    }
+    if (CountryHasHyphenatedNames() && GetRandomNumber(0, 20) == 0 && GameManager::Vars().LivesCompleted >= 2) {
+        const std::string name = DoubleName(LastNames);
+        if (!name.empty()) return name;
+    }
+    return PickName(LastNames, [](const DataName*) { return true; });
+}
+
+// A friend of the player of this gender whom this life hasn't met yet; null when there is none.
+static const CustomPerson* UnusedCustomPerson(GENDER gender) {
+    const Life* life = GameManager::Inst().Life.get();
+    std::vector<const CustomPerson*> unused;
+    for (const CustomPerson* person : CustomPersonManager::Manager().CustomPersonArray) {
+        const bool fits = person->IsUsable() && !person->Name.FirstName.empty() &&
+                          (gender == GENDER::BOTH || gender == person->Gender);
+        if (!fits) continue;
+        if (life) {
+            const auto& used = life->CustomPersonsNameUsedArray;
+            if (std::find(used.begin(), used.end(), person->Name.FullName()) != used.end()) continue;
+        }
+        unused.push_back(person);
+    }
+    return PickRandom(unused);
+}
+
+SimPersonName DataCountry::GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(GENDER gender,
+                                                                                             bool canBeCustom,
+                                                                                             bool block) const {
+    SimPersonName name;
+    if (canBeCustom && CustomPersonManager::Manager().ShouldTryToUseFullCustomPerson()) {
+        if (const CustomPerson* person = UnusedCustomPerson(gender)) {
+            name.FirstName = person->Name.FirstName;
+            name.LastName = person->Name.LastName;
+            name.ReversesNames = person->Name.ReversesNames;
+            name.IsCustom = true;
+            if (Life* life = GameManager::Inst().Life.get(); life && block)
+                life->CustomPersonsNameUsedArray.push_back(person->Name.FullName());
+            return name;
+        }
+    }
+    name.LastName = GetRandomLastNameAndCanBeCustom(false);
+    name.FirstName = PickName(FirstNames(*this, gender), [&](const DataName* candidate) {
+        return !GameReference::FastCompareStringWithString(candidate->Name, name.LastName);
+    });
+    name.ReversesNames = ReversesNames;
+    return name;
+}
+
+// ---- Cities
+
+std::vector<std::string> DataCountry::GetCitiesArray() const {
+    std::vector<std::string> cities = Cities;
+    for (const CustomCity* city : CustomCityManager::Manager().GetCustomCitiesForCountry(*this))
+        cities.push_back(city->Name);
+    std::sort(cities.begin(), cities.end());
+    return cities;
+}
+
+std::string DataCountry::GetRandomCity() const { return PickRandom(GetCitiesArray()); }
+std::string DataCountry::GetRandomPortCity() const { return PickRandom(PortCities); }
+
+std::string DataCountry::GetRandomTopTierCity() const {
+    std::vector<std::string> cities = GetCitiesArray();
+    cities.resize((cities.size() + 1) / 2);
+    return PickRandom(cities);
+}
+
+std::string DataCountry::GetRandomBottomTierCity() const {
+    std::vector<std::string> cities = GetCitiesArray();
+    cities.erase(cities.begin(), cities.begin() + static_cast<std::ptrdiff_t>(cities.size() / 2));
+    return PickRandom(cities);
+}
+
+// ---- Law, health and war
+
+bool DataCountry::HasDeathPenalty() const { return !DeathPenaltyMethods.empty(); }
+
+int DataCountry::GetLifeExpectancyForGender(GENDER gender) const {
+    return gender == GENDER::MALE ? LifeExpectancyMale : LifeExpectancyFemale;
+}
+
+int DataCountry::GetRetirementAgeForGender(GENDER gender) const {
+    return gender == GENDER::MALE ? RetirementAgeMale : RetirementAgeFemale;
+}
+
+int DataCountry::GetWarZoneAnnualDeathOdds() const {
+    static constexpr int odds[] = {125, 75, 37, 25, 18};
+    return WarZoneDanger >= 1 && WarZoneDanger <= 5 ? odds[WarZoneDanger - 1] : 100;
+}
+
+// ---- Skin
+
+int DataCountry::GetARandomSkinColor() const { return GetRandomNumber(0, 101) <= 55 ? SkinColor1 : SkinColor3; }
+
+int DataCountry::PercentOfPopulationToOverrideToBeBlack() const {
+    return Code == "us" ? 25 : Code == "ca" ? 10 : Code == "au" || Code == "gb" ? 5 : 0;
+}
+
+// The skin colour that a name suggests, when it points to another part of the world; -1 otherwise.
+static int ForeignSkinColor(const DataCountry& country, const std::vector<const DataName*>& rows,
+                            const std::string& name) {
+    const auto row = std::find_if(rows.begin(), rows.end(), [&](const DataName* row) { return row->Name == name; });
+    if (row == rows.end()) return -1;
+    const int color = (*row)->SkinColor;
+    return color == country.SkinColor1 || color == country.SkinColor2 ? -1 : color;
+}
+
+int DataCountry::GetASkinColorForNameAndGender(const SimPersonName& name, GENDER gender) const {
+    const int drawn = GetARandomSkinColor();
+    const int byFirstName =
+        ForeignSkinColor(*this, gender == GENDER::MALE ? MaleNames : FemaleNames, name.FirstName);
+    const int byLastName = ForeignSkinColor(*this, LastNames, name.LastName);
+    int color = byFirstName >= 0 ? byFirstName : byLastName >= 0 ? byLastName : drawn;
+    if (byFirstName < 0 && byLastName < 0 && color < 3 &&
+        GetRandomNumber(0, 100) + 1 < PercentOfPopulationToOverrideToBeBlack())
+        color = 5 + GetRandomNumber(0, 2);
+
+    // No two people are quite alike.
+    const int variation = GetRandomNumber(0, Continent == "Asia" ? 100 : 15);
+    if (color == 6) return variation < 6 ? 6 : 5;
+    if (color == 0) return variation > 7 ? 1 : 0;
+    return variation < 2 ? color - 1 : variation < 4 ? color + 1 : color;
+}
+
+// ---- School
+
+int DataCountry::SchoolTierForAge(int age) const {
+    if (age < SchoolTier1StartAge || age > SchoolGraduationAge) return 0;
+    if (age >= SchoolTier3StartAge) return 3;
+    return MiddleSchoolExists() && age >= SchoolTier2StartAge ? 2 : 1;
+}
+
+int DataCountry::YearsLeftInSchoolTierForAge(int tier, int age) const {
+    if (tier == 1) return (MiddleSchoolExists() ? SchoolTier2StartAge : SchoolTier3StartAge) - age;
+    if (tier == 2) return SchoolTier3StartAge - age;
+    return tier == 3 ? SchoolGraduationAge - age : 0;
+}
+
+int DataCountry::YearsInSchoolTier(int tier) const {
+    const int start = tier == 1 ? SchoolTier1StartAge : tier == 2 ? SchoolTier2StartAge : SchoolTier3StartAge;
+    return YearsLeftInSchoolTierForAge(tier, start);
+}
+
+// ---- Prices
+
+// All prices are written for the United States.
+static const DataCountry& Reference() {
+    static const DataCountry none;
+    for (const DataCountry& country : DataHub::CountrySet) {
+        if (country.Code == "us") return country;
+    }
+    return none;
+}
+
+static float Ratio(float here, float there) { return there > 0 ? here / there : 1; }
+
+float DataCountry::CostOfLiving() const { return Ratio(PriceOfCoke, Reference().PriceOfCoke); }
+
+int DataCountry::AdjustForCostOfLiving(float amount) const { return static_cast<int>(CostOfLiving() * amount); }
+
+static int RoundedDown(int amount, int minimum, int step) {
+    return std::max(minimum, amount - amount % std::max(step, 1));
+}
+
+int DataCountry::GetLocalCostForAmountWithMinimumCostAndRoundTo(float amount, int minimum, int step) const {
+    return RoundedDown(AdjustForCostOfLiving(amount), minimum, step);
+}
+
+int DataCountry::GetLocalRealEstateCostForAmountWithMinimumCostAndRoundTo(float amount, int minimum, int step) const {
+    return RoundedDown(static_cast<int>(Ratio(RentIndex, Reference().RentIndex) * amount), minimum, step);
+}
+
+// ---- The tables
+
+namespace DataHub {
+
+const Table<DataName> NameSet("names-all", [](Columns& column, DataName& row) {
+    column.Text("countries", row.CountryCode, "codes, separated by ;");
+    static constexpr CellWord types[] = {{"male", 1}, {"female", 2}, {"surname", 3}};
+    column.Word("type", row.Type, types, PERSON_NAME_TYPE::SURNAME);
+    column.Text("name", row.Name);
+    column.Range("skin", row.SkinColor, 0, 6, "0 (light) to 6 (dark); empty: the country's first");
+});
+
+const Table<DataCountry> CountrySet(
+    "countries",
+    [](Columns& column, DataCountry& row) {
+        column.Text("continent", row.Continent);
+        column.Text("name", row.Name);
+        column.Text("code", row.Code, "two lower-case letters: the key in saved lives");
+        column.Flag("the", row.DefiniteArticle);
+        column.Text("people", row.Demonym);
+        column.Text("adjective", row.Adjectival);
+        column.Text("language", row.Language);
+        column.Flag("surname first", row.ReversesNames);
+        column.List("cities", row.Cities, ';', "the more, the more lives begin here");
+        column.List("ports", row.PortCities, ';');
+        column.Text("currency", row.Currency, "the sign before a number");
+        column.Text("religion", row.Religion);
+        column.List("disasters", row.Disasters, ';');
+        column.Score("travel appeal", row.TravelAppeal);
+        column.Score("volatility", row.Volatility);
+        column.Score("strictness", row.Strictness);
+        column.Score("corruption", row.Corruption);
+        column.Score("war", row.WarZoneDanger, "0 is peace");
+        double population = 0;
+        column.Decimal("population", population);
+        row.Population = static_cast<int64_t>(population);
+        column.Decimal("price of a soda", row.PriceOfCoke, "US dollars: the price level");
+        column.Decimal("rent index", row.RentIndex);
+        column.Age("men live", row.LifeExpectancyMale);
+        column.Age("women live", row.LifeExpectancyFemale);
+        column.Age("men retire", row.RetirementAgeMale);
+        column.Age("women retire", row.RetirementAgeFemale);
+        column.Age("driving age", row.DrivingAge);
+        column.Text("school 1", row.SchoolTier1Name);
+        column.Text("school 2", row.SchoolTier2Name);
+        column.Text("school 3", row.SchoolTier3Name);
+        column.Age("school 1 from", row.SchoolTier1StartAge);
+        column.Age("school 2 from", row.SchoolTier2StartAge, "0: there is none");
+        column.Age("school 3 from", row.SchoolTier3StartAge);
+        column.Age("graduation", row.SchoolGraduationAge);
+        column.Age("may drop out", row.SchoolLegalDropoutAge);
+        column.Decimal("development", row.Hdi);
+        column.Range("work week", row.WorkWeek, 0, 80, "hours");
+        column.Decimal("top tax rate", row.TopTaxRate, "percent");
+        column.Decimal("estate tax rate", row.EstateTaxRate, "percent");
+        column.List("death penalty", row.DeathPenaltyMethods, ';', "empty: there is none");
+        column.Flag("prostitution", row.Prostitution);
+        column.Range("skin 1", row.SkinColor1, 0, 6, "0 (light) to 6 (dark); the most common");
+        column.Range("skin 2", row.SkinColor2, 0, 6);
+        column.Range("skin 3", row.SkinColor3, 0, 6);
+        column.Age("age of consent", row.ConsentAge);
+        column.Flag("gambling", row.Gambling);
+        column.Flag("gay sex", row.GaySex);
+        column.Flag("gay marriage", row.GayMarriage);
+        column.Flag("conjugal visits", row.ConjugalVisits);
+        column.Flag("free college", row.FreeCollege);
+        column.Flag("alcohol", row.Alcohol);
+        column.Age("drinking age", row.DrinkingAge);
+        column.Flag("men take names", row.NameChangingMale, "the spouse's, when they marry");
+        column.Flag("women take names", row.NameChangingFemale);
+        column.Flag("both names", row.NameChangingHyphenation);
+        column.Flag("abortion", row.Abortion);
+        column.Flag("arranged marriage", row.ArrangedMarriage);
+        column.List("immigrants from", row.ImmigrantCountries, ';', "codes");
+        column.Flag("free healthcare", row.FreeHealthcare);
+        column.Flag("social media", row.SocialMedia);
+        column.Flag("surrogacy", row.Surrogacy);
+    },
+    [](std::vector<DataCountry>& countries) {
+        for (const DataName& name : NameSet) {
+            const auto country = std::find_if(countries.begin(), countries.end(),
+                                              [&](const DataCountry& row) { return row.Code == name.CountryCode; });
+            if (country == countries.end()) continue;
+            auto& names = name.Type == PERSON_NAME_TYPE::MALE     ? country->MaleNames
+                          : name.Type == PERSON_NAME_TYPE::FEMALE ? country->FemaleNames
+                                                                  : country->LastNames;
+            names.push_back(&name);
+        }
+    });
+
+}  // namespace DataHub
+}  // namespace Tavrine

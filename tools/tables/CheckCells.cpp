@@ -1,0 +1,187 @@
+#include <algorithm>
+#include <regex>
+
+#include "Files.h"
+#include "data/Cells.h"
+
+namespace Tavrine::Tables {
+
+// Reads a table's rows and names what is wrong, with file, line and column.
+class CheckedCells : public Cells {
+public:
+    CheckedCells(const Files& files, const AnyTable& table, Faults& faults)
+        : file(files.PathOf(table).string()), faults(faults) {}
+
+    void Complain(const std::string& fault) override {
+        faults.push_back({file, line, heading.empty() ? fault : heading + ": " + fault});
+    }
+
+    void CheckRows(const AnyTable& table, const std::string& text) {
+        if (table.IsUnread && std::count(text.begin(), text.end(), '\n') > 1) {
+            line = 2;
+            Complain("nothing in the game reads this table");
+        }
+        EachRow(text, [&](std::string_view row, int number) {
+            line = number;
+            Begin(row);
+            table.Visit(*this);
+            heading.clear();
+            EndRow(row);
+        });
+    }
+
+protected:
+    std::string_view Cell(const Column& column) override {
+        heading = column.Heading;
+        const std::string_view cell = Next();
+        CheckCell(column, cell);
+        return cell;
+    }
+    virtual void CheckCell(const Column& column, std::string_view cell) = 0;
+    virtual void EndRow(std::string_view row) {}
+
+private:
+    std::string file, heading;
+    int line = 1;
+    Faults& faults;
+};
+
+// ---- What the game can't read
+
+namespace {
+
+class ReadableCells final : public CheckedCells {
+public:
+    using CheckedCells::CheckedCells;
+
+private:
+    void CheckCell(const Column& column, std::string_view cell) override {
+        std::string_view raw = Raw();
+        if (raw.size() > 1 && raw.front() == '"' && raw.back() == '"') raw = raw.substr(1, raw.size() - 2);
+        if (raw.find('"') != std::string_view::npos)
+            Complain("has a double quote in its text; speech stands in 'single quotes'");
+        if (raw.find('\\') != std::string_view::npos) Complain("has a backslash");
+        if (AtEnd()) columnsAtEnd++;
+    }
+    void EndRow(std::string_view row) override {
+        if (!AtEnd()) Complain("has more cells than the table has columns: a comma outside double quotes?");
+        if (columnsAtEnd > 1) Complain("has " + std::to_string(columnsAtEnd - 1) + " cells too few");
+        columnsAtEnd = 0;
+    }
+
+    int columnsAtEnd = 0;  // how many columns found no more cells after theirs
+};
+
+}  // namespace
+
+void CheckCells(const Files& files, const AnyTable& table, Faults& faults) {
+    ReadableCells(files, table, faults).CheckRows(table, files.Read(table));
+}
+
+// ---- What the player would trip over
+
+namespace {
+
+// What the template engine fills by itself, in any text.
+constexpr std::string_view GENERAL_TOKENS =
+    "<hero-name><random-full-name><random-first-name><random-first-name-male><random-first-name-female>"
+    "<random-surname><insult><alcohol><drug><drug-illegal><car-type><random-person><random-person-indefinite>"
+    "<body-part><city><country><country-adjectival><country-possessive><country-other><country-other-possessive>"
+    "<musician><musician-indefinite><celebrity><celebrity-male><celebrity-female><rb><rb1><rb2><rb3>";
+constexpr std::string_view PRONOUNS = "<he/she><him/her><his/her><his/hers><himself/herself><He/She>";
+
+class ReadableTexts final : public CheckedCells {
+public:
+    using CheckedCells::CheckedCells;
+
+private:
+    // Only texts are looked at here.
+    void Complain(const std::string& fault) override {
+        if (isText) CheckedCells::Complain(fault);
+    }
+
+    void CheckCell(const Column& column, std::string_view cell) override {
+        const std::string text(cell);
+        isText = true;
+        switch (column.Kind) {
+            case Column::NAME:
+                if (text.find_first_of("<>") != std::string::npos) Complain("can't have tokens");
+                break;
+            case Column::LIST: CheckTokens(column, text); break;
+            case Column::CARD:
+            case Column::LOG:
+            case Column::FRAGMENT:
+            case Column::TEMPLATE:
+                CheckTokens(column, text);
+                CheckForm(column, text);
+                CheckVoice(column, text);
+                break;
+            default: break;
+        }
+        isText = false;
+    }
+
+    void CheckTokens(const Column& column, const std::string& text) {
+        for (size_t start = 0; (start = text.find_first_of("<>", start)) != std::string::npos;) {
+            const size_t end = text.find_first_of("<>", start + 1);
+            if (text[start] == '>' || end == std::string::npos || text[end] == '<') {
+                Complain("has a lonely < or >");
+                return;
+            }
+            CheckToken(column, text.substr(start, end + 1 - start));
+            start = end + 1;
+        }
+    }
+
+    void CheckToken(const Column& column, const std::string& token) {
+        static const std::regex number("<(num|currency|decnum)([0-9]+)-([0-9]+)>");
+        std::smatch bounds;
+        const std::string_view tokens = column.Tokens;
+        if (PRONOUNS.find(token) != std::string_view::npos) {
+            if (tokens.find("<he/she>") == std::string_view::npos) Complain(token + ": nobody is there to be called so");
+        } else if (std::regex_match(token, bounds, number)) {
+            if (std::stol(bounds[2]) >= std::stol(bounds[3])) Complain(token + " counts backwards");
+            if (std::stol(bounds[2]) < 2) Complain(token + " may come out as 0 or 1, with a plural behind it");
+        } else if (token.starts_with("<num") || token.starts_with("<currency") || token.starts_with("<decnum")) {
+            Complain(token + " is no range, like <num2-5>");
+        } else if (token.find('/') == std::string::npos && tokens.find(token) == std::string_view::npos &&
+                   GENERAL_TOKENS.find(token) == std::string_view::npos) {
+            Complain(token + " means nothing here");
+        }
+    }
+
+    // What the game's own clean-up of sentences would spoil.
+    void CheckForm(const Column& column, const std::string& text) {
+        for (const char* mangled : {"..", "?!", "!?", "a.m.", "p.m.", "  ", " ,", " ."}) {
+            if (text.find(mangled) != std::string::npos) Complain("has '" + std::string(mangled) + "'");
+        }
+        const bool isSentence = column.Kind == Column::CARD || column.Kind == Column::LOG;
+        if (text.empty()) return;
+        if (isSentence && std::string_view(".!?'").find(text.back()) == std::string_view::npos)
+            Complain("has no period at its end");
+        if (column.Kind == Column::FRAGMENT && text.back() == '.') Complain("has a period, though the sentence goes on");
+    }
+
+    // The card speaks to the animal, the log is the animal speaking. Other people may say what they like.
+    void CheckVoice(const Column& column, const std::string& text) {
+        static const std::regex speech("(^|[ (])'[^']*('[a-z][^']*)*'(?![a-z])"), tokens("<[^>]*>");
+        static const std::regex i("\\b(I|I'm|I'd|I'll|I've|me|my|mine|myself)\\b");
+        static const std::regex you("\\b(you|You|your|Your|yours|yourself)\\b");
+        const std::string own = std::regex_replace(std::regex_replace(text, tokens, ""), speech, " ");
+        std::smatch word;
+        if (column.Kind == Column::CARD && std::regex_search(own, word, i))
+            Complain("says '" + word.str() + "', but a card speaks to 'you'");
+        if (column.Kind == Column::LOG && std::regex_search(own, word, you))
+            Complain("says '" + word.str() + "', but in the log the hero speaks: 'I'");
+    }
+
+    bool isText = false;
+};
+
+}  // namespace
+
+void CheckTexts(const Files& files, const AnyTable& table, Faults& faults) {
+    ReadableTexts(files, table, faults).CheckRows(table, files.Read(table));
+}
+
+}  // namespace Tavrine::Tables

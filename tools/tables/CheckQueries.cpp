@@ -1,0 +1,111 @@
+#include <algorithm>
+#include <map>
+
+#include "Files.h"
+#include "data/Cells.h"
+#include "data/Lookup.h"
+#include "data/Query.h"
+
+namespace Tavrine::Tables {
+
+namespace {
+
+using Situation = std::vector<std::vector<size_t>>;  // for each argument some of its values
+
+// Values of an argument for which the same rows fit are one: a range of 101 ages becomes three or four.
+std::vector<std::vector<size_t>> Groups(const AnyQuery& query, size_t argument, size_t count) {
+    std::vector<std::vector<size_t>> groups;
+    std::map<std::vector<bool>, size_t> known;
+    for (size_t value = 0; value < count; value++) {
+        const std::vector<bool> rows = query.RowsFor(argument, value);
+        const auto [group, isNew] = known.emplace(rows, groups.size());
+        if (isNew || rows.empty()) groups.emplace_back();
+        groups[rows.empty() ? groups.size() - 1 : group->second].push_back(value);
+    }
+    return groups;
+}
+
+// Two gaps that differ in one argument only are one gap.
+void Merge(std::vector<Situation>& gaps, size_t argument) {
+    std::map<Situation, std::vector<size_t>> merged;
+    for (Situation& gap : gaps) {
+        const std::vector<size_t> values = std::exchange(gap[argument], {});
+        auto& all = merged[gap];
+        all.insert(all.end(), values.begin(), values.end());
+    }
+    gaps.clear();
+    for (auto& [others, values] : merged) {
+        gaps.push_back(others);
+        std::sort(values.begin(), values.end());
+        gaps.back()[argument] = values;
+    }
+}
+
+std::string Describe(const Situation& gap, const std::vector<AnyQuery::ArgumentWords>& arguments) {
+    std::string words;
+    for (size_t argument = 0; argument < arguments.size(); argument++) {
+        const auto& names = arguments[argument].Situations;
+        const auto& values = gap[argument];
+        if (values.size() == names.size()) continue;  // whatever it is
+        words += (words.empty() ? " for " : ", ") + arguments[argument].Name + " ";
+        const bool isRange = values.size() > 2 && values.back() - values.front() + 1 == values.size();
+        if (isRange) {
+            words += names[values.front()] + " to " + names[values.back()];
+            continue;
+        }
+        for (size_t index = 0; index < values.size(); index++) words += (index ? " or " : "") + names[values[index]];
+    }
+    return words;
+}
+
+void CheckQuery(const AnyQuery& query, const std::string& path, Faults& faults) {
+    query.Source.Version();
+    if (query.Source.Drawable().empty()) {
+        faults.push_back({path, 1, std::string(query.Name) + " finds no row: the table has none"});
+        return;
+    }
+    const auto arguments = query.Arguments();
+    std::vector<std::vector<std::vector<size_t>>> groups;
+    for (size_t argument = 0; argument < arguments.size(); argument++)
+        groups.push_back(Groups(query, argument, arguments[argument].Situations.size()));
+
+    std::vector<Situation> gaps;
+    std::vector<size_t> turn(arguments.size());  // counts through all combinations
+    while (true) {
+        std::vector<size_t> sample;
+        Situation situation;
+        for (size_t argument = 0; argument < arguments.size(); argument++) {
+            if (groups[argument].empty()) return;
+            situation.push_back(groups[argument][turn[argument]]);
+            sample.push_back(situation.back().front());
+        }
+        if (query.NeedsRow(sample) && !query.FindsRow(sample)) gaps.push_back(situation);
+        size_t argument = 0;
+        while (argument < turn.size() && ++turn[argument] == groups[argument].size()) turn[argument++] = 0;
+        if (argument == turn.size()) break;
+    }
+    for (size_t argument = 0; argument < arguments.size(); argument++) Merge(gaps, argument);
+    for (const Situation& gap : gaps)
+        faults.push_back({path, 1, std::string(query.Name) + " finds no row" + Describe(gap, arguments)});
+}
+
+}  // namespace
+
+void CheckQueries(const Files& files, Faults& faults) {
+    for (const AnyQuery* query : AnyQuery::All()) {
+        if (!query->Source.IsUnread) CheckQuery(*query, files.PathOf(query->Source).string(), faults);
+    }
+    for (const AnyLookup* lookup : AnyLookup::All()) {
+        const std::string path = files.PathOf(lookup->Source).string();
+        for (const std::string& key : lookup->MissingKeys())
+            faults.push_back({path, 1, std::string(lookup->Name) + " finds no '" + key + "', which the game asks for"});
+        std::vector<int> lines;
+        EachRow(files.Read(lookup->Source), [&](std::string_view, int line) { lines.push_back(line); });
+        for (const auto& [first, second] : lookup->Duplicates()) {
+            if (second < lines.size())
+                faults.push_back({path, lines[second], "has the same key as line " + std::to_string(lines[first])});
+        }
+    }
+}
+
+}  // namespace Tavrine::Tables
