@@ -25,7 +25,7 @@ auto Kind() {
 const Query<DataAnimal, std::string_view> GetRandomAnimalForContinent{
     "GetRandomAnimalForContinent", AnimalSet,
     {Where<std::string_view>(
-        "continent", {"Africa", "Asia", "Europe", "North America", "South America", "Oceania"},
+        "continent", {"Africa", "Asia", "Europe", "Middle East", "North America", "South America", "Oceania"},
         [](const DataAnimal& animal, std::string_view continent) { return Contains(animal.ContinentArray, continent); })}};
 const Lookup<DataAnimal, std::string_view> GetAnimalForName{"GetAnimalForName", AnimalSet, {&DataAnimal::Animal}};
 
