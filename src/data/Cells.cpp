@@ -7,11 +7,28 @@ namespace Tavrine {
 void Cells::Begin(std::string_view newLine) {
     rest = newLine;
     ended = false;
-    inside = std::count(rest.begin(), rest.end(), '"') % 2 == 1;
+    const auto quotes = std::count(rest.begin(), rest.end(), '"');
+    hasQuotes = quotes > 0;
+    inside = quotes % 2 == 1;
 }
 
-std::string_view Cells::Clean(std::string_view cell) {
-    if (cell.find('"') != std::string_view::npos) {
+std::string_view Cells::Next() {
+    raw = {};
+    if (ended) return {};
+    size_t end = 0;
+    if (hasQuotes) {
+        for (; end < rest.size() && (inside || rest[end] != ','); end++) {
+            if (rest[end] == '"') inside = !inside;
+        }
+    } else {
+        end = std::min(rest.find(','), rest.size());
+    }
+    raw = rest.substr(0, end);
+    ended = end == rest.size();
+    rest.remove_prefix(ended ? end : end + 1);
+
+    std::string_view cell = raw;
+    if (hasQuotes && cell.find('"') != std::string_view::npos) {
         buffer = cell;
         std::erase(buffer, '"');
         cell = buffer;
@@ -20,19 +37,6 @@ std::string_view Cells::Clean(std::string_view cell) {
     while (!cell.empty() && isBlank(cell.front())) cell.remove_prefix(1);
     while (!cell.empty() && isBlank(cell.back())) cell.remove_suffix(1);
     return cell;
-}
-
-std::string_view Cells::Next() {
-    raw = {};
-    if (ended) return {};
-    size_t end = 0;
-    for (; end < rest.size() && (inside || rest[end] != ','); end++) {
-        if (rest[end] == '"') inside = !inside;
-    }
-    raw = rest.substr(0, end);
-    ended = end == rest.size();
-    rest.remove_prefix(ended ? end : end + 1);
-    return Clean(raw);
 }
 
 }  // namespace Tavrine

@@ -20,10 +20,8 @@ protected:
     std::string_view Raw() const { return raw; }  // the last cell as it stands in the file
 
 private:
-    std::string_view Clean(std::string_view cell);
-
     std::string_view rest, raw;
-    bool ended = true;
+    bool ended = true, hasQuotes = false;
     // Between double quotes. With a stray quote somewhere, the line is taken to begin inside.
     bool inside = false;
     std::string buffer;  // a cell without its quotes

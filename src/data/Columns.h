@@ -12,7 +12,7 @@ namespace Tavrine {
 
 // A word that may stand in a cell, and the number that it means.
 struct CellWord {
-    const char* Word;
+    std::string_view Word;
     int Value;
 };
 

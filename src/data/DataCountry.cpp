@@ -1,7 +1,9 @@
 #include "data/DataCountry.h"
 
 #include <algorithm>
+#include <map>
 
+#include "content/Countries.h"
 #include "content/English.h"
 #include "content/Letters.h"
 #include "core/GameManager.h"
@@ -230,18 +232,13 @@ int DataCountry::YearsInSchoolTier(int tier) const {
 
 // ---- Prices
 
-// All prices are written for the United States.
-static const DataCountry& Reference() {
-    static const DataCountry none;
-    for (const DataCountry& country : DataHub::CountrySet) {
-        if (country.Code == "us") return country;
-    }
-    return none;
+// All prices are written for the United States. Without them every place costs the same.
+static float Level(const DataCountry& here, float DataCountry::*price) {
+    const DataCountry* reference = DataHub::GetCountryForCountryCode("us");
+    return reference && reference->*price > 0 ? here.*price / (reference->*price) : 1;
 }
 
-static float Ratio(float here, float there) { return there > 0 ? here / there : 1; }
-
-float DataCountry::CostOfLiving() const { return Ratio(PriceOfCoke, Reference().PriceOfCoke); }
+float DataCountry::CostOfLiving() const { return Level(*this, &DataCountry::PriceOfCoke); }
 
 int DataCountry::AdjustForCostOfLiving(float amount) const { return static_cast<int>(CostOfLiving() * amount); }
 
@@ -254,7 +251,7 @@ int DataCountry::GetLocalCostForAmountWithMinimumCostAndRoundTo(float amount, in
 }
 
 int DataCountry::GetLocalRealEstateCostForAmountWithMinimumCostAndRoundTo(float amount, int minimum, int step) const {
-    return RoundedDown(static_cast<int>(Ratio(RentIndex, Reference().RentIndex) * amount), minimum, step);
+    return RoundedDown(static_cast<int>(Level(*this, &DataCountry::RentIndex) * amount), minimum, step);
 }
 
 // ---- The tables
@@ -336,13 +333,15 @@ const Table<DataCountry> CountrySet(
         column.Flag("surrogacy", row.Surrogacy);
     },
     [](std::vector<DataCountry>& countries) {
+        std::map<std::string_view, DataCountry*> byCode;
+        for (DataCountry& country : countries) byCode.emplace(country.Code, &country);
         for (const DataName& name : NameSet) {
-            const auto country = std::find_if(countries.begin(), countries.end(),
-                                              [&](const DataCountry& row) { return row.Code == name.CountryCode; });
-            if (country == countries.end()) continue;
-            auto& names = name.Type == PERSON_NAME_TYPE::MALE     ? country->MaleNames
-                          : name.Type == PERSON_NAME_TYPE::FEMALE ? country->FemaleNames
-                                                                  : country->LastNames;
+            const auto found = byCode.find(name.CountryCode);
+            if (found == byCode.end()) continue;
+            DataCountry& country = *found->second;
+            auto& names = name.Type == PERSON_NAME_TYPE::MALE     ? country.MaleNames
+                          : name.Type == PERSON_NAME_TYPE::FEMALE ? country.FemaleNames
+                                                                  : country.LastNames;
             names.push_back(&name);
         }
     });

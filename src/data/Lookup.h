@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <functional>
 #include <string>
 #include <string_view>
@@ -64,6 +65,9 @@ public:
     static size_t Hash(std::string_view text, bool anyCase);
     static bool Same(std::string_view one, std::string_view other, bool anyCase);
 
+    // The key that assets/data/renamed.csv names for one that is gone; empty when there is none.
+    std::string SuccessorOf(const std::string& key) const;
+
 protected:
     AnyLookup(const char* name, const AnyTable& source);
     ~AnyLookup() = default;
@@ -76,22 +80,35 @@ public:
            std::vector<std::tuple<Parts...>> needed = {})
         : AnyLookup(name, table), table(table), columns(std::move(columns)), needed(std::move(needed)) {}
 
-    // The first row with this key; null when there is none, or when the key is empty.
+    // The first row with this key; null when there is none, or when the key is empty. A row that is gone has left the
+    // name of another one, so that old lives go on.
     const Row* operator()(Parts... parts) const {
-        if ((Empty(parts) && ...)) return nullptr;
-        if (version != table.Version()) Build();
-        const auto [first, last] = index.equal_range(HashOf(parts...));
-        size_t found = table.size();
-        for (auto entry = first; entry != last; ++entry) {
-            if (entry->second < found && Matches(table[entry->second], parts...)) found = entry->second;
-        }
-        return found < table.size() ? &table[found] : nullptr;
+        constexpr bool hasText = (isText<Parts> || ...);
+        if (hasText && (Empty(parts) && ...)) return nullptr;
+        if (const Row* row = Find(parts...)) return row;
+        std::string key;
+        const auto add = [&](const auto& part) {
+            if constexpr (isText<decltype(part)>) key += (key.empty() ? "" : "|") + std::string(part);
+        };
+        (add(parts), ...);
+        const std::string successor = SuccessorOf(key);
+        if (successor.empty()) return nullptr;
+        size_t start = 0;
+        const auto replace = [&](auto& part) {
+            if constexpr (isText<decltype(part)>) {
+                const size_t end = std::min(successor.find('|', start), successor.size());
+                part = std::string_view(successor).substr(start, end - start);
+                start = std::min(end + 1, successor.size());
+            }
+        };
+        (replace(parts), ...);
+        return Find(parts...);
     }
 
     std::vector<std::string> MissingKeys() const override {
         std::vector<std::string> missing;
         for (const auto& key : needed) {
-            if (std::apply(*this, key)) continue;
+            if (std::apply([&](const auto&... part) { return Find(part...); }, key)) continue;
             std::string words;
             std::apply([&](const auto&... part) { ((words += (words.empty() ? "" : ", ") + Word(part)), ...); }, key);
             missing.push_back(words);
@@ -102,7 +119,7 @@ public:
     std::vector<std::pair<size_t, size_t>> Duplicates() const override {
         std::vector<std::pair<size_t, size_t>> pairs;
         for (size_t row = 0; row < table.size(); row++) {
-            const Row* first = std::apply([&](const auto&... column) { return (*this)(column.Read(table[row])...); },
+            const Row* first = std::apply([&](const auto&... column) { return Find(column.Read(table[row])...); },
                                           columns);
             if (first && first != &table[row]) pairs.emplace_back(first - &table[0], row);
         }
@@ -111,13 +128,26 @@ public:
 
 private:
     template <class Part>
+    static constexpr bool isText = std::is_same_v<std::remove_cvref_t<Part>, std::string_view>;
+
+    const Row* Find(Parts... parts) const {
+        if (version != table.Version()) Build();
+        const auto [first, last] = index.equal_range(HashOf(parts...));
+        size_t found = table.size();
+        for (auto entry = first; entry != last; ++entry) {
+            if (entry->second < found && Matches(table[entry->second], parts...)) found = entry->second;
+        }
+        return found < table.size() ? &table[found] : nullptr;
+    }
+
+    template <class Part>
     static bool Empty(const Part& part) {
-        if constexpr (std::is_same_v<Part, std::string_view>) return part.empty();
-        else return false;
+        if constexpr (isText<Part>) return part.empty();
+        else return true;
     }
     template <class Part>
     static std::string Word(const Part& part) {
-        if constexpr (std::is_same_v<Part, std::string_view>) return std::string(part);
+        if constexpr (isText<Part>) return std::string(part);
         else return std::to_string(static_cast<int>(part));
     }
     size_t HashOf(const Parts&... parts) const {
@@ -125,7 +155,7 @@ private:
         std::apply(
             [&](const auto&... column) {
                 const auto mix = [&](const auto& part, bool anyCase) {
-                    if constexpr (std::is_same_v<std::remove_cvref_t<decltype(part)>, std::string_view>)
+                    if constexpr (isText<decltype(part)>)
                         hash = hash * 31 + Hash(part, anyCase);
                     else hash = hash * 31 + static_cast<size_t>(part);
                 };
@@ -136,7 +166,7 @@ private:
     }
     bool Matches(const Row& row, const Parts&... parts) const {
         const auto same = [](const auto& one, const auto& other, bool anyCase) {
-            if constexpr (std::is_same_v<std::remove_cvref_t<decltype(one)>, std::string_view>)
+            if constexpr (isText<decltype(one)>)
                 return Same(one, other, anyCase);
             else return one == other;
         };

@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <cmath>
 
+#include "content/Countries.h"
 #include "content/English.h"
 #include "content/Numbers.h"
 #include "data/Columns.h"
-#include "data/DataCountry.h"
 #include "world/people/SimCar.h"
 
 namespace Tavrine {
@@ -63,9 +63,8 @@ float DataVacationDestination::CostOfVacationForClassAndDaysFromCountry(VACATION
 
     const auto& price = prices[static_cast<int>(vacationClass)];
     float perDay = price.Day;
-    for (const DataCountry& destination : DataHub::CountrySet) {
-        if (destination.Name == CountryName) perDay *= destination.CostOfLiving();
-    }
+    if (const DataCountry* destination = DataHub::GetCountryForCountryName(CountryName))
+        perDay *= destination->CostOfLiving();
     const float travel = CountryName == country.Name    ? price.SameCountry
                          : Continent == country.Continent ? price.SameContinent
                                                           : price.Elsewhere;

@@ -89,9 +89,56 @@ void CheckQuery(const AnyQuery& query, const std::string& path, Faults& faults) 
         faults.push_back({path, 1, std::string(query.Name) + " finds no row" + Describe(gap, arguments)});
 }
 
+// Is there a row with all these parts of a key?
+bool HasRowWith(const std::string& text, const std::string& key) {
+    struct PlainCells final : Cells {
+        using Cells::AtEnd;
+        using Cells::Next;
+    } cells;
+    bool found = false;
+    EachRow(text, [&](std::string_view line, int) {
+        size_t parts = 0, matches = 0;
+        for (size_t start = 0; start <= key.size(); start = std::min(key.find('|', start), key.size()) + 1, parts++) {
+            const std::string part = key.substr(start, key.find('|', start) - start);
+            for (cells.Begin(line); !cells.AtEnd();) {
+                if (cells.Next() != part) continue;
+                matches++;
+                break;
+            }
+        }
+        found = found || matches == parts;
+    });
+    return found;
+}
+
+// A row that is gone names one that is there.
+void CheckRenamed(const Files& files, Faults& faults) {
+    struct PlainCells final : Cells {
+        using Cells::Next;
+    } cells;
+    const auto& tables = AnyTable::All();
+    const auto named = [&](std::string_view name) {
+        return std::find_if(tables.begin(), tables.end(), [&](const AnyTable* table) { return table->Name == name; });
+    };
+    const std::string path = files.PathOf(**named("renamed")).string();
+    EachRow(files.Read(**named("renamed")), [&](std::string_view line, int number) {
+        cells.Begin(line);
+        const std::string name(cells.Next()), was(cells.Next()), is(cells.Next());
+        const auto table = named(name);
+        if (table == tables.end()) {
+            faults.push_back({path, number, "there is no table '" + name + "'"});
+            return;
+        }
+        const std::string rows = files.Read(**table);
+        if (HasRowWith(rows, was)) faults.push_back({path, number, "'" + was + "' is still there"});
+        if (!HasRowWith(rows, is)) faults.push_back({path, number, "there is no '" + is + "' to take its place"});
+    });
+}
+
 }  // namespace
 
 void CheckQueries(const Files& files, Faults& faults) {
+    CheckRenamed(files, faults);
     for (const AnyQuery* query : AnyQuery::All()) {
         if (!query->Source.IsUnread) CheckQuery(*query, files.PathOf(query->Source).string(), faults);
     }

@@ -51,6 +51,9 @@ void CheckRepetition(const Files& files, const AnyTable& table, Faults& faults);
 // Situations of the game for which no row fits, and keys that it looks for in vain or finds twice.
 void CheckQueries(const Files& files, Faults& faults);
 
+// Prints how long the game takes for five megabytes of tables, beside the time for their Base64 alone.
+void MeasureSpeed(const Files& files);
+
 // The authors' page: what stands in which column.
 std::string DescribeTables();
 

@@ -11,6 +11,7 @@ static constexpr const char* USAGE = R"(tables COMMAND [FOLDER]: the data tables
   check      names every gap and fault: a bad cell, a missing key, a situation without a row
   headings   writes the line of headings above the rows of each table
   docs       prints what stands in which column
+  speed      measures how long the game takes to read them
   compile    takes FOLDER and OUTPUT, and makes the files that the game reads; the build does it
 )";
 
@@ -59,6 +60,7 @@ int main(int argc, char** argv) {
     if (command == "check") return Check(files);
     if (command == "headings") return WriteHeadings(files);
     if (command == "docs") return std::fputs(DescribeTables().c_str(), stdout) < 0;
+    if (command == "speed") return MeasureSpeed(files), 0;
     if (command == "compile" && argc > 3) return Compile(files, argv[3]);
     std::fputs(USAGE, stderr);
     return 2;

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <string>
-#include <string_view>
 
 #include "core/saving/Saved.h"
 
@@ -24,7 +23,6 @@ public:
     bool IsActiveAddiction() const;  // it wears off after six age-ups
 
     static bool IsAlreadyAddictedToDrug(const DataDrug& drug);
-    static bool IsAlreadyAddictedToString(std::string_view text);
 };
 
 }  // namespace Tavrine

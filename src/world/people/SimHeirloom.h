@@ -33,7 +33,8 @@ public:
     void RefurbishHeirloom();
     void UpdateCurrentValueForNonAppreciatingHeirloom();
 
-    std::string SortName() const;  // the name in lists
+    std::string SortName() const;
+    std::string Description() const;
 };
 
 }  // namespace Tavrine

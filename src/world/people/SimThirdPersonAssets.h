@@ -36,9 +36,6 @@ public:
 
     // Sets the owner's Att_money by the net worth.
     void RecalibrateMoneyAttribute();
-
-private:
-    void BuyFirstHouseIfApplicable();
 };
 
 }  // namespace Tavrine
