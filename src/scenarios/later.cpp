@@ -44,6 +44,24 @@ Card HumanDisciplineInboundPrePunish(SimPerson&, const std::string&, int, bool) 
 Card HouseholdNewCar(SimCar&, SimCar*) {
     return nullptr;
 }
+Card HumanDiseaseContract(SimPerson&, SimDisease&) {
+    return nullptr;
+}
+Card HumanDiseaseCure(SimPerson&, SimDisease&) {
+    return nullptr;
+}
+Card SuperPetDiseaseContract(SimSuperPet&, SimSuperPetDisease&) {
+    return nullptr;
+}
+Card SuperPetDiseaseCure(SimSuperPet&, SimSuperPetDisease&) {
+    return nullptr;
+}
+Card PetDiseaseContract(SimPet&, const SimPetDisease&) {
+    return nullptr;
+}
+Card PetDiseaseCure(SimPet&, const SimPetDisease&) {
+    return nullptr;
+}
 
 Card ShelterDropOffFromPetStore(bool) {
     return nullptr;

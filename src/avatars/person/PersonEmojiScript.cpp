@@ -1,6 +1,7 @@
 #include "avatars/person/PersonEmojiScript.h"
 
 #include "core/saving/FieldVisitor.h"
+#include "world/people/SimPerson.h"
 
 namespace Tavrine {
 
@@ -12,7 +13,10 @@ PersonEmojiScript::PersonEmojiScript(int skinColor, GENDER gender, int age, int 
     : skinColor(skinColor), gender(gender) {}
 PersonEmojiScript::PersonEmojiScript(const SimPerson* parent1, const SimPerson* parent2, GENDER gender,
                                      bool allowDyedHair)
-    : gender(gender) {}
+    : gender(gender) {
+    if (parent1 && parent1->EmojiScript) skinColor = parent1->EmojiScript->skinColor;
+    if (parent2 && parent2->EmojiScript) skinColor = (skinColor + parent2->EmojiScript->skinColor) / 2;
+}
 
 void PersonEmojiScript::Fields(FieldVisitor& visit) {
     visit("SkinColor", skinColor);
@@ -32,6 +36,13 @@ void PersonEmojiScript::OverrideImageCacheID(const std::string& id) {
 
 int PersonEmojiScript::GetSkinColor() const { return skinColor; }
 void PersonEmojiScript::ChangeSex() { gender = gender == GENDER::MALE ? GENDER::FEMALE : GENDER::MALE; }
+void PersonEmojiScript::SetMoodWithImageUpdate(int mood, bool update) {}
+
+int PersonEmojiScript::MoodForFriendliness(int friendliness) {
+    if (friendliness < 30) return 2;
+    return friendliness < 60 ? 1 : 0;
+}
+
 void PersonEmojiScript::UpdateMoodWithImageUpdate(const SimPerson& person) {}
 bool PersonEmojiScript::ShowingHijab() const { return false; }
 bool PersonEmojiScript::CountryRequiresHijab(const DataCountry* country) { return false; }

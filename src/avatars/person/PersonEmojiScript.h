@@ -31,7 +31,9 @@ public:
 
     int GetSkinColor() const;  // 0 to 6
     void ChangeSex();
+    void SetMoodWithImageUpdate(int mood, bool update);
     void UpdateMoodWithImageUpdate(const SimPerson& person);
+    static int MoodForFriendliness(int friendliness);  // 0 happy, 1 sad, 2 angry
     bool ShowingHijab() const;
     static bool CountryRequiresHijab(const DataCountry* country);
 

@@ -7,8 +7,22 @@ namespace Tavrine {
 
 class Scenario;
 class SimCar;
+class SimDisease;
+class SimPerson;
+class SimPet;
+class SimSuperPet;
+class SimSuperPetDisease;
+struct SimPetDisease;
 
 // `oldCar` may be null: the family had none to part with.
 std::shared_ptr<Scenario> HouseholdNewCar(SimCar& newCar, SimCar* oldCar);
+
+// Somebody of the household falls ill or is well again.
+std::shared_ptr<Scenario> HumanDiseaseContract(SimPerson& person, SimDisease& disease);
+std::shared_ptr<Scenario> HumanDiseaseCure(SimPerson& person, SimDisease& disease);
+std::shared_ptr<Scenario> SuperPetDiseaseContract(SimSuperPet& superPet, SimSuperPetDisease& disease);
+std::shared_ptr<Scenario> SuperPetDiseaseCure(SimSuperPet& superPet, SimSuperPetDisease& disease);
+std::shared_ptr<Scenario> PetDiseaseContract(SimPet& pet, const SimPetDisease& disease);
+std::shared_ptr<Scenario> PetDiseaseCure(SimPet& pet, const SimPetDisease& disease);
 
 }  // namespace Tavrine

@@ -1,15 +1,93 @@
 #include "world/people/SimDeath.h"
 
+#include "content/English.h"
+#include "content/Health.h"
+#include "core/Random.h"
+#include "core/SimSuperPet.h"
 #include "core/saving/FieldVisitor.h"
+#include "data/DogsAndCats.h"
+#include "data/SmallPets.h"
+#include "world/habitats/SimPet.h"
 #include "world/people/SimDisease.h"
 
 namespace Tavrine {
+
+using GameReference::AddIndefiniteArticleToString;
 
 void SimDeath::Fields(FieldVisitor& visit) {
     visit("DeathType", DeathType);
     visit("DescriptiveSentence", DescriptiveSentence);
     visit("AgeAtDeath", AgeAtDeath);
     visit("FatalDisease", FatalDisease);
+}
+
+void SimDeath::Update(DEATH_TYPE type, std::string sentence) {
+    DeathType = type;
+    DescriptiveSentence = std::move(sentence);
+    FatalDisease = nullptr;
+}
+
+void SimDeath::UpdateDeathType(DEATH_TYPE type) {
+    static const std::vector<const char*> IN_WAR = {
+        "<pronoun> died after stepping on a land mine and being blown into smithereens.",
+        "<pronoun> died after getting into a car that was rigged with explosives and was detonated.",
+        "<pronoun> died after being executed by terrorists while out running errands.",
+        "<pronoun> died in crossfire between opposing armed forces.",
+        "<pronoun> died after being crushed by falling debris following a random bombing.",
+        "<pronoun> died after being in the immediate proximity of a suicide bomber's blast.",
+        "<pronoun> died after a mortar strike slammed the neighborhood.",
+        "<pronoun> died after being burned alive in an incendiary weapon assault.",
+        "<pronoun> succumbed to white phosphorus poisoning during a civilian attack.",
+        "<pronoun> perished after being caught in the middle of an impromptu war zone.",
+        "<pronoun> perished in a building fire after several bombs detonated around town.",
+        "<pronoun> died after catching a stray bullet during a random shootout."};
+    switch (type) {
+        case DEATH_TYPE::WAR_ZONE:
+            Update(type, GameReference::PickRandom(IN_WAR));
+            break;
+        case DEATH_TYPE::STROKE:
+            Update(type, "<pronoun> died after suffering a deadly stroke.");
+            break;
+        case DEATH_TYPE::HEART_ATTACK:
+            Update(type, "<pronoun> died after suffering a massive heart attack.");
+            break;
+        default:
+            Update(type, DataHub::GetDescriptiveDeathForDeathType(type));
+    }
+}
+
+void SimDeath::UpdateWithFlukeAtAge(int age) {
+    Update(DEATH_TYPE::FLUKE, DataHub::GetDescriptiveDeathForFlukeDeathAtAge(age));
+}
+
+void SimDeath::UpdateWithOverdoseDrug(const DataDrug& drug) {
+    Update(DEATH_TYPE::OVERDOSE,
+           "<pronoun> died from " + AddIndefiniteArticleToString(drug.Name) + " overdose.");
+}
+
+void SimDeath::UpdateWithFatalDisease(SimDisease& disease) {
+    Update(DEATH_TYPE::DISEASE,
+           "<pronoun> died from complications associated with " + disease.Description() + ".");
+    FatalDisease = &disease;
+}
+
+void SimDeath::UpdateWithKillerPet(const SimPet& pet) {
+    Update(DEATH_TYPE::PET, "<pronoun> died after being " + pet.PetType()->MainAttackString() + " by " +
+                                AddIndefiniteArticleToString(pet.PetString()) + ".");
+}
+
+void SimDeath::UpdateWithKillerSuperPet(const SimSuperPet& animal) {
+    Update(DEATH_TYPE::SUPER_PET, "<pronoun> died after being " + animal.PetType()->MainAttackString() +
+                                      " by " + AddIndefiniteArticleToString(animal.PetString()) + ".");
+}
+
+void SimDeath::UpdateWithEatenBySuperPet(const SimSuperPet& animal) {
+    Update(DEATH_TYPE::EATEN,
+           "<pronoun> died after being eaten by " + AddIndefiniteArticleToString(animal.PetString()) + ".");
+}
+
+void SimDeath::UpdateWithChokeOnFood(const std::string& food) {
+    Update(DEATH_TYPE::CHOKE, "<pronoun> died after choking on " + food + ".");
 }
 
 }  // namespace Tavrine

@@ -85,6 +85,9 @@ struct SimDeath {
     void UpdateWithKillerSuperPet(const SimSuperPet& animal);
     void UpdateWithEatenBySuperPet(const SimSuperPet& animal);
     void UpdateWithChokeOnFood(const std::string& food);
+
+private:
+    void Update(DEATH_TYPE type, std::string sentence);
 };
 
 }  // namespace Tavrine

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 namespace Tavrine {
 
@@ -69,8 +70,10 @@ struct SimDestinyEvent {
     int Age = 0;  // the person's, in years
 
     // The sentence with which the life log tells the event; empty for events that nobody talks about.
-    std::string GetEventString() const;
+    std::string_view GetEventString() const;
     std::string Description() const;
+
+    bool operator==(const SimDestinyEvent&) const = default;
 };
 
 }  // namespace Tavrine

@@ -40,6 +40,7 @@ public:
 
     std::string DescriptiveGhostName() const;  // "the ghost of Ann", "Ann the banshee"
     std::string GhostTypeString() const;
+    std::string EmojiString();  // its picture
 
     void AnnualAttributeAdjustment();
     void ImpactFriendliness(int score);

@@ -33,8 +33,7 @@ public:
     void RefurbishHeirloom();
     void UpdateCurrentValueForNonAppreciatingHeirloom();
 
-    std::string SortName() const;
-    std::string Description() const;
+    std::string SortName() const;  // the name in lists
 };
 
 }  // namespace Tavrine

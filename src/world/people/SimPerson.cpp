@@ -1,5 +1,9 @@
 #include "world/people/SimPerson.h"
 
+#include "avatars/person/PersonEmojiScript.h"
+#include "content/Health.h"
+#include "core/Impacts.h"
+#include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "world/people/SimPlace.h"
 #include "world/people/SimThirdPersonAssets.h"
@@ -25,6 +29,7 @@ void SimPerson::Fields(FieldVisitor& visit) {
     visit("PlaceOfBirth", PlaceOfBirth);
     visit("PlaceOfResidence", PlaceOfResidence);
     visit("SkinColor", SkinColor);
+    visit("EmojiScript", EmojiScript);
     visit("AccessoryHeadwearIndex", AccessoryHeadwearIndex);
     visit("AccessorySunglassesIndex", AccessorySunglassesIndex);
     visit("AccessoryMaskIndex", AccessoryMaskIndex);
@@ -79,6 +84,81 @@ void SimPerson::Fields(FieldVisitor& visit) {
     visit("HeroAgeAtLastCuddle", HeroAgeAtLastCuddle);
     visit("HeroAgeAtLastLick", HeroAgeAtLastLick);
     visit("HeroAgeAtLastNuzzle", HeroAgeAtLastNuzzle);
+}
+
+void SimPerson::Create() {
+    using GameReference::GetRandomNumber;
+    const auto draw = [] { return static_cast<float>(GetRandomNumber(0, 101)); };
+    Att_happiness = draw();
+    Att_health = draw();
+    Att_intelligence = draw();
+    Att_appearance = draw();
+    Att_discipline = draw();
+    Att_karma = draw();
+    const bool usualInclination = GetRandomNumber(0, 5) != 0;
+    Att_homo = usualInclination ? static_cast<float>(GetRandomNumber(0, 10)) : draw();
+    const bool usualFertility = GetRandomNumber(0, 5) != 0;
+    Att_fertility = usualFertility ? static_cast<float>(90 + GetRandomNumber(0, 11)) : draw();
+    Att_willpower = draw();
+    Att_wiliness = draw();
+    Att_kindness = draw();
+    Att_money = draw();
+    Att_craziness = draw();
+    Att_loyalty = draw();
+    Att_connection = draw();
+    BirthAgeUp = GetRandomNumber(0, 4);
+}
+
+const DataDrug* SimPerson::DrugOfChoice() const {
+    return DrugName.empty() ? nullptr : DataHub::GetDrugForName(DrugName);
+}
+
+void SimPerson::SetDrugOfChoice(const DataDrug* drug) {
+    DrugName = drug ? drug->Name : "";
+}
+
+bool SimPerson::HasIdentifiedAsDifferentGender() const {
+    return LgbtqGenderIdentity != LGBTQ_GENDER_IDENTITY::CISGENDER;
+}
+
+bool SimPerson::HasIdentifiedAsNonBinary() const {
+    return LgbtqGenderIdentity == LGBTQ_GENDER_IDENTITY::GENDERQUEER ||
+           LgbtqGenderIdentity == LGBTQ_GENDER_IDENTITY::NONBINARY;
+}
+
+GENDER SimPerson::EffectiveGender() const {
+    if (LgbtqGenderIdentity != LGBTQ_GENDER_IDENTITY::TRANSGENDER) return Gender;
+    return Gender == GENDER::MALE ? GENDER::FEMALE : GENDER::MALE;
+}
+
+void SimPerson::ImpactHappiness(int score) {
+    if (score <= 0 && Age < 4) return;
+    GameReference::Impact(Att_happiness, score);
+}
+
+void SimPerson::ShortTermImpactHappiness(int score) {
+    const float before = Att_happiness;
+    ImpactHappiness(score);
+    ShortTermHappinessPoints += Att_happiness - before;
+}
+
+void SimPerson::ImpactHealth(int score) {
+    GameReference::Impact(Att_health, score);
+}
+void SimPerson::ImpactIntelligence(int score) {
+    GameReference::Impact(Att_intelligence, score);
+}
+void SimPerson::ImpactAppearance(int score) {
+    GameReference::Impact(Att_appearance, score);
+}
+void SimPerson::ImpactKarma(int score) {
+    GameReference::Impact(Att_karma, score);
+}
+void SimPerson::ImpactDiscipline(int score) {
+    GameReference::Impact(Att_discipline, score);
+}
+void SimPerson::ImpactCraziness(int score) {
+    GameReference::Impact(Att_craziness, score);
 }
 
 }  // namespace Tavrine

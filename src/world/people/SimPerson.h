@@ -160,6 +160,7 @@ public:
     // ---- What it thinks of the hero and does about it (SimPersonAndHero.cpp). An offence runs from 1 to 5.
 
     void ImpactRelationshipStrength(int score);  // its happiness follows
+    bool WasRecentlyUpset() const;               // by the hero, within three age-ups
     float CompassionScore() const;
     float GetFightStrengthAttribute() const;
     bool WillAgreeToSpendTime() const;
@@ -198,7 +199,6 @@ public:
 
     // ---- What its planned life does to it (SimPersonPlannedLife.cpp)
 
-    std::string ThirdPersonLogIdentityStringWithStartOfYearName(const SimPersonName& startOfYearName) const;
     float ThirdPersonSuccessPropensityScore() const;  // 0 to 100
     std::string ThirdPersonSexualityString() const { return SexualityString(); }
     std::string ThirdPersonGenderIdentityString() const;
@@ -220,11 +220,14 @@ public:
     void ThirdPersonChangesNameAfterMarriage();
     void ThirdPersonDivorces();
     void ThirdPersonChangesNameAfterDivorce() { Name.LastName = NameAtBirth.LastName; }
+    bool ThirdPersonShouldObserveVaccination() const { return true; }
     bool ThirdPersonTriesForBaby();                  // a child is born or adopted
     std::string ThirdPersonBabyBirthString() const;  // tells of the youngest child
     std::string ThirdPersonSpouseIdentityStringWithDescription(bool includeDescription) const;
 
 private:
+    void DecideIllnessOfTheYear();
+    void DieInWarIfApplicable();
     void AnnualAttributeAdjustment();
     void QuarterlyHappinessAdjustment();
 };

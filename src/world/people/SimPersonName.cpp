@@ -12,4 +12,15 @@ void SimPersonName::Fields(FieldVisitor& visit) {
     visit("HasDoctorate", HasDoctorate);
 }
 
+std::string SimPersonName::FullName() const {
+    const std::string title = HasDoctorate ? "Dr. " : "";
+    return title + (ReversesNames ? LastName + " " + FirstName : FirstName + " " + LastName);
+}
+
+SimPersonName SimPersonName::GetDuplicatePersonName() const {
+    SimPersonName copy = *this;
+    copy.HasDoctorate = false;
+    return copy;
+}
+
 }  // namespace Tavrine

@@ -36,6 +36,9 @@ public:
 
     // Sets the owner's Att_money by the net worth.
     void RecalibrateMoneyAttribute();
+
+private:
+    void BuyFirstHouseIfApplicable();
 };
 
 }  // namespace Tavrine

@@ -1,5 +1,6 @@
 #include "world/people/SimThirdPersonScript.h"
 
+#include "content/Work.h"
 #include "core/saving/FieldVisitor.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimDisease.h"
@@ -42,6 +43,57 @@ void SimThirdPersonScript::Fields(FieldVisitor& visit) {
     visit("AgeAtLastInsertCureAnxiety", AgeAtLastInsertCureAnxiety);
     visit("AgeAtLastInsertCureHighBloodPressure", AgeAtLastInsertCureHighBloodPressure);
     visit("CachedName", CachedName);
+}
+
+const DataCareer* SimThirdPersonScript::Career() const {
+    return CareerName.empty() ? nullptr : DataHub::GetCareerForName(CareerName);
+}
+
+int SimThirdPersonScript::GetAgeForDestinyEventType(DESTINY_YEAR_TYPE type) const {
+    const auto found = std::ranges::find(DestinyEventArray, type, &SimDestinyEvent::Type);
+    return found == DestinyEventArray.end() ? 0 : found->Age;
+}
+
+bool SimThirdPersonScript::IsSomethingSupposedToHappenAtAge(int age) const {
+    return std::ranges::count(DestinyEventArray, age, &SimDestinyEvent::Age) > 0;
+}
+
+// An adult's wish never moves into childhood.
+int SimThirdPersonScript::GetAvailableAgeNearAge(int age) const {
+    for (const int offset : {0, 1, -1, 2, -2, 3, -3}) {
+        const int candidate = age + offset;
+        if (offset < 0 && age >= 18 && candidate < 18) continue;
+        if (!IsSomethingSupposedToHappenAtAge(candidate)) return candidate;
+    }
+    return age;
+}
+
+bool SimThirdPersonScript::IsEventTypeHappeningAtAge(DESTINY_YEAR_TYPE type, int age) const {
+    return std::ranges::any_of(DestinyEventArray, [&](const SimDestinyEvent& event) {
+        return event.Type == type && event.Age == age;
+    });
+}
+
+bool SimThirdPersonScript::IsEventTypeHappeningThisYear(DESTINY_YEAR_TYPE type) const {
+    return IsEventTypeHappeningAtAge(type, TheDelegate->Age);
+}
+
+void SimThirdPersonScript::InsertDestinyEvent(DESTINY_YEAR_TYPE type, int age) {
+    DestinyEventArray.push_back({type, age});
+}
+
+void SimThirdPersonScript::InsertDestinyEventThisYear(DESTINY_YEAR_TYPE type) {
+    InsertDestinyEvent(type, TheDelegate->Age);
+}
+
+// The first one like this.
+void SimThirdPersonScript::RemoveEvent(SimDestinyEvent event) {
+    const auto found = std::ranges::find(DestinyEventArray, event);
+    if (found != DestinyEventArray.end()) DestinyEventArray.erase(found);
+}
+
+void SimThirdPersonScript::CancelDestinyEventOfType(DESTINY_YEAR_TYPE type) {
+    std::erase_if(DestinyEventArray, [&](const SimDestinyEvent& event) { return event.Type == type; });
 }
 
 }  // namespace Tavrine

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "core/Types.h"
@@ -118,25 +119,42 @@ public:
     void SetupFutureLoveLifeAndIncludeBabies(bool babies);  // after a divorce or a spouse's death
     void CancelFutureLoveLifeAndIncludeBabies(bool babies);
     void EmigrateWithHero();  // after PlaceOfResidence has changed
+    void InsertNextYearDivorceIntoDestiny();
+    void InsertNextYearParentsDivorceIntoDestinyForMother();
+    void InsertNextYearBabyByHeroUnknown();
+    void ThirdPersonSpouseJustDied();
+    void DelayComingOut();
+    void InsertCollegeIntoDestiny();  // before the first job, as the next
+    void InsertCollegeRejectionIntoDestiny();
 
     // ---- Illness (SimThirdPersonScriptDisease.cpp)
 
     void ContractDiseaseTypeAtAge(const DataDiseaseType& type, int age);  // plans the cure, or the death, too
     void CureDisease(SimDisease& disease);
     bool IsCurrentlySufferingFromDiseaseType(const DataDiseaseType& type) const;
+    SimDisease* GetDiseaseNamed(std::string_view name) const;  // null without it
+    void CheckToInsertDiseaseForChildAfterOptingOutOfVaccination();
 
 private:
+    void RemoveEvent(SimDestinyEvent event);
+
+    static int YearsAtUniversity();
+    bool MoveToShortlyBeforeFamilyEvent();
     void SetupSchoolAndJobDestinyWithExistingAgeAndIncludeMovingOut(int age, bool includeMovingOut);
     void SetupLGBTQDestinyIfApplicable();
     void SetupLoveLifeDestiny();
+    void PlanDivorce(int weddingAge, bool tookNewName);
     void SetupDiseaseDestinyStartingAtAge(int startAge);
     void SetupAccessoryDestiny();
     void LivePast();
 
     bool PlayEvent(const SimDestinyEvent& event);
     void StartNewJobAtAge(int age);
+    void RetireFromJobAtAge(int age);
     void StartMilitaryAtAgeForStatus(int age, MILITARY_STATUS status);
+    float MilitarySalary() const;
     void CheckForPromotionAtAge(int age);
+    std::string TellEvent(const SimDestinyEvent& event, const std::string& subject) const;
 
     bool CheckForContractingDiseaseAtAge(int age);
     bool CheckToCureDisease();

@@ -1,0 +1,234 @@
+// How a person is called and described on cards, in lists and in the life log.
+#include "content/BracketParser.h"
+#include "content/DogsAndCats.h"
+#include "content/Edition.h"
+#include "content/English.h"
+#include "content/Pronouns.h"
+#include "content/Work.h"
+#include "core/GameManager.h"
+#include "core/Random.h"
+#include "core/SimSuperPetHero.h"
+#include "data/DataCountry.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/people/SimCompany.h"
+#include "world/people/SimJob.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
+#include "world/people/SimThirdPersonScript.h"
+#include "world/people/Surroundings.h"
+
+namespace Tavrine {
+
+namespace {
+
+// The other words for a person whose role is part of its name: "shelter employee, Ms. Park,".
+struct Introduction {
+    std::string Role, Name;
+};
+
+Introduction Introduce(const SimPerson& person, int pointOfView) {
+    switch (person.HumanType) {
+        case HUMAN_TYPE::OWNER:
+            return {pointOfView == 1 ? "my owner" : "your owner", person.Name.FirstName};
+        case HUMAN_TYPE::SHELTER_EMPLOYEE:
+            return {"shelter employee", person.HonorificString()};
+        case HUMAN_TYPE::SHELTER_VOLUNTEER:
+            return {"shelter volunteer", person.HonorificString()};
+        case HUMAN_TYPE::PET_STORE_EMPLOYEE:
+            return {"pet store employee", person.HonorificString()};
+        case HUMAN_TYPE::VET:
+            return {"the vet", "Dr. " + person.Name.LastName};
+        case HUMAN_TYPE::MAIL_CARRIER:
+            return {"the " + GameReference::GetMailCarrierString(), person.HonorificString()};
+        default:
+            return {"", person.Name.FullName()};
+    }
+}
+
+bool IsFamilyOfHero(const SimPerson& person) {
+    const SimHabitat* habitat = Surroundings::HeroHabitat();
+    return habitat && Surroundings::IsFamilyOf(*habitat, person, true);
+}
+
+}  // namespace
+
+std::string SimPerson::RelationshipStatusStringForPointOfViewAndIsPossessive(int pointOfView,
+                                                                             bool possessive) const {
+    Introduction words = Introduce(*this, pointOfView);
+    if (Age <= 2)
+        words = {"", Name.FirstName + " the baby"};
+    else if (HumanType == HUMAN_TYPE::OWNER && !IsFamilyOfHero(*this))
+        words = {"", Name.FullName()};
+    if (possessive) words.Name = GameReference::AddPossessionToNameString(words.Name);
+    return words.Role.empty() ? words.Name : words.Role + ", " + words.Name + ",";
+}
+
+std::string SimPerson::HonorificString() const {
+    std::string title;
+    if (HasIdentifiedAsNonBinary())
+        title = "Mx.";
+    else if (EffectiveGender() == GENDER::MALE)
+        title = "Mr.";
+    else
+        title = Spouse ? "Mrs." : "Ms.";
+    return title + " " + Name.LastName;
+}
+
+std::string SimPerson::RelationshipString() const {
+    switch (HumanType) {
+        case HUMAN_TYPE::OWNER:
+            return "owner";
+        case HUMAN_TYPE::SHELTER_EMPLOYEE:
+        case HUMAN_TYPE::PET_STORE_EMPLOYEE:
+            return "employee";
+        case HUMAN_TYPE::SHELTER_VOLUNTEER:
+            return "volunteer";
+        case HUMAN_TYPE::VET:
+            return "veterinarian";
+        default:
+            return "";
+    }
+}
+
+std::string SimPerson::GenderString() const {
+    if (Age < 4) return EffectiveGender() == GENDER::MALE ? "male" : "female";
+    if (HasIdentifiedAsDifferentGender())
+        return DataHub::GetStringForGenderIdentityAndGender(LgbtqGenderIdentity, Gender);
+    const std::string word = Gender == GENDER::MALE ? "male" : "female";
+    return Gender == GenderAtBirth ? word : "transsexual " + word;
+}
+
+std::string SimPerson::HumanString() const {
+    if (Age < 2) return EffectiveGender() == GENDER::MALE ? "baby boy" : "baby girl";
+    std::string text = GenderString();
+    if (const size_t female = text.find("female"); female != std::string::npos)
+        return text.replace(female, 6, Age < 18 ? "girl" : "woman");
+    if (const size_t male = text.find("male"); male != std::string::npos)
+        return text.replace(male, 4, Age < 18 ? "boy" : "man");
+    return text;
+}
+
+std::string SimPerson::SexualityString() const {
+    switch (Sexuality) {
+        case SEXUALITY::UNDECIDED:
+            return "Undecided";
+        case SEXUALITY::HETERO:
+            return "Straight";
+        case SEXUALITY::HOMO:
+            return "Gay";
+        case SEXUALITY::BI:
+            return "Bisexual";
+    }
+    return "";
+}
+
+std::string SimPerson::EducationString() const {
+    if (!Script || Script->HighestCompletedSchoolType == SCHOOL_TYPE::NONE) return "";
+    const std::string school = DataHub::GetStringForSchoolTypeInCountry(Script->HighestCompletedSchoolType,
+                                                                        *PlaceOfResidence->Country());
+    if (Script->HighestCompletedSchoolType != SCHOOL_TYPE::UNDERGRADUATE) return school;
+    return school + " (" +
+           GameReference::CapitalizeString(DataHub::GetStringForMajor(Script->UndergraduateMajor)) + ")";
+}
+
+// ---- What a person does, in three lengths
+
+namespace {
+
+struct Occupation {
+    std::string Long, Short, Descriptive;
+};
+
+Occupation OccupationOf(const SimPerson& person) {
+    using namespace GameReference;
+    if (!person.Script) return {};
+    const SimThirdPersonScript& life = *person.Script;
+    const DataCountry& country = *person.PlaceOfResidence->Country();
+    if (person.Age < country.SchoolTier1StartAge) return {"Infant", "Infant", "infant"};
+
+    const Occupation unemployed = {"Unemployed", "Unemployed", "unemployed person"};
+    const DataCareer* career = life.Career();
+    const std::string branch = DataHub::GetStringForMilitaryBranch(life.MilitaryBranch);
+    const bool officer = life.MilitaryStatus == MILITARY_STATUS::OFFICER;
+
+    switch (life.OccupationType) {
+        case OCCUPATION_TYPE::STUDENT: {
+            const std::string text =
+                DataHub::GetStringForSchoolTypeInCountry(life.SchoolType, country) + " Student";
+            return {text, text, "student"};
+        }
+        case OCCUPATION_TYPE::EMPLOYEE:
+            if (!life.Job || !career) return unemployed;
+            return {life.Job->JobTitle() + (life.Job->Company ? " at " + life.Job->Company->CompanyName : ""),
+                    CapitalizeString(career->Career), ConvertToLowercaseExceptAcronym(career->Career)};
+        case OCCUPATION_TYPE::MILITARY:
+            return {DataHub::GetMilitaryRankStringForRankAndStatusAndBranchAndUseShorthand(
+                        life.MilitaryRank, life.MilitaryStatus, life.MilitaryBranch, false) +
+                        " in the " + branch,
+                    branch + (officer ? " Officer" : " Enlistee"),
+                    branch + (officer ? " officer" : " enlistee")};
+        case OCCUPATION_TYPE::PRISONER:
+            if (person.Age < 18) return {"Juvenile Delinquent", "Juvenile Delinquent", "juvenile delinquent"};
+            return {"Prisoner", "Prisoner", "prisoner"};
+        case OCCUPATION_TYPE::SPECIAL:
+            return {CapitalizeAllMajorWordsInString(life.SpecialJobTitle), unemployed.Short,
+                    unemployed.Descriptive};
+        case OCCUPATION_TYPE::RETIREE: {
+            if (career) {
+                const std::string text = "Retired " + career->Career;
+                return {text, text, "retired " + ConvertToLowercaseExceptAcronym(career->Career)};
+            }
+            if (life.MilitaryBranch == MILITARY_BRANCH::NONE) return {"Retired", "Retired", "retired person"};
+            const std::string text = "Retired " + branch + (officer ? " Officer" : "");
+            return {text, text, "retired " + branch + (officer ? " officer" : " enlistee")};
+        }
+        case OCCUPATION_TYPE::NONE:
+            break;
+    }
+    return unemployed;
+}
+
+}  // namespace
+
+std::string SimPerson::OccupationString() const {
+    return OccupationOf(*this).Long;
+}
+std::string SimPerson::ShortOccupationString() const {
+    return OccupationOf(*this).Short;
+}
+std::string SimPerson::DescriptiveOccupationString() const {
+    return OccupationOf(*this).Descriptive;
+}
+
+// ---- Smell and pronouns
+
+std::string SimPerson::GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff,
+                                                                                    bool includeArticle) {
+    const int heroAge = Surroundings::HeroAge();
+    const bool sniffAnew = Smell.empty() || (afterSniff && GameReference::GetRandomNumber(0, 10) <
+                                                               heroAge - HeroAgeAtLastDeterminedSmell);
+    if (sniffAnew) {
+        const SUPER_PET_TYPE nose = GameManager::Hero()->PetType()->SuperPetType;
+        if (const DataSmellHuman* row =
+                DataHub::GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender(nose, Age, Gender)) {
+            BracketParser parser;
+            parser.DoNotCapitalize = true;
+            Smell = parser.GetParsedBodyString(row->Name);
+            SmellUsesIndefiniteArticle = row->IndefiniteArticle;
+            HeroAgeAtLastDeterminedSmell = heroAge;
+        }
+    }
+    return includeArticle && SmellUsesIndefiniteArticle ? GameReference::AddIndefiniteArticleToString(Smell)
+                                                        : Smell;
+}
+
+std::string SimPerson::PronounStringForType(PRONOUN_TYPE type) const {
+    return GameReference::PronounString(type, HasIdentifiedAsNonBinary() ? GENDER::BOTH : EffectiveGender());
+}
+
+std::string SimPerson::ReplacePronounsInString(std::string text) const {
+    return GameReference::ReplacePronouns(std::move(text),
+                                          HasIdentifiedAsNonBinary() ? GENDER::BOTH : EffectiveGender());
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,290 @@
+// What the years do to a person: drift, grief, illness, and at times the end.
+#include "content/Work.h"
+#include "core/GameManager.h"
+#include "core/Impacts.h"
+#include "core/Life.h"
+#include "core/Random.h"
+#include "core/SimSuperPet.h"
+#include "core/saving/Pool.h"
+#include "data/DataCountry.h"
+#include "data/Health.h"
+#include "scenarios/household/Household.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/habitats/SimPet.h"
+#include "world/people/SimDisease.h"
+#include "world/people/SimJob.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
+#include "world/people/SimThirdPersonAssets.h"
+#include "world/people/SimThirdPersonScript.h"
+#include "world/people/Surroundings.h"
+
+namespace Tavrine {
+
+using GameReference::GetRandomNumber;
+using Surroundings::HeroAge;
+
+void SimPerson::IncrementAge() {
+    Age++;
+    Att_happiness -= ShortTermHappinessPoints;
+    ShortTermHappinessPoints = 0;
+    AnnualAttributeAdjustment();
+    if (Script) {
+        DecideIllnessOfTheYear();
+        DieInWarIfApplicable();
+        const std::string year = Script->LogStringAfterAgeIncrement();
+        const SimHabitat* household = Surroundings::HeroHousehold();
+        if (household && Surroundings::IsFamilyOf(*household, *this, false))
+            GameManager::Inst().Life->LifeLog.Log(year);
+    }
+}
+
+// Mood and stress bring depression, anxiety and high blood pressure, and take them away again: one change a
+// year.
+void SimPerson::DecideIllnessOfTheYear() {
+    SimThirdPersonScript& plan = *Script;
+    const auto happens = [&](DESTINY_YEAR_TYPE type) { return plan.IsEventTypeHappeningThisYear(type); };
+    const auto decide = [&](DESTINY_YEAR_TYPE type, int& markedAge) {
+        markedAge = Age;
+        plan.InsertDestinyEventThisYear(type);
+    };
+    const SimDisease* depression = plan.GetDiseaseNamed("depression");
+    const SimDisease* anxiety = plan.GetDiseaseNamed("anxiety");
+    const SimDisease* highBloodPressure = plan.GetDiseaseNamed("high blood pressure");
+
+    if (!happens(DESTINY_YEAR_TYPE::DISEASE_CONTRACT) && !happens(DESTINY_YEAR_TYPE::DISEASE_CURE)) {
+        if (depression && Att_happiness >= 20)
+            decide(DESTINY_YEAR_TYPE::DISEASE_CURE, plan.AgeAtLastInsertCureDepression);
+        else if (anxiety && Att_happiness >= 30)
+            decide(DESTINY_YEAR_TYPE::DISEASE_CURE, plan.AgeAtLastInsertCureAnxiety);
+        else if (highBloodPressure && CurrentStress() < 70)
+            decide(DESTINY_YEAR_TYPE::DISEASE_CURE, plan.AgeAtLastInsertCureHighBloodPressure);
+    }
+    if (!happens(DESTINY_YEAR_TYPE::DISEASE_CONTRACT) && !happens(DESTINY_YEAR_TYPE::DISEASE_CURE)) {
+        if (!highBloodPressure && HeroAge() > 19 && CurrentStress() > 70 + GetRandomNumber(0, 30))
+            decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractHighBloodPressure);
+        else if (Att_happiness <= 5 && !depression && Age >= 4)
+            decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractDepression);
+        else if (Att_happiness <= 8 && !anxiety && Age >= 4)
+            decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractAnxiety);
+    }
+    if (highBloodPressure && !happens(DESTINY_YEAR_TYPE::DISEASE_CONTRACT) &&
+        !happens(DESTINY_YEAR_TYPE::DISEASE_CURE)) {
+        if (GetRandomNumber(0, 5) <= highBloodPressure->YearsSuffered &&
+            Att_karma > GetRandomNumber(0, 100)) {
+            plan.Death.AgeAtDeath = Age;
+            plan.Death.UpdateDeathType(GetRandomNumber(0, 3) < 2 ? DEATH_TYPE::HEART_ATTACK
+                                                                 : DEATH_TYPE::STROKE);
+        }
+    }
+}
+
+void SimPerson::DieInWarIfApplicable() {
+    if (PlaceOfResidence->Country()->WarZoneDanger < 1) return;
+    if (GetRandomNumber(0, Surroundings::HeroCountry()->GetWarZoneAnnualDeathOdds()) != 0) return;
+    Script->Death.AgeAtDeath = Age;
+    Script->Death.UpdateDeathType(DEATH_TYPE::WAR_ZONE);
+}
+
+void SimPerson::AnnualAttributeAdjustment() {
+    using namespace GameReference;
+    const float lifeExpectancy = PlaceOfResidence->Country()->GetLifeExpectancyForGender(Gender);
+
+    if (0.75f * lifeExpectancy > Age) {
+        if (Att_happiness > 80)
+            ImpactHealth(AttributeImpactSkewPositive());
+        else
+            ImpactHealth(Att_happiness > 20 ? AttributeImpactSkewNeutral() : AttributeImpactSkewNegative());
+    } else {
+        ImpactHealth(Att_happiness > 80 ? AttributeImpactSkewNeutral() : AttributeImpactSkewNegative());
+    }
+
+    const bool keepsItsWits = 0.9f * lifeExpectancy > Age || Att_health > 70;
+    ImpactIntelligence(keepsItsWits ? AttributeImpactSkewNeutral() : AttributeImpactSkewNegative());
+
+    const int looksFadeFrom = Gender == GENDER::MALE ? 50 : 40;
+    if (Att_health < 30 || (Age >= 14 && Age <= 17) || Age >= looksFadeFrom)
+        ImpactAppearance(AttributeImpactSkewNegative());
+    else
+        ImpactAppearance(Age >= 18 && Age <= 29 ? AttributeImpactSkewPositive()
+                                                : AttributeImpactSkewNeutral());
+
+    QuarterlyHappinessAdjustment();
+
+    if (Script) {
+        for (SimDisease* disease : Script->DiseaseArray) {
+            disease->YearsSuffered++;
+            const DataDiseaseType* type = disease->DiseaseType();
+            if (!type) continue;
+            if (type->HealthImpactScore > 0 && disease->YearsSuffered <= 3)
+                ImpactHealth(-std::min(type->HealthImpactScore, 2));
+            if (disease->YearsSuffered > 2) continue;
+            if (type->HappinessImpactScore > 0) ImpactHappiness(-std::min(type->HappinessImpactScore, 2));
+            if (type->AppearanceImpactScore > 0) ImpactAppearance(-std::min(type->AppearanceImpactScore, 2));
+            if (type->IntelligenceImpactScore > 0)
+                ImpactIntelligence(-std::min(type->IntelligenceImpactScore, 2));
+        }
+    }
+
+    // Who lives with the hero grows fond of it, kind people faster.
+    const SimHabitat* household = Surroundings::HeroHousehold();
+    if (!household || std::ranges::count(household->HumanArray, this) == 0 || WasRecentlyUpset()) return;
+    if (Att_kindness > 75)
+        ImpactRelationshipStrength(3);
+    else if (Att_kindness > 50)
+        ImpactRelationshipStrength(2);
+    else if (Att_kindness > 25)
+        ImpactRelationshipStrength(1);
+    else if (Att_kindness < 10)
+        ImpactRelationshipStrength(-1);
+}
+
+namespace {
+
+bool DiedRecently(const SimPerson* person) {
+    return person && !person->Alive && person->YearsSinceDeath < 2;
+}
+
+bool FamilyIsInMourning(const SimHabitat& household) {
+    return std::ranges::any_of(household.HumanArray, [](const SimPerson* member) {
+        return DiedRecently(member) || DiedRecently(member->Spouse) ||
+               std::ranges::any_of(member->ExSpouseArray, DiedRecently) ||
+               std::ranges::any_of(member->ChildArray, [](const SimPerson* child) {
+                   return !child->MovedOut && DiedRecently(child);
+               });
+    });
+}
+
+// Impact scores of a death in the house.
+constexpr int GRIEF_FOR_PERSON = -6, GRIEF_FOR_DOG_OR_CAT = -5, GRIEF_FOR_SMALL_PET = -3;
+
+}  // namespace
+
+void SimPerson::QuarterlyHappinessAdjustment() {
+    const SimHabitat* household = Surroundings::HeroHousehold();
+    if (household && std::ranges::count(household->GetAllAliveHumans(), this) > 0) {
+        bool grieves = FamilyIsInMourning(*household);
+        if (grieves) ShortTermImpactHappiness(GRIEF_FOR_PERSON);
+        for (const SimSuperPet* animal : household->SuperPetArray) {
+            if (animal->Alive || animal->AgeUpsSinceDeath > 2) continue;
+            ShortTermImpactHappiness(GRIEF_FOR_DOG_OR_CAT);
+            grieves = true;
+        }
+        for (const SimPet* pet : household->PetArray) {
+            if (pet->Alive || pet->YearsSinceDeath > 0) continue;
+            ShortTermImpactHappiness(GRIEF_FOR_SMALL_PET);
+            grieves = true;
+        }
+        if (grieves) return;
+    }
+
+    const DataCountry& country = *PlaceOfResidence->Country();
+    const auto worth = [&](int amount) {
+        return country.GetLocalCostForAmountWithMinimumCostAndRoundTo(amount, 0, 1);
+    };
+    const double netWorth = Assets ? Assets->NetWorth() : 0;
+    const bool gifted = Att_intelligence + Att_appearance > 150;
+    const bool good = Age < 14 || (Assets && netWorth > worth(100000)) || gifted || Att_kindness > 75;
+    const bool bad = (Age >= 14 && Age <= 19) || Age > 70 ||
+                     (Age >= 30 && Assets && netWorth < worth(50000)) || gifted || Att_kindness < 25;
+    if (good && !bad)
+        ImpactHappiness(GameReference::AttributeImpactSkewPositive());
+    else if (good || !bad)
+        ImpactHappiness(GameReference::AttributeImpactSkewNeutral());
+    else
+        ImpactHappiness(GameReference::AttributeImpactSkewNegative());
+}
+
+void SimPerson::QuarterlyCheckForDepression() {
+    QuarterlyHappinessAdjustment();
+    if (!Script) return;
+    Life& life = *GameManager::Inst().Life;
+    const int heroAge = HeroAge();
+    const auto queue = [&](std::shared_ptr<Scenario> card) {
+        const int last = life.AgeAtLastDepressionAnxietyScenario;
+        if (last != -1 && heroAge - last <= 5) return;
+        if (card) GameManager::Inst().Chain.IncrementAgeScenarioQueueArray.push_back(std::move(card));
+        life.AgeAtLastDepressionAnxietyScenario = heroAge;
+    };
+
+    SimDisease* depression = Script->GetDiseaseNamed("depression");
+    if (depression && Att_happiness >= 30 && heroAge - HeroAgeAtLastDepressionContract >= 4) {
+        Script->LastCuredDisease = depression;
+        std::erase(Script->DiseaseArray, depression);
+        HeroAgeAtLastDepressionCure = heroAge;
+        queue(HumanDiseaseCure(*this, *depression));
+    } else if (!depression && Att_happiness <= 5 && Age >= 4 &&
+               (HeroAgeAtLastDepressionCure == 0 || heroAge - HeroAgeAtLastDepressionCure >= 8)) {
+        depression = Home->Make<SimDisease>();
+        depression->DiseaseTypeName = "depression";
+        depression->AgeAtContraction = Age;
+        Script->DiseaseArray.push_back(depression);
+        HeroAgeAtLastDepressionContract = heroAge;
+        queue(HumanDiseaseContract(*this, *depression));
+    }
+}
+
+float SimPerson::CurrentStress() const {
+    constexpr std::array<float, 6> BY_RANK = {0, 30, 60, 150, 240, 300};
+    const auto byRank = [&](int rank) { return rank >= 1 && rank <= 5 ? BY_RANK[rank] : 0; };
+
+    float occupation = 0;
+    if (Script && Script->Job) {
+        const DataCareer* career = Script->Job->Career();
+        occupation = career ? byRank(career->Stress) : 0;
+    } else if (Script && Script->OccupationType == OCCUPATION_TYPE::MILITARY) {
+        occupation = byRank(Script->MilitaryRank);
+    } else if (Script && Script->OccupationType == OCCUPATION_TYPE::STUDENT) {
+        switch (Script->SchoolType) {
+            case SCHOOL_TYPE::ELEMENTARY:
+                occupation = 0;
+                break;
+            case SCHOOL_TYPE::MIDDLE:
+                occupation = 45;
+                break;
+            case SCHOOL_TYPE::HIGH:
+                occupation = 90;
+                break;
+            case SCHOOL_TYPE::COMMUNITY_COLLEGE:
+                occupation = 60;
+                break;
+            case SCHOOL_TYPE::UNDERGRADUATE:
+                occupation = 120;
+                break;
+            case SCHOOL_TYPE::LAW:
+            case SCHOOL_TYPE::MEDICAL:
+                occupation = 300;
+                break;
+            default:
+                occupation = 210;
+        }
+    }
+    const float age = Age > 75 ? 100 : Age > 65 ? 80 : Age > 55 ? 50 : Age > 45 ? 30 : Age > 35 ? 10 : 0;
+    return (occupation + age + (100 - Att_health) + (100 - Att_happiness)) / 6;
+}
+
+float SimPerson::AnnualCostOfLiving() const {
+    if (!Alive) return 0;
+    const DataCountry& country = *PlaceOfResidence->Country();
+    const auto local = [&](float amount) {
+        return static_cast<float>(country.GetLocalCostForAmountWithMinimumCostAndRoundTo(amount, 1, 1));
+    };
+    if (Age < 18) {
+        constexpr std::array<int, 18> BY_AGE = {6000, 5800, 5600, 5400, 5200, 5000, 5000, 5000, 5000,
+                                                5200, 5400, 5600, 5800, 6000, 6200, 6400, 6600, 6800};
+        return local(BY_AGE[std::max(Age, 0)]);
+    }
+    if (!Script || Script->OccupationType == OCCUPATION_TYPE::STUDENT ||
+        Script->OccupationType == OCCUPATION_TYPE::PRISONER ||
+        Script->OccupationType == OCCUPATION_TYPE::SPECIAL)
+        return 0;
+
+    const float income = Script->GetAnnualIncome();
+    const float share = income < local(15000) ? 0.65f : income < local(50000) ? 0.55f : 0.5f;
+    const float afterTax = income * (1 - DataHub::GetTaxRateForUnadjustedIncomeInCountry(income, country));
+    const float priceLevel =
+        std::min(Surroundings::HeroCountry()->AdjustForCostOfLiving(10000) / 10000.0f, 1.2f);
+    return std::min({income * share * priceLevel, afterTax * 1.25f, local(125000)});
+}
+
+}  // namespace Tavrine

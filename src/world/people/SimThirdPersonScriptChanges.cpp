@@ -1,0 +1,165 @@
+// How a plan changes on the way: a new love after a divorce or a death, a new start abroad.
+#include "content/Work.h"
+#include "core/Random.h"
+#include "data/DataCountry.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
+#include "world/people/SimThirdPersonScript.h"
+
+namespace Tavrine {
+
+using GameReference::GetRandomNumber;
+using enum DESTINY_YEAR_TYPE;
+
+void SimThirdPersonScript::CancelFutureLoveLifeAndIncludeBabies(bool babies) {
+    for (const DESTINY_YEAR_TYPE type :
+         {WEDDING, MARRIAGE_NAME_CHANGE, DIVORCE, DIVORCE_NAME_CHANGE, WIDOWED, COMES_OUT,
+          MOTHER_MARRIES_FATHER, MOTHER_AND_FATHER_BREAK_UP, MOTHER_AND_FATHER_DIVORCE})
+        CancelDestinyEventOfType(type);
+    if (!babies) return;
+    CancelDestinyEventOfType(BABY);
+    CancelDestinyEventOfType(BABY_BY_HERO_UNKNOWN);
+}
+
+void SimThirdPersonScript::SetupFutureLoveLifeAndIncludeBabies(bool babies) {
+    const SimPerson& person = *TheDelegate;
+    const int now = person.Age;
+    CancelFutureLoveLifeAndIncludeBabies(babies);
+
+    bool lovesAgain = false;
+    if (now < 35)
+        lovesAgain = GetRandomNumber(0, 4) < 3;
+    else if (now < 50)
+        lovesAgain = GetRandomNumber(0, 3) < 2;
+    else if (now < 70)
+        lovesAgain = GetRandomNumber(0, 2) == 0;
+    else
+        lovesAgain = person.Att_craziness > GetRandomNumber(0, 150) + now;
+    if (!lovesAgain) return;
+
+    const float success = person.ThirdPersonSuccessPropensityScore();
+    int wedding = 20 + GetRandomNumber(0, 15);
+    if (success < 30)
+        wedding = 18 + GetRandomNumber(0, 5);
+    else if (success >= 65)
+        wedding = 24 + GetRandomNumber(0, 30);
+    if (wedding <= now) {
+        wedding = now + (person.Att_craziness > GetRandomNumber(0, 100) ? 1 : 2);
+        wedding += GetRandomNumber(0, 4);
+    }
+    InsertDestinyEvent(WEDDING, wedding);
+
+    const bool newName = person.Gender == GENDER::FEMALE &&
+                         person.PlaceOfResidence->Country()->NameChangingFemale && GetRandomNumber(0, 5) <= 3;
+    if (newName) InsertDestinyEvent(MARRIAGE_NAME_CHANGE, wedding);
+
+    if (wedding <= 39 && babies && person.Att_fertility >= 93) {
+        const int count = 1 + GetRandomNumber(0, wedding < 25 ? 3 : wedding < 35 ? 2 : 1);
+        for (int child = 0, age = wedding + 1; child < count; child++) {
+            InsertDestinyEvent(BABY, age);
+            age += 1 + GetRandomNumber(0, 4);
+        }
+    }
+    if (100 - person.Att_discipline > GetRandomNumber(0, 150)) PlanDivorce(wedding, newName);
+}
+
+void SimThirdPersonScript::EmigrateWithHero() {
+    const SimPerson& person = *TheDelegate;
+    const int now = person.Age;
+    if (OccupationType == OCCUPATION_TYPE::STUDENT) {
+        for (const DESTINY_YEAR_TYPE type :
+             {SCHOOL_START_ELEMENTARY, SCHOOL_START_MIDDLE, SCHOOL_START_HIGH, SCHOOL_FINISH_HIGH,
+              SCHOOL_START_COMMUNITY_COLLEGE, SCHOOL_FINISH_COMMUNITY_COLLEGE, SCHOOL_START_UNDERGRADUATE,
+              SCHOOL_FINISH_UNDERGRADUATE, SCHOOL_START_POST_UNIVERSITY, SCHOOL_FINISH_POST_UNIVERSITY,
+              JOB_START, JOB_RETIRE, JOB_PROMOTION, MILITARY_START_ENLISTED, MILITARY_START_OFFICER,
+              MILITARY_RETIRE, MILITARY_PROMOTION})
+            CancelDestinyEventOfType(type);
+        SetupSchoolAndJobDestinyWithExistingAgeAndIncludeMovingOut(now, false);
+
+        const int middle = GetAgeForDestinyEventType(SCHOOL_START_MIDDLE);
+        const bool atSchool = now >= GetAgeForDestinyEventType(SCHOOL_START_ELEMENTARY) &&
+                              now < GetAgeForDestinyEventType(SCHOOL_FINISH_HIGH);
+        OccupationType = atSchool ? OCCUPATION_TYPE::STUDENT : OCCUPATION_TYPE::NONE;
+        if (!atSchool) return;
+        if (now >= GetAgeForDestinyEventType(SCHOOL_START_HIGH))
+            SchoolType = SCHOOL_TYPE::HIGH;
+        else
+            SchoolType = middle != 0 && now >= middle ? SCHOOL_TYPE::MIDDLE : SCHOOL_TYPE::ELEMENTARY;
+        return;
+    }
+
+    if (OccupationType == OCCUPATION_TYPE::MILITARY) {
+        CancelDestinyEventOfType(MILITARY_PROMOTION);
+        CancelDestinyEventOfType(MILITARY_RETIRE);
+    } else if (OccupationType == OCCUPATION_TYPE::EMPLOYEE) {
+        CancelDestinyEventOfType(JOB_RETIRE);
+        Company = nullptr;
+        Job = nullptr;
+    } else {
+        return;
+    }
+    OccupationType = OCCUPATION_TYPE::NONE;
+    const int retirementAge = person.PlaceOfResidence->Country()->GetRetirementAgeForGender(person.Gender);
+    if (now >= retirementAge - 1) return;
+    InsertDestinyEvent(JOB_START, now + 1);
+    InsertDestinyEvent(JOB_RETIRE, retirementAge);
+}
+
+// ---- Single turns of fate
+
+void SimThirdPersonScript::InsertNextYearDivorceIntoDestiny() {
+    const bool tookNewName = GetAgeForDestinyEventType(MARRIAGE_NAME_CHANGE) != 0;
+    CancelFutureLoveLifeAndIncludeBabies(false);
+    const int nextYear = TheDelegate->Age + 1;
+    InsertDestinyEvent(DIVORCE, nextYear);
+    if (tookNewName && GetRandomNumber(0, 5) <= 3) InsertDestinyEvent(DIVORCE_NAME_CHANGE, nextYear);
+}
+
+void SimThirdPersonScript::InsertNextYearParentsDivorceIntoDestinyForMother() {
+    InsertDestinyEvent(MOTHER_AND_FATHER_DIVORCE, TheDelegate->Age + 1);
+}
+
+void SimThirdPersonScript::InsertNextYearBabyByHeroUnknown() {
+    const int nextYear = TheDelegate->Age + 1;
+    RemoveEvent({BABY, nextYear});
+    InsertDestinyEvent(BABY_BY_HERO_UNKNOWN, nextYear);
+}
+
+void SimThirdPersonScript::ThirdPersonSpouseJustDied() {
+    const int now = TheDelegate->Age;
+    InsertDestinyEvent(WIDOWED, now);
+    const SimDestinyEvent* next = nullptr;
+    for (const SimDestinyEvent& event : DestinyEventArray) {
+        if (event.Type == DIVORCE && event.Age >= now && (!next || event.Age < next->Age)) next = &event;
+    }
+    if (next) RemoveEvent(SimDestinyEvent(*next));
+}
+
+void SimThirdPersonScript::DelayComingOut() {
+    const auto event = std::ranges::find(DestinyEventArray, COMES_OUT, &SimDestinyEvent::Type);
+    if (event == DestinyEventArray.end()) return;
+    if (GetRandomNumber(0, 4) != 0)
+        event->Age += 1 + GetRandomNumber(0, 10);
+    else
+        DestinyEventArray.erase(event);
+}
+
+void SimThirdPersonScript::InsertCollegeIntoDestiny() {
+    const auto job = std::ranges::find(DestinyEventArray, JOB_START, &SimDestinyEvent::Type);
+    if (job == DestinyEventArray.end()) return;
+    UndergraduateMajor = DataHub::GetRandomMajor();
+    const int start = job->Age;
+    const int finish = start + YearsAtUniversity();
+    job->Age = finish + 1;
+    InsertDestinyEvent(SCHOOL_START_UNDERGRADUATE, start);
+    InsertDestinyEvent(SCHOOL_FINISH_UNDERGRADUATE, finish);
+}
+
+void SimThirdPersonScript::InsertCollegeRejectionIntoDestiny() {
+    const auto job = std::ranges::find(DestinyEventArray, JOB_START, &SimDestinyEvent::Type);
+    if (job == DestinyEventArray.end()) return;
+    const int rejection = job->Age++;
+    InsertDestinyEvent(SCHOOL_UNIVERSITY_REJECTION, rejection);
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,345 @@
+// One year of a planned life: what was planned happens, the year's money comes in, and the life log hears of
+// it.
+#include "content/English.h"
+#include "content/Letters.h"
+#include "content/Work.h"
+#include "core/Random.h"
+#include "core/saving/Pool.h"
+#include "data/DataCountry.h"
+#include "world/people/PersonAndPetGenerator.h"
+#include "world/people/SimCompany.h"
+#include "world/people/SimDisease.h"
+#include "world/people/SimJob.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
+#include "world/people/SimThirdPersonScript.h"
+
+namespace Tavrine {
+
+using GameReference::GetRandomNumber;
+using enum DESTINY_YEAR_TYPE;
+
+void SimThirdPersonScript::UpdateStatesForAge(int age) {
+    const bool worked = OccupationType == OCCUPATION_TYPE::EMPLOYEE ||
+                        OccupationType == OCCUPATION_TYPE::MILITARY ||
+                        OccupationType == OCCUPATION_TYPE::SPECIAL;
+
+    // An event may add others to the plan, and what doesn't come about leaves it.
+    std::vector<SimDestinyEvent> due;
+    std::ranges::copy_if(DestinyEventArray, std::back_inserter(due),
+                         [&](const SimDestinyEvent& event) { return event.Age == age; });
+    for (const SimDestinyEvent& event : due) {
+        if (!PlayEvent(event)) RemoveEvent(event);
+    }
+
+    if (!worked) {
+        TheDelegate->ThirdPersonEarnsIncome(Pension >= 1 ? Pension : 0);
+        return;
+    }
+    TheDelegate->ThirdPersonEarnsIncome(GetAnnualIncome());
+    CheckForPromotionAtAge(age);
+}
+
+// False when it didn't come about.
+bool SimThirdPersonScript::PlayEvent(const SimDestinyEvent& event) {
+    SimPerson& person = *TheDelegate;
+    const auto attend = [&](SCHOOL_TYPE school) {
+        OccupationType = OCCUPATION_TYPE::STUDENT;
+        SchoolType = school;
+    };
+    const auto finish = [&](SCHOOL_TYPE school) {
+        OccupationType = OCCUPATION_TYPE::NONE;
+        HighestCompletedSchoolType = school;
+    };
+    switch (event.Type) {
+        case SCHOOL_START_ELEMENTARY:
+            attend(SCHOOL_TYPE::ELEMENTARY);
+            break;
+        case SCHOOL_START_MIDDLE:
+            attend(SCHOOL_TYPE::MIDDLE);
+            HighestCompletedSchoolType = SCHOOL_TYPE::ELEMENTARY;
+            break;
+        case SCHOOL_START_HIGH:
+            attend(SCHOOL_TYPE::HIGH);
+            HighestCompletedSchoolType = person.PlaceOfResidence->Country()->MiddleSchoolExists()
+                                             ? SCHOOL_TYPE::MIDDLE
+                                             : SCHOOL_TYPE::ELEMENTARY;
+            break;
+        case SCHOOL_FINISH_HIGH:
+            finish(SCHOOL_TYPE::HIGH);
+            break;
+        case SCHOOL_START_UNDERGRADUATE:
+            attend(SCHOOL_TYPE::UNDERGRADUATE);
+            break;
+        case SCHOOL_FINISH_UNDERGRADUATE:
+            finish(SCHOOL_TYPE::UNDERGRADUATE);
+            break;
+        case SCHOOL_START_POST_UNIVERSITY:
+            attend(PostUniversitySchoolType);
+            break;
+        case SCHOOL_FINISH_POST_UNIVERSITY:
+            finish(PostUniversitySchoolType);
+            break;
+        case SCHOOL_START_COMMUNITY_COLLEGE:
+            attend(SCHOOL_TYPE::COMMUNITY_COLLEGE);
+            break;
+        case SCHOOL_FINISH_COMMUNITY_COLLEGE:
+            finish(SCHOOL_TYPE::COMMUNITY_COLLEGE);
+            break;
+
+        case JOB_START:
+            StartNewJobAtAge(event.Age);
+            break;
+        case JOB_RETIRE:
+            RetireFromJobAtAge(event.Age);
+            break;
+        case MILITARY_START_ENLISTED:
+            StartMilitaryAtAgeForStatus(event.Age, MILITARY_STATUS::ENLISTED);
+            break;
+        case MILITARY_START_OFFICER:
+            StartMilitaryAtAgeForStatus(event.Age, MILITARY_STATUS::OFFICER);
+            break;
+        case MILITARY_RETIRE:
+            Pension = DataHub::GetMilitaryPensionAmountForSalaryAndYearsOfService(
+                MilitarySalary(), event.Age - AgeAtMilitaryStart);
+            AgeAtRetirement = event.Age;
+            OccupationType = OCCUPATION_TYPE::RETIREE;
+            break;
+        case SPECIAL_JOB_POLITICAL_TERM_FINISH:
+        case SPECIAL_JOB_ATHLETE_RETIRE:
+            OccupationType = OCCUPATION_TYPE::RETIREE;
+            break;
+
+        case MOVE_OUT:
+            // Soldiers have left home already: nobody is told.
+            return person.ThirdPersonMovesOutAndShouldAnnounce() &&
+                   OccupationType != OCCUPATION_TYPE::MILITARY;
+        case WEDDING:
+        case MOTHER_MARRIES_FATHER:
+            person.ThirdPersonMarries();
+            break;
+        case MARRIAGE_NAME_CHANGE:
+            person.ThirdPersonChangesNameAfterMarriage();
+            break;
+        case DIVORCE:
+        case MOTHER_AND_FATHER_DIVORCE:
+            person.ThirdPersonDivorces();
+            break;
+        case DIVORCE_NAME_CHANGE:
+            person.ThirdPersonChangesNameAfterDivorce();
+            break;
+        case BABY:
+            return person.ThirdPersonTriesForBaby();
+        case COMES_OUT:
+            person.ThirdPersonComesOutOfTheCloset();
+            break;
+        case GENDER_IDENTITY_TRANS:
+            person.ThirdPersonIdentifiesGenderTrans();
+            break;
+        case GENDER_IDENTITY_TRANS_NAME_CHANGE:
+            person.ThirdPersonChangesNameAfterIdentifiesGenderTrans();
+            break;
+        case GENDER_IDENTITY_OTHER:
+            person.ThirdPersonIdentifiesGenderOther();
+            break;
+
+        case ACCESSORY_HEADWEAR_ON:
+            person.ThirdPersonStartsWearingAccessoryHeadwear();
+            break;
+        case ACCESSORY_HEADWEAR_OFF:
+            person.ThirdPersonStopsWearingAccessoryHeadwear();
+            break;
+        case ACCESSORY_SUNGLASSES_ON:
+            person.ThirdPersonStartsWearingAccessorySunglasses();
+            break;
+        case ACCESSORY_SUNGLASSES_OFF:
+            person.ThirdPersonStopsWearingAccessorySunglasses();
+            break;
+        case ACCESSORY_MASK_ON:
+            person.ThirdPersonStartsWearingAccessoryMask();
+            break;
+        case ACCESSORY_MASK_OFF:
+            person.ThirdPersonStopsWearingAccessoryMask();
+            break;
+
+        case DISEASE_CONTRACT:
+            return CheckForContractingDiseaseAtAge(event.Age);
+        case DISEASE_CURE:
+            return CheckToCureDisease();
+
+        // These are only told.
+        case SCHOOL_UNIVERSITY_REJECTION:
+        case JOB_PROMOTION:
+        case MILITARY_PROMOTION:
+        case WIDOWED:
+        case MOTHER_AND_FATHER_BREAK_UP:
+        case BABY_BY_HERO_UNKNOWN:
+        case NOTHING:
+            break;
+    }
+    return true;
+}
+
+// ---- Work
+
+void SimThirdPersonScript::StartNewJobAtAge(int age) {
+    SimPerson& person = *TheDelegate;
+    const DataCareer* career = Career();
+    if (!career) {
+        career = PersonAndPetGenerator::
+            GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAndUndergraduateMajor(
+                person, age, HighestCompletedSchoolType, UndergraduateMajor);
+        if (!career) return;  // nobody in this world has a job
+        CareerName = career->Career;
+    }
+    if (!Company) Company = person.PlaceOfResidence->GetRandomCompanyForCompanyType(career->CompanyType);
+    OccupationType = OCCUPATION_TYPE::EMPLOYEE;
+    Job = Home->Make<SimJob>();
+    Job->CareerName = CareerName;
+    Job->Company = Company;
+    Job->CountryCode = person.PlaceOfResidence->CountryCode;
+    AgeAtLastJobStart = age;
+    AgeAtLastPromotion = age;
+}
+
+void SimThirdPersonScript::RetireFromJobAtAge(int age) {
+    if (!Job) return;
+    if (Job->Company)
+        Pension = Job->Company->GetPensionAmountForCurrentSalaryAndYearsAtCompany(
+            static_cast<float>(Job->Salary()), age - AgeAtLastJobStart);
+    AgeAtRetirement = age;
+    OccupationType = OCCUPATION_TYPE::RETIREE;
+    Job = nullptr;
+}
+
+void SimThirdPersonScript::StartMilitaryAtAgeForStatus(int age, MILITARY_STATUS status) {
+    using enum MILITARY_BRANCH;
+    OccupationType = OCCUPATION_TYPE::MILITARY;
+    if (MilitaryBranch == NONE)
+        MilitaryBranch = GameReference::PickRandom<MILITARY_BRANCH>({ARMY, ARMY, ARMY, ARMY, NAVY, NAVY, NAVY,
+                                                                     NAVY, AIR_FORCE, AIR_FORCE, AIR_FORCE,
+                                                                     MARINES, MARINES, COAST_GUARD});
+    MilitaryStatus = status;
+    MilitaryRank = 1;
+    AgeAtMilitaryStart = age;
+    MilitaryPromotions = 0;
+}
+
+void SimThirdPersonScript::CheckForPromotionAtAge(int age) {
+    SimPerson& person = *TheDelegate;
+    if (OccupationType == OCCUPATION_TYPE::MILITARY) {
+        if (age >= DataHub::MandatoryMilitaryRetirementAge) return;
+        const DataMilitaryRank* next =
+            DataHub::GetMilitaryRankForRankAndStatus(MilitaryRank + 1, MilitaryStatus);
+        if (!next || age - AgeAtMilitaryStart < next->MinMilitaryYears ||
+            person.Att_intelligence < next->MinIntelligence || person.Att_discipline < next->MinDiscipline)
+            return;
+        MilitaryRank++;
+        MilitaryPromotions++;
+        InsertDestinyEvent(MILITARY_PROMOTION, age);
+    } else if (OccupationType == OCCUPATION_TYPE::EMPLOYEE && Job) {
+        const DataCareer* career = Job->Career();
+        const int next = Job->SeniorityTrackPositionZI + 1;
+        if (!career || age < AgeAtLastPromotion + career->YearsPerSeniorityTrackPosition() ||
+            next >= static_cast<int>(career->SeniorityTrackArray.size()) ||
+            !career->CheckEligibilityForPromotionToSeniorityTrackPositionForPerson(next, person))
+            return;
+        Job->SeniorityTrackPositionZI = next;
+        AgeAtLastPromotion = age;
+        InsertDestinyEvent(JOB_PROMOTION, age);
+    }
+}
+
+float SimThirdPersonScript::MilitarySalary() const {
+    const DataMilitaryRank* rank = DataHub::GetMilitaryRankForRankAndStatus(MilitaryRank, MilitaryStatus);
+    return static_cast<float>(
+        TheDelegate->PlaceOfResidence->Country()->GetLocalCostForAmountWithMinimumCostAndRoundTo(
+            rank ? rank->Salary : 0, 1, 1));
+}
+
+float SimThirdPersonScript::GetAnnualIncome() const {
+    switch (OccupationType) {
+        case OCCUPATION_TYPE::EMPLOYEE:
+            return Job ? static_cast<float>(Job->Salary()) : 0;
+        case OCCUPATION_TYPE::MILITARY:
+            return MilitarySalary();
+        case OCCUPATION_TYPE::SPECIAL:
+            return SpecialJobSalary;
+        default:
+            return Pension >= 1 ? Pension : 0;
+    }
+}
+
+// ---- Telling it
+
+std::string SimThirdPersonScript::LogStringAfterAgeIncrement() {
+    SimPerson& person = *TheDelegate;
+    CachedName = person.Name.GetDuplicatePersonName();
+    UpdateStatesForAge(person.Age);
+
+    std::string year;
+    bool nameThePerson = true;  // and say "she" from then on
+    for (const SimDestinyEvent& event : DestinyEventArray) {
+        if (event.Age != person.Age || event.GetEventString().empty()) continue;
+        const std::string subject =
+            nameThePerson ? person.RelationshipStatusStringForPointOfViewAndIsPossessive(1, false)
+                          : person.PronounStringForType(PRONOUN_TYPE::HE_SHE);
+        const std::string sentence = TellEvent(event, subject);
+        if (sentence.empty()) continue;
+        if (!year.empty()) year += ' ';
+        year += GameReference::CapitalizeFirstLetterOfSentenceString(sentence);
+        nameThePerson = event.Type == BABY;
+    }
+    return year;
+}
+
+// The event's sentence; empty when it is about somebody or something that isn't there.
+std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const std::string& subject) const {
+    const SimPerson& person = *TheDelegate;
+    const DataCountry& country = *person.PlaceOfResidence->Country();
+    const auto school = [&](SCHOOL_TYPE type) {
+        return Letters::ToLower(DataHub::GetStringForSchoolTypeInCountry(type, country));
+    };
+    const struct {
+        std::string_view Token;
+        std::function<std::string()> Words;
+    } tokens[] = {
+        {"<person>", [&] { return subject; }},
+        {"<elementary-school>", [&] { return school(SCHOOL_TYPE::ELEMENTARY); }},
+        {"<middle-school>", [&] { return school(SCHOOL_TYPE::MIDDLE); }},
+        {"<high-school>", [&] { return school(SCHOOL_TYPE::HIGH); }},
+        {"<major>", [&] { return DataHub::GetStringForMajor(UndergraduateMajor); }},
+        {"<postuniversity>", [&] { return school(PostUniversitySchoolType); }},
+        {"<job-title>", [&] { return Job ? Job->JobTitle() : ""; }},
+        {"<company>", [&] { return Job && Job->Company ? Job->Company->CompanyName : ""; }},
+        {"<spouse>", [&] { return person.ThirdPersonSpouseIdentityStringWithDescription(false); }},
+        {"<spouse-description>", [&] { return person.ThirdPersonSpouseIdentityStringWithDescription(true); }},
+        {"<sexuality>", [&] { return Letters::ToLower(person.SexualityString()); }},
+        {"<gender-identity>", [&] { return Letters::ToLower(person.ThirdPersonGenderIdentityString()); }},
+        {"<baby-birth>", [&] { return person.ThirdPersonBabyBirthString(); }},
+        {"<military-branch>", [&] { return DataHub::GetStringForMilitaryBranch(MilitaryBranch); }},
+        {"<military-rank>",
+         [&] {
+             return DataHub::GetMilitaryRankStringForRankAndStatusAndBranchAndUseShorthand(
+                 MilitaryRank, MilitaryStatus, MilitaryBranch, false);
+         }},
+        {"<new-name>", [&] { return person.Name.FullName(); }},
+        {"<special-job>", [&] { return SpecialJobTitle; }},
+        {"<disease-new>", [&] { return DiseaseArray.empty() ? "" : DiseaseArray.back()->Description(); }},
+        {"<disease-old>", [&] { return LastCuredDisease ? LastCuredDisease->Description() : ""; }},
+    };
+
+    std::string text(event.GetEventString());
+    for (const auto& [token, words] : tokens) {
+        const size_t start = text.find(token);
+        if (start == std::string::npos) continue;
+        const std::string filling = words();
+        if (filling.empty()) return "";
+        text.replace(start, token.size(), filling);
+    }
+    text = person.ReplacePronounsInString(text);
+    if (text.ends_with("..")) text.pop_back();
+    return text;
+}
+
+}  // namespace Tavrine

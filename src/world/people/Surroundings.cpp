@@ -1,0 +1,40 @@
+#include "world/people/Surroundings.h"
+
+#include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/SimSuperPetHero.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
+
+namespace Tavrine::Surroundings {
+
+int HeroAge() {
+    const SimSuperPetHero* hero = GameManager::Hero();
+    return hero ? hero->Age : 0;
+}
+
+SimHabitat* HeroHabitat() {
+    const std::shared_ptr<Life>& life = GameManager::Inst().Life;
+    return life ? life->Habitat : nullptr;
+}
+
+SimHabitat* HeroHousehold() {
+    SimHabitat* habitat = HeroHabitat();
+    return habitat && habitat->HabitatType == HABITAT::HOUSEHOLD ? habitat : nullptr;
+}
+
+const DataCountry* HeroCountry() {
+    static const SimPlace nowhere;
+    const SimSuperPetHero* hero = GameManager::Hero();
+    return hero && hero->PlaceOfResidence ? hero->PlaceOfResidence->Country() : nowhere.Country();
+}
+
+bool IsFamilyOf(const SimHabitat& habitat, const SimPerson& person, bool countMovedOut) {
+    return std::ranges::any_of(habitat.HumanArray, [&](const SimPerson* member) {
+        if (member == &person || member->Spouse == &person) return true;
+        return (countMovedOut || !person.MovedOut) && std::ranges::count(member->ChildArray, &person) > 0;
+    });
+}
+
+}  // namespace Tavrine::Surroundings

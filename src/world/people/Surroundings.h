@@ -1,0 +1,23 @@
+#pragma once
+
+namespace Tavrine {
+
+class SimHabitat;
+class SimPerson;
+struct DataCountry;
+
+// What persons and places know of the life around them. While a new world is made, some of it isn't there
+// yet.
+namespace Surroundings {
+
+int HeroAge();                     // in age-ups; 0 without a hero
+SimHabitat* HeroHabitat();         // may be null
+SimHabitat* HeroHousehold();       // null as well when the hero lives elsewhere
+const DataCountry* HeroCountry();  // never null
+
+// Whether the person is one of the habitat, or the spouse or a child of one.
+bool IsFamilyOf(const SimHabitat& habitat, const SimPerson& person, bool countMovedOut);
+
+}  // namespace Surroundings
+
+}  // namespace Tavrine

@@ -1,0 +1,63 @@
+#include "SmallWorld.h"
+#include "content/Things.h"
+#include "world/people/SimCar.h"
+#include "world/people/SimCompany.h"
+#include "world/people/SimHouse.h"
+#include "world/people/SimLoan.h"
+
+namespace Tavrine {
+
+using MoneyTest = SmallWorld;
+
+TEST_F(MoneyTest, AMortgageIsPaidOffInThirtyYears) {
+    SimLoan loan;
+    loan.Create(LOAN_TYPE::MORTGAGE, 300000);
+    EXPECT_FLOAT_EQ(loan.DownPayment, 30000);
+    EXPECT_NEAR(loan.StandardMonthlyPaymentAmount(), 1289, 1);
+    float paid = 0;
+    for (int year = 0; year < 30; year++) {
+        EXPECT_TRUE(loan.Active);
+        paid += loan.MakeAnnualPayment();
+    }
+    EXPECT_FALSE(loan.Active);
+    EXPECT_NEAR(loan.Balance, 0, 100);
+    EXPECT_NEAR(paid, 1289 * 360, 500);
+
+    loan.Balance = 10;
+    EXPECT_EQ(loan.MakeMonthlyPayment(), 10);
+    EXPECT_EQ(loan.Balance, 0);
+}
+
+TEST_F(MoneyTest, AHouseCostsLessThanAskedOrIsTheCheapestThereIs) {
+    const size_t before = pool.Size();
+    const SimHouse* affordable = city->GenerateHouseOfApproximateValue(400000);
+    EXPECT_LT(affordable->PropertyValue(), 400000);
+    EXPECT_GT(affordable->PropertyValue(), 100000);
+    EXPECT_FALSE(affordable->StreetAddress.empty());
+
+    hero->Age = 80;  // prices have risen
+    const SimHouse* shack = city->GenerateHouseOfApproximateValue(1);
+    const SimHouse* palace = city->GenerateHouseOfApproximateValue(1e9f);
+    EXPECT_LT(shack->PropertyValue() * 5, palace->PropertyValue());
+    EXPECT_EQ(pool.Size(), before + 3) << "the houses that nobody took are still in the life";
+}
+
+TEST_F(MoneyTest, ACarLosesValueAndCondition) {
+    const DataCarModel* model = DataHub::GetRandomCarModel();
+    ASSERT_TRUE(model);
+    SimCar car;
+    car.Create(*model, true);
+    EXPECT_FLOAT_EQ(car.CarValue(), std::max(model->Cost, 250.0f));
+    float value = car.CarValue();
+    for (int year = 0; year < 60; year++) {
+        const float condition = car.Condition;
+        car.IncrementAge();
+        EXPECT_LE(car.Condition, condition);
+        EXPECT_LE(car.CarValue(), value);
+        value = car.CarValue();
+    }
+    EXPECT_LT(car.Condition, 10);
+    EXPECT_GE(value, 250);
+}
+
+}  // namespace Tavrine
