@@ -107,6 +107,7 @@ const Table<DataHeatColor> HeatColorSet("heat-color", [](Columns& column, DataHe
     column.Species(row);
     column.Card("card", row.FeedbackColor, "<mate><he/she>");
     column.Flag("has a mate", row.RequiresHabitatMate, "needed for <mate>");
+    column.Speaks(row.FeedbackColor, "<mate>", row.RequiresHabitatMate);
     column.Percent("min heat", row.MinHeat);
     column.Percent("max heat", row.MaxHeat);
 });

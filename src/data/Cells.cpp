@@ -17,6 +17,9 @@ std::string_view Cells::Next() {
     if (ended) return {};
     size_t end = 0;
     if (hasQuotes) {
+        // Most quoted texts have their quotes at both ends only.
+        const size_t closing = !inside && rest.starts_with('"') ? rest.find('"', 1) : std::string_view::npos;
+        if (closing != std::string_view::npos) end = closing + 1;
         for (; end < rest.size() && (inside || rest[end] != ','); end++) {
             if (rest[end] == '"') inside = !inside;
         }

@@ -124,6 +124,11 @@ void Columns::List(const char* heading, std::vector<std::string>& field, char se
     }
 }
 
+void Columns::Speaks(const std::string& text, const char* token, bool isThere) {
+    if (!isThere && text.find(token) != std::string::npos)
+        Complain(std::string(token) + " is in the row's text, but it is also for situations without one");
+}
+
 void Columns::Unused(const char* heading) { Cell({.Heading = heading, .Kind = Column::UNUSED}); }
 
 void Columns::EightKinds(ForAnimals& row) {

@@ -98,6 +98,9 @@ public:
     void Habitats(ForHabitats& row);
     void HabitatsButStreet(ForHabitats& row);
 
+    // A text may only speak of somebody (<mate>) when the row is for situations in which there is one.
+    void Speaks(const std::string& text, const char* token, bool isThere);
+
     // Something is wrong with the cell that was read last.
     virtual void Complain(const std::string& fault) {}
 

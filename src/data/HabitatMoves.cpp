@@ -21,6 +21,7 @@ const Table<DataAdoptionColor> AdoptionColorSet("adoption-color", [](Columns& co
     column.Card("card", row.FeedbackColor, Tokens::ANIMAL);
     column.Flag("has a child", row.OwnerHasChild, "the new owner");
     column.Flag("has a pet", row.OwnerHasPet, "needed for <animal>");
+    column.Speaks(row.FeedbackColor, "<animal", row.OwnerHasPet);
     column.Percent("min kindness", row.MinKindness);
     column.Percent("max kindness", row.MaxKindness);
     column.Flag("shelter", row.Shelter, "where the hero is taken from");
@@ -35,6 +36,8 @@ const Table<DataHouseholdAbandonsHeroColor> HouseholdAbandonsHeroColorSet(
         column.Weight(row.CommonnessScore);
         column.Flag("has a child", row.OwnerHasChild, "needed for <child>");
         column.Flag("has a pet", row.OwnerHasPet, "needed for <animal>");
+        column.Speaks(row.FeedbackColor, "<child>", row.OwnerHasChild);
+        column.Speaks(row.FeedbackColor, "<animal>", row.OwnerHasPet);
         column.Flag("after discipline", row.PostDiscipline, "only then; without x only otherwise");
         column.Flag("street", row.Street, "where the hero is left");
         column.Flag("shelter", row.Shelter);

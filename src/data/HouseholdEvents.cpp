@@ -16,9 +16,18 @@ static void OwnerMood(Columns& column, Row& row) {
 const Table<DataOwnerSadScenario> OwnerSadScenarioSet("owner-sad-scenarios", OwnerMood<DataOwnerSadScenario>);
 const Table<DataOwnerHappyScenario> OwnerHappyScenarioSet("owner-happy-scenarios", OwnerMood<DataOwnerHappyScenario>);
 
-static constexpr const char* REVELATION = "<owner><owner-possessive><he/she><disease><spouse-term>";
 static constexpr const char* ILL = "needed for <disease>";
 static constexpr const char* MARRIED = "needed for <spouse-term>";
+
+static void Revelation(Columns& column, std::string& card, std::string& log, bool isMarried, bool isIll) {
+    static constexpr const char* tokens = "<owner><owner-possessive><he/she><disease><spouse-term>";
+    column.Card("card", card, tokens);
+    column.Log("log", log, tokens);
+    for (const std::string& text : {card, log}) {
+        column.Speaks(text, "<disease>", isIll);
+        column.Speaks(text, "<spouse-term>", isMarried);
+    }
+}
 
 const Table<DataOwnerSadRevelation> OwnerSadRevelationSet(
     "owner-sad-revelations", [](Columns& column, DataOwnerSadRevelation& row) {
@@ -31,8 +40,7 @@ const Table<DataOwnerSadRevelation> OwnerSadRevelationSet(
         column.Flag("is ill", row.DiseaseRelated, ILL);
         column.Percent("min craziness", row.MinCraziness);
         column.Percent("max craziness", row.MaxCraziness);
-        column.Card("card", row.FeedbackScenario, REVELATION);
-        column.Log("log", row.LogVersion, REVELATION);
+        Revelation(column, row.FeedbackScenario, row.LogVersion, row.RequiresSpouse, row.DiseaseRelated);
     });
 
 const Table<DataOwnerHappyRevelation> OwnerHappyRevelationSet(
@@ -48,8 +56,7 @@ const Table<DataOwnerHappyRevelation> OwnerHappyRevelationSet(
         column.Percent("max relationship", row.MaxRelationship);
         column.Percent("min craziness", row.MinCraziness);
         column.Percent("max craziness", row.MaxCraziness);
-        column.Card("card", row.FeedbackScenario, REVELATION);
-        column.Log("log", row.LogVersion, REVELATION);
+        Revelation(column, row.FeedbackScenario, row.LogVersion, row.RequiresSpouse, row.DiseaseRelated);
     });
 
 const Table<DataHumanPushCuddleScenario> HumanPushCuddleScenarioSet(
@@ -61,8 +68,7 @@ const Table<DataHumanPushCuddleScenario> HumanPushCuddleScenarioSet(
         column.Flag("is married", row.HasSpouse, MARRIED);
         column.Flag("has a job", row.HasJob);
         column.Flag("is ill", row.DiseaseRelated, ILL);
-        column.Card("card", row.Scenario, REVELATION);
-        column.Log("log", row.LogVersion, REVELATION);
+        Revelation(column, row.Scenario, row.LogVersion, row.HasSpouse, row.DiseaseRelated);
     });
 
 const Table<DataAggressiveBabyScenario> AggressiveBabyScenarioSet(

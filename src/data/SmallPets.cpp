@@ -135,6 +135,7 @@ const Table<DataPetDeathType> PetDeathTypeSet("pet-death-types", [](Columns& col
     column.Weight(row.CommonnessScore);
     column.Flag("person involved", row.OtherPersonInvolved, "needed for <person>");
     column.Template("sentence", row.DescriptiveSentence, "<pronoun><person>", "<pronoun> died after ...");
+    column.Speaks(row.DescriptiveSentence, "<person>", row.OtherPersonInvolved);
     column.Flag("household", row.Household);
     column.Flag("street", row.Street);
     column.Flag("pet store", row.PetStore);

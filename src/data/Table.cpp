@@ -49,11 +49,13 @@ void AnyTable::ReadText(std::string_view text) const {
         const char* Table;
     } cells(Name);
     Clear(static_cast<size_t>(std::count(text.begin(), text.end(), '\n')));
+    drawable.clear();
     EachRow(text, [&](std::string_view line, int) {
         cells.Begin(line);
         AddRow(cells);
+        drawable.push_back(false);
     });
-    drawable.assign(Finish(), false);
+    drawable.resize(Finish(), true);  // what the program adds itself needs no proof
     version++;
 }
 

@@ -202,14 +202,14 @@ const Table<DataStreetName> StreetNameSet(
             row.CanBeCity |= city;
         }
     },
-    // Cities have numbered streets as well. Not every town reaches 12th, and none goes on for ever.
+    // Cities have numbered streets as well.
     [](std::vector<DataStreetName>& rows) {
-        for (int number = 1; number <= 15; number++) {
+        for (const int number : {1, 2, 3, 4, 5, 6, 7, 8, 9, 12}) {
             DataStreetName street;
             street.Name = GameReference::OrdinalStringForInt(number);
             street.AddStreetType = street.CanBeCity = true;
             street.AffluenceScore = 3;
-            street.CommonnessScore = number < 10 || number == 12 ? 1 : 0;
+            street.CommonnessScore = 1;
             rows.push_back(street);
         }
     });

@@ -36,6 +36,7 @@ const Table<DataFillerHeat> FillerHeatSet("filler-heat", [](Columns& column, Dat
     column.Species(row);
     column.Log("log", row.TheString, "<mate><he/she>");
     column.Flag("has a mate", row.RequiresMate, "needed for <mate>");
+    column.Speaks(row.TheString, "<mate>", row.RequiresMate);
     column.Habitats(row);
 });
 
@@ -105,6 +106,8 @@ static void Card(Columns& column, DataDumbScenario& row, const char* tokens) {
             column.Range(heading.Relationship, choice.RelationshipImpact, -3, 3, "with the card's person or animal");
         if (!choice.Choice.empty()) row.ChoiceArray.push_back(std::move(choice));
     }
+    // Nobody shares the street with the hero.
+    column.Speaks(row.Body, "<human", !row.Street);
     column.Text("emoji", row.Emoji, "the card's picture");
 }
 

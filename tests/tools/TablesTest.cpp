@@ -92,6 +92,6 @@ TEST_F(TablesTest, SituationsWithoutARow) {
                        "cat,You meow.,I meowed.,meowing,2,1,x,,\n",
                        check),
               "1: GetActUpScenario finds no row for species cat, habitat shelter or pet store\n");
-    EXPECT_EQ(FaultsOf(DataHub::BegRewardSet, ",cheese,2,,40\n,ham,2,60,\n", check),
+    EXPECT_EQ(FaultsOf(DataHub::BegRewardSet, ",cheese,2,,40\n,spaghetti,2,60,\n", check),
               "1: GetRandomBegReward finds no row for kindness 41 to 59\n");
 }

@@ -4,12 +4,14 @@
 
 #include "Files.h"
 #include "core/EncryptionManager.h"
+#include "data/DataCountry.h"
 
 namespace Tavrine::Tables {
 
-static double Milliseconds(const std::function<void()>& work) {
+static double Milliseconds(const std::function<void()>& work, const std::function<void()>& prepare = [] {}) {
     double best = 1e9;
     for (int run = 0; run < 9; run++) {
+        prepare();
         const auto start = std::chrono::steady_clock::now();
         work();
         best = std::min(best, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
@@ -18,18 +20,18 @@ static double Milliseconds(const std::function<void()>& work) {
 }
 
 void MeasureSpeed(const Files& files) {
-    // Each table's rows as often as it takes for five megabytes in all.
+    // Five megabytes in all: the names as they are, the other tables as often as it takes.
     std::vector<std::pair<const AnyTable*, std::string>> assets;
-    size_t size = 0;
-    for (const AnyTable* table : AnyTable::All()) size += files.ReadForTheGame(*table).size();
-    const size_t times = std::max<size_t>(1, 5'000'000 / size);
-    size = 0;
+    size_t names = 0, others = 0, size = 0;
+    for (const AnyTable* table : AnyTable::All())
+        (table == &DataHub::NameSet ? names : others) += files.ReadForTheGame(*table).size();
     for (const AnyTable* table : AnyTable::All()) {
         const std::string text = files.ReadForTheGame(*table), headings = text.substr(0, text.find('\n') + 1);
-        std::string repeated = headings;
-        for (size_t time = 0; time < times; time++) repeated += text.substr(headings.size());
-        size += repeated.size();
-        assets.emplace_back(table, EncryptionManager::EncodeAndEncryptString(repeated, AnyTable::CipherKey));
+        std::string rows = headings;
+        const size_t times = table == &DataHub::NameSet ? 1 : std::max<size_t>(1, (5'000'000 - names) / others);
+        for (size_t time = 0; time < times; time++) rows += text.substr(headings.size());
+        size += rows.size();
+        assets.emplace_back(table, EncryptionManager::EncodeAndEncryptString(rows, AnyTable::CipherKey));
     }
     const double floor = Milliseconds([&] {
         for (const auto& [table, asset] : assets) EncryptionManager::DecodeBase64String(asset);
@@ -38,10 +40,14 @@ void MeasureSpeed(const Files& files) {
         for (const auto& [table, asset] : assets)
             EncryptionManager::DecodeAndDecryptString(asset, AnyTable::CipherKey);
     });
-    const double read = Milliseconds([&] {
-        for (const auto& [table, asset] : assets)
-            table->ReadText(EncryptionManager::DecodeAndDecryptString(asset, AnyTable::CipherKey));
-    });
+    const double read = Milliseconds(
+        [&] {
+            for (const auto& [table, asset] : assets)
+                table->ReadText(EncryptionManager::DecodeAndDecryptString(asset, AnyTable::CipherKey));
+        },
+        [&] {
+            for (const auto& [table, asset] : assets) table->ReadText("");
+        });
     std::printf("%zu tables, %.1f MB: Base64 %.1f ms, deciphered %.1f ms, read %.1f ms, %.1f times the Base64\n",
                 assets.size(), static_cast<double>(size) / 1e6, floor, deciphered, read, read / floor);
 }
