@@ -7,14 +7,16 @@
 namespace Tavrine::DataHub {
 
 const Query<DataAnimalAggressionInboundScenario, SUPER_PET_TYPE, bool, PET_ANIMAL> GetAnimalAggressionInboundScenario{
-    "GetAnimalAggressionInboundScenario", AnimalAggressionInboundScenarioSet,
+    "GetAnimalAggressionInboundScenario",
+    AnimalAggressionInboundScenarioSet,
     {Species, Equals("reaction", &DataAnimalAggressionInboundScenario::IsReaction), OtherAnimal}};
 const Query<DataSubmissionInboundScenario, SUPER_PET_TYPE, bool, PET_ANIMAL> GetSubmissionInboundScenario{
-    "GetSubmissionInboundScenario", SubmissionInboundScenarioSet,
+    "GetSubmissionInboundScenario",
+    SubmissionInboundScenarioSet,
     {Species, Equals("reaction", &DataSubmissionInboundScenario::IsReaction), OtherAnimal}};
 const Query<DataAnimalAggressionBackDownScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
-    GetAnimalAggressionBackDownScenario{"GetAnimalAggressionBackDownScenario", AnimalAggressionBackDownScenarioSet,
-                                        {Species, OtherAnimal, Habitat}};
+    GetAnimalAggressionBackDownScenario{
+        "GetAnimalAggressionBackDownScenario", AnimalAggressionBackDownScenarioSet, {Species, OtherAnimal, Habitat}};
 const Query<DataSubmissionOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL> GetSubmissionOutboundScenario{
     "GetSubmissionOutboundScenario", SubmissionOutboundScenarioSet, {Species, OtherAnimal}};
 const Query<DataSubmissionReactionScenario, SUPER_PET_TYPE, PET_ANIMAL> GetSubmissionReactionScenario{
@@ -62,16 +64,19 @@ std::vector<const DataShowAnimalAffectionMethod*> GetShowAnimalAffectionMethodAr
 // ---- Heat and mating
 
 const Query<DataHeatColor, SUPER_PET_TYPE, bool, float> GetHeatColor{
-    "GetHeatColor", HeatColorSet,
+    "GetHeatColor",
+    HeatColorSet,
     {Species, Needs("mate", &DataHeatColor::RequiresHabitatMate),
      Between("heat", &DataHeatColor::MinHeat, &DataHeatColor::MaxHeat)}};
 const Query<DataHeatInanimateReliefColorScenario, HABITAT, SUPER_PET_TYPE> GetInanimateReliefColorScenario{
     "GetInanimateReliefColorScenario", HeatInanimateReliefColorScenarioSet, {Habitat, Species}};
 const Query<DataMaleMateInboundScenario, SUPER_PET_TYPE, bool> GetMaleMateInboundScenario{
-    "GetMaleMateInboundScenario", MaleMateInboundScenarioSet,
+    "GetMaleMateInboundScenario",
+    MaleMateInboundScenarioSet,
     {Species, Equals("interspecies", &DataMaleMateInboundScenario::Interspecies)}};
 const Query<DataMateOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL, GENDER, bool> GetMateOutboundScenario{
-    "GetMateOutboundScenario", MateOutboundScenarioSet,
+    "GetMateOutboundScenario",
+    MateOutboundScenarioSet,
     {Species, OtherAnimal, Gender("gender", &DataMateOutboundScenario::Gender),
      Equals("same sex", &DataMateOutboundScenario::IsSameSex)},
     {.MayFindNothing = true}};

@@ -21,16 +21,14 @@ extern const Query<DataSubmissionReactionScenario, SUPER_PET_TYPE, PET_ANIMAL> G
 
 extern const Query<DataAnimalPlayScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetAnimalPlayScenario;
 extern const Query<DataMessWithAnimalScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetMessWithAnimalScenario;
-extern const Query<DataSeekAnimalAttentionScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
-    GetSeekAnimalAttentionScenario;
+extern const Query<DataSeekAnimalAttentionScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetSeekAnimalAttentionScenario;
 
 extern const Query<DataAnimalAffectionInboundScenario, SUPER_PET_TYPE, PET_ANIMAL> GetAnimalAffectionInboundScenario;
 extern const Query<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, PET_ANIMAL, AFFECTION_TYPE, HABITAT>
     GetShowAnimalAffectionMethod;
 // Up to eight different ones, in random order.
 std::vector<const DataShowAnimalAffectionMethod*> GetShowAnimalAffectionMethodArray(SUPER_PET_TYPE species,
-                                                                                    PET_ANIMAL animal,
-                                                                                    HABITAT habitat);
+                                                                                    PET_ANIMAL animal, HABITAT habitat);
 
 // ---- Heat and mating
 

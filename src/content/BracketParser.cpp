@@ -2,14 +2,20 @@
 
 #include <charconv>
 
+#include "content/DogsAndCats.h"
 #include "content/English.h"
+#include "content/Health.h"
 #include "content/Money.h"
 #include "content/Numbers.h"
+#include "content/People.h"
 #include "content/Pronouns.h"
+#include "content/Rows.h"
+#include "content/Things.h"
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/SimSuperPet.h"
 #include "core/SimSuperPetHero.h"
+#include "data/DataCountry.h"
 #include "world/habitats/SimPet.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
@@ -17,6 +23,7 @@
 namespace Tavrine {
 
 using namespace GameReference;
+using DataHub::TextOf;
 
 namespace {
 
@@ -24,9 +31,9 @@ struct HeroWord {
     std::string_view Token, Log, Card;
 };
 constexpr HeroWord HERO_WORDS[] = {
-    {"<you/I>", "I", "you"},       {"<your/my>", "my", "your"},   {"<you/we>", "we", "you"},
-    {"<your/our>", "our", "your"}, {"<you/me>", "me", "you"},     {"<I/you>", "I", "you"},
-    {"<my/your>", "my", "your"},   {"<we/you>", "we", "you"},     {"<our/your>", "our", "your"},
+    {"<you/I>", "I", "you"},       {"<your/my>", "my", "your"}, {"<you/we>", "we", "you"},
+    {"<your/our>", "our", "your"}, {"<you/me>", "me", "you"},   {"<I/you>", "I", "you"},
+    {"<my/your>", "my", "your"},   {"<we/you>", "we", "you"},   {"<our/your>", "our", "your"},
     {"<me/you>", "me", "you"},
 };
 
@@ -67,8 +74,12 @@ void BracketParser::Name(std::string_view token, int pointOfView, std::string na
 
 // ---- Expansion
 
-std::string BracketParser::GetParsedBodyString(std::string_view text) { return Expand(text, Voice::CARD); }
-std::string BracketParser::GetParsedNarrativeString(std::string_view text) { return Expand(text, Voice::LOG); }
+std::string BracketParser::GetParsedBodyString(std::string_view text) {
+    return Expand(text, Voice::CARD);
+}
+std::string BracketParser::GetParsedNarrativeString(std::string_view text) {
+    return Expand(text, Voice::LOG);
+}
 
 std::string BracketParser::Expand(std::string_view text, Voice voice) {
     std::string result;
@@ -95,8 +106,10 @@ void BracketParser::Append(std::string& result, std::string_view text, Voice voi
         text.remove_prefix(end + 1);
         // Nothing came of it: no gap is left.
         if (result.size() == before && !text.empty() && (before == 0 || result.back() == ' ')) {
-            if (text[0] == ' ') text.remove_prefix(1);
-            else if (before > 0 && std::string_view(".,!?").find(text[0]) != std::string_view::npos) result.pop_back();
+            if (text[0] == ' ')
+                text.remove_prefix(1);
+            else if (before > 0 && std::string_view(".,!?").find(text[0]) != std::string_view::npos)
+                result.pop_back();
         }
     }
 }
@@ -192,19 +205,114 @@ std::optional<std::string> BracketParser::DrawNumber(std::string_view token) {
     };
     if (const auto number = draw("<num", 1)) return NumberGroupingStringForAmount(*number);
     if (const auto amount = draw("<currency", 1)) return CurrencyStringForAmount(*amount);
-    if (const auto tenths = draw("<decnum", 10)) return std::to_string(*tenths / 10) + "." + std::to_string(*tenths % 10);
+    if (const auto tenths = draw("<decnum", 10))
+        return std::to_string(*tenths / 10) + "." + std::to_string(*tenths % 10);
     return {};
 }
 
 // ---- Tokens with a name
 
+namespace {
+
+const SimPlace* HeroPlace() {
+    return GameManager::Hero() ? GameManager::Hero()->PlaceOfResidence : nullptr;
+}
+
+const DataCountry& HeroCountry() {
+    static const DataCountry nowhere;
+    return HeroPlace() ? *HeroPlace()->Country() : nowhere;
+}
+
+std::string HeroInsult() {
+    const SimSuperPetHero* hero = GameManager::Hero();
+    if (!hero || !hero->PetType()) return "";
+    return TextOf(DataHub::GetRandomSuperPetInsult(hero->PetType()->SuperPetType, hero->Gender, hero->Fixed),
+                  &DataSuperPetInsult::Insult);
+}
+
+std::string NameOf(const DataDrug* drug) {
+    return drug ? drug->GetNameOrNickname() : "";
+}
+
+std::string Car() {
+    const DataCarModel* car = DataHub::GetRandomCarModel();
+    return car ? car->Make + " " + car->Model : "";
+}
+
+const Query<DataAlcohol> Drink{
+    "<alcohol>", DataHub::AlcoholSet, {}, {.When = [](const DataAlcohol& drink) { return !drink.Indefinite.empty(); }}};
+const Query<DataCountry, std::string_view> OtherCountry{
+    "<country-other>",
+    DataHub::CountrySet,
+    {DataHub::Where<std::string_view>(
+        "country", {""}, [](const DataCountry& country, std::string_view name) { return country.Name != name; })}};
+const Query<DataCelebrity, GENDER> CelebrityOfGender{
+    "<celebrity-male>, <celebrity-female>",
+    DataHub::CelebritySet,
+    {DataHub::Equals("gender", &DataCelebrity::Gender, {GENDER::MALE, GENDER::FEMALE})}};
+
+}  // namespace
+
 std::span<const BracketParser::NamedToken> BracketParser::NamedTokens() {
-    static const auto place = [] { return GameManager::Hero() ? GameManager::Hero()->PlaceOfResidence : nullptr; };
-    static const NamedToken TOKENS[] = {
-        {"<hero-name>", false, [](BracketParser&) { return GameManager::Hero() ? GameManager::Hero()->Name.Name : ""; }},
-        {"<city>", false, [](BracketParser&) { return place() ? place()->City : ""; }},
+    // The third column: drawn once, the same in all texts of the event.
+    using Parser = BracketParser&;
+    static constexpr NamedToken TOKENS[] = {
+        {"<hero-name>", false, [](Parser) { return GameManager::Hero() ? GameManager::Hero()->Name.Name : ""; }},
+        {"<random-full-name>", true,
+         [](Parser) {
+             return HeroCountry()
+                 .GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(GENDER::BOTH, false, false)
+                 .FullName();
+         }},
+        {"<random-first-name>", true, [](Parser) { return HeroCountry().GetRandomFirstNameForGender(GENDER::BOTH); }},
+        {"<random-first-name-male>", true,
+         [](Parser) { return HeroCountry().GetRandomFirstNameForGender(GENDER::MALE); }},
+        {"<random-first-name-female>", true,
+         [](Parser) { return HeroCountry().GetRandomFirstNameForGender(GENDER::FEMALE); }},
+        {"<random-surname>", true, [](Parser) { return HeroCountry().GetRandomLastNameAndCanBeCustom(true); }},
+        {"<insult>", true, [](Parser) { return HeroInsult(); }},
+        {"<alcohol>", true, [](Parser) { return TextOf(Drink(), &DataAlcohol::Indefinite); }},
+        {"<drug>", true, [](Parser) { return NameOf(DataHub::GetRandomDrug()); }},
+        {"<drug-illegal>", true, [](Parser) { return NameOf(DataHub::GetRandomIllegalDrug()); }},
+        {"<car-type>", true, [](Parser) { return Car(); }},
+        {"<random-person>", true,
+         [](Parser) {
+             return TextOf(DataHub::GetRandomStreetPersonAndMustBeInNeed(false), &DataStreetPerson::DescriptionString);
+         }},
+        {"<random-person-indefinite>", false,
+         [](Parser parser) { return AddIndefiniteArticleToString(parser.ValueOf("<random-person>")); }},
+        {"<body-part>", true,
+         [](Parser) {
+             return DataHub::GetRandomAssaultableBodyPartForGender(GameManager::Hero() ? GameManager::Hero()->Gender
+                                                                                       : GENDER::BOTH);
+         }},
+        {"<city>", false, [](Parser) { return HeroPlace() ? HeroPlace()->City : ""; }},
+        {"<country>", false, [](Parser) { return HeroCountry().FullName(); }},
+        {"<country-adjectival>", false, [](Parser) { return HeroCountry().Adjectival; }},
+        {"<country-possessive>", false, [](Parser) { return AddPossessionToNameString(HeroCountry().FullName()); }},
+        {"<country-other>", true,
+         [](Parser) {
+             const DataCountry* country = OtherCountry(HeroCountry().Name);
+             return country ? country->FullName() : "";
+         }},
+        {"<country-other-possessive>", false,
+         [](Parser parser) { return AddPossessionToNameString(parser.ValueOf("<country-other>")); }},
+        {"<musician>", true, [](Parser) { return DataHub::GetRandomMusician(); }},
+        {"<musician-indefinite>", false,
+         [](Parser parser) { return AddIndefiniteArticleToString(parser.ValueOf("<musician>")); }},
+        {"<celebrity>", true, [](Parser) { return TextOf(DataHub::GetRandomCelebrity(), &DataCelebrity::Name); }},
+        {"<celebrity-male>", true,
+         [](Parser) { return TextOf(CelebrityOfGender(GENDER::MALE), &DataCelebrity::Name); }},
+        {"<celebrity-female>", true,
+         [](Parser) { return TextOf(CelebrityOfGender(GENDER::FEMALE), &DataCelebrity::Name); }},
     };
     return TOKENS;
+}
+
+std::string BracketParser::ValueOf(std::string_view token) {
+    for (const NamedToken& named : NamedTokens())
+        if (named.Token == token) return ValueOf(named);
+    return "";
 }
 
 }  // namespace Tavrine

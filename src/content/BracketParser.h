@@ -67,6 +67,7 @@ private:
     void AppendToken(std::string& result, std::string_view token, Voice voice, size_t from);
     void AppendFreeToken(std::string& result, std::string_view token);
     std::string ValueOf(const NamedToken& token);
+    std::string ValueOf(std::string_view token);
     const std::string* FindPick(std::string_view token) const;
     const std::string* FindRepeatedChoice(std::string_view token) const;
     const std::string& Remember(std::string_view token, std::string text, bool isChoice);

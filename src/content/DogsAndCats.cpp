@@ -8,11 +8,14 @@ namespace Tavrine::DataHub {
 
 std::string GetStringForGenderIdentityAndGender(LGBTQ_GENDER_IDENTITY identity, GENDER gender) {
     switch (identity) {
-        case LGBTQ_GENDER_IDENTITY::CISGENDER: return "cisgender";
+        case LGBTQ_GENDER_IDENTITY::CISGENDER:
+            return "cisgender";
         case LGBTQ_GENDER_IDENTITY::TRANSGENDER:
             return gender == GENDER::MALE ? "transgender female" : "transgender male";
-        case LGBTQ_GENDER_IDENTITY::GENDERQUEER: return "genderqueer";
-        case LGBTQ_GENDER_IDENTITY::NONBINARY: return "non-binary";
+        case LGBTQ_GENDER_IDENTITY::GENDERQUEER:
+            return "genderqueer";
+        case LGBTQ_GENDER_IDENTITY::NONBINARY:
+            return "non-binary";
     }
     return "";
 }
@@ -20,7 +23,8 @@ std::string GetStringForGenderIdentityAndGender(LGBTQ_GENDER_IDENTITY identity, 
 // ---- Breeds
 
 const Query<DataSuperPetType, SUPER_PET_TYPE, bool> GetRandomSuperPetTypeForSuperPetAndIsPureBred{
-    "GetRandomSuperPetTypeForSuperPetAndIsPureBred", SuperPetTypeSet,
+    "GetRandomSuperPetTypeForSuperPetAndIsPureBred",
+    SuperPetTypeSet,
     {Equals("species", &DataSuperPetType::SuperPetType, {SUPER_PET_TYPE::CAT, SUPER_PET_TYPE::DOG}),
      Equals("pure-bred", &DataSuperPetType::PureBred)},
     {.Weight = [](const DataSuperPetType& breed) { return BreedTickets(breed.CommonnessScore); },
@@ -73,11 +77,8 @@ const Query<DataSuperPetName, SUPER_PET_TYPE, GENDER, std::string_view, std::str
 
 }  // namespace
 
-std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(SUPER_PET_TYPE species,
-                                                                                        GENDER gender,
-                                                                                        std::string_view color,
-                                                                                        std::string_view breed,
-                                                                                        HABITAT habitat) {
+std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
+    SUPER_PET_TYPE species, GENDER gender, std::string_view color, std::string_view breed, HABITAT habitat) {
     return TextOf(FittingName(species, gender, Letters::ToLower(color), Letters::ToLower(breed), habitat),
                   &DataSuperPetName::Name);
 }
@@ -85,19 +86,21 @@ std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAnd
 // ---- Diseases and deaths
 
 const Query<DataSuperPetDiseaseType, SUPER_PET_TYPE> GetRandomOrganicDiseaseForSuperPetType{
-    "GetRandomOrganicDiseaseForSuperPetType", SuperPetDiseaseTypeSet, {Species},
+    "GetRandomOrganicDiseaseForSuperPetType",
+    SuperPetDiseaseTypeSet,
+    {Species},
     {.Weight = &DataSuperPetDiseaseType::ContractsOrganicallyScore}};
 const Lookup<DataSuperPetDiseaseType, SUPER_PET_TYPE, std::string_view>
-    GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName{"GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName",
-                                                        SuperPetDiseaseTypeSet,
-                                                        {&DataSuperPetDiseaseType::SuperPetType,
-                                                         AnyCase(&DataSuperPetDiseaseType::Name)},
-                                                        {{SUPER_PET_TYPE::CAT, "rabies"},
-                                                         {SUPER_PET_TYPE::DOG, "rabies"},
-                                                         {SUPER_PET_TYPE::CAT, "depression"},
-                                                         {SUPER_PET_TYPE::DOG, "depression"},
-                                                         {SUPER_PET_TYPE::CAT, "anxiety"},
-                                                         {SUPER_PET_TYPE::DOG, "anxiety"}}};
+    GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName{
+        "GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName",
+        SuperPetDiseaseTypeSet,
+        {&DataSuperPetDiseaseType::SuperPetType, AnyCase(&DataSuperPetDiseaseType::Name)},
+        {{SUPER_PET_TYPE::CAT, "rabies"},
+         {SUPER_PET_TYPE::DOG, "rabies"},
+         {SUPER_PET_TYPE::CAT, "depression"},
+         {SUPER_PET_TYPE::DOG, "depression"},
+         {SUPER_PET_TYPE::CAT, "anxiety"},
+         {SUPER_PET_TYPE::DOG, "anxiety"}}};
 
 const Query<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, const DataSuperPetDiseaseType*, bool>
     GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary{
@@ -112,10 +115,14 @@ namespace {
 
 const auto BodyPartGender = Gender("gender", &DataSuperPetBodyPart::Gender);
 const Query<DataSuperPetBodyPart, SUPER_PET_TYPE, GENDER> DiseasedBodyPart{
-    "GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender", SuperPetBodyPartSet, {Species, BodyPartGender},
+    "GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender",
+    SuperPetBodyPartSet,
+    {Species, BodyPartGender},
     {.When = &DataSuperPetBodyPart::DiseasePossible}};
 const Query<DataSuperPetBodyPart, SUPER_PET_TYPE, GENDER> AssaultableBodyPart{
-    "GetRandomAssaultableSuperPetBodyPartForSuperPetTypeAndGender", SuperPetBodyPartSet, {Species, BodyPartGender},
+    "GetRandomAssaultableSuperPetBodyPartForSuperPetTypeAndGender",
+    SuperPetBodyPartSet,
+    {Species, BodyPartGender},
     {.When = &DataSuperPetBodyPart::AssaultPossible}};
 
 }  // namespace
@@ -148,10 +155,13 @@ const Query<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, bool, H
 // ---- What the hero smells on somebody
 
 const Query<DataSmellAnimal, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetRandomSmellDetectedBySuperPetForAnimalInHabitat{
-    "GetRandomSmellDetectedBySuperPetForAnimalInHabitat", SmellAnimalSet, {Species, OtherAnimal, Habitat},
+    "GetRandomSmellDetectedBySuperPetForAnimalInHabitat",
+    SmellAnimalSet,
+    {Species, OtherAnimal, Habitat},
     {.Weight = &DataSmellAnimal::CommonnessScore}};
 const Query<DataSmellHuman, SUPER_PET_TYPE, int, GENDER> GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender{
-    "GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender", SmellHumanSet,
+    "GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender",
+    SmellHumanSet,
     {Species, Between("age", &DataSmellHuman::HumanMinAge, &DataSmellHuman::HumanMaxAge),
      Gender("gender", &DataSmellHuman::HumanGender)},
     {.Weight = &DataSmellHuman::CommonnessScore}};
@@ -159,7 +169,8 @@ const Query<DataSmellHuman, SUPER_PET_TYPE, int, GENDER> GetRandomSmellDetectedB
 // ---- Tricks and treats
 
 const Query<DataTrick, int, SUPER_PET_TYPE, HABITAT> GetRandomTrick{
-    "GetRandomTrick", TrickSet,
+    "GetRandomTrick",
+    TrickSet,
     {Where<int>("difficulty", {3, 5},
                 [](const DataTrick& trick, int difficulty) { return trick.DifficultyScore <= difficulty; }),
      Species, Habitat}};
@@ -170,10 +181,10 @@ const Query<DataTreat, SUPER_PET_TYPE> GetRandomTreat{
 // ---- What people call the hero
 
 const Query<DataSuperPetInsult, SUPER_PET_TYPE, GENDER, bool> GetRandomSuperPetInsult{
-    "GetRandomSuperPetInsult", SuperPetInsultSet,
+    "GetRandomSuperPetInsult",
+    SuperPetInsultSet,
     {Species, Gender("gender", &DataSuperPetInsult::Gender), Needs("neutered", &DataSuperPetInsult::MustBeNeutered)}};
 const Query<DataSuperPetCompliment, SUPER_PET_TYPE, GENDER> GetRandomSuperPetCompliment{
-    "GetRandomSuperPetCompliment", SuperPetComplimentSet,
-    {Species, Gender("gender", &DataSuperPetCompliment::Gender)}};
+    "GetRandomSuperPetCompliment", SuperPetComplimentSet, {Species, Gender("gender", &DataSuperPetCompliment::Gender)}};
 
 }  // namespace Tavrine::DataHub

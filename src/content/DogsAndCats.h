@@ -23,11 +23,8 @@ std::vector<const DataSuperPetType*> GetAllAvailableSuperPetTypesAndCanIncludeCa
 extern const Query<DataSuperPetBirthCircumstance, SUPER_PET_TYPE, std::string_view, HABITAT, bool>
     GetRandomBirthCircumstanceForSuperPetAndBreedStringAndHabitat;
 // Names that fit a colour or a breed come more often, when the animal has it.
-std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(SUPER_PET_TYPE species,
-                                                                                        GENDER gender,
-                                                                                        std::string_view color,
-                                                                                        std::string_view breed,
-                                                                                        HABITAT habitat);
+std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
+    SUPER_PET_TYPE species, GENDER gender, std::string_view color, std::string_view breed, HABITAT habitat);
 
 // ---- Diseases and deaths
 

@@ -5,9 +5,13 @@
 
 namespace Tavrine::GameReference {
 
-std::string AppName() { return GameManager::Game == GAME::RUVALEN ? "Ruvalen" : "Mivessa"; }
+std::string AppName() {
+    return GameManager::Game == GAME::RUVALEN ? "Ruvalen" : "Mivessa";
+}
 
-bool KeepItClean() { return GameManager::Vars().LivesStarted <= 1 && !GameManager::DevMode; }
+bool KeepItClean() {
+    return GameManager::Vars().LivesStarted <= 1 && !GameManager::DevMode;
+}
 
 std::string GetKennelPrepopulatedStringWithSuperPet(const SimSuperPet& animal) {
     const bool isDog = animal.AnimalString() == "dog";

@@ -1,6 +1,7 @@
 #include "content/English.h"
 
 #include "content/Letters.h"
+#include "world/people/SimPerson.h"
 
 namespace Tavrine::GameReference {
 
@@ -40,7 +41,9 @@ std::string AddIndefiniteArticleToString(std::string_view text) {
     return std::string(vowel ? "an " : "a ").append(text);
 }
 
-std::string AddPossessionToNameString(std::string_view name) { return std::string(name) + "'s"; }
+std::string AddPossessionToNameString(std::string_view name) {
+    return std::string(name) + "'s";
+}
 
 std::string GroupedStringForStringArray(const std::vector<std::string>& list) {
     if (list.size() == 2) return list[0] + " and " + list[1];
@@ -48,6 +51,26 @@ std::string GroupedStringForStringArray(const std::vector<std::string>& list) {
     for (size_t i = 0; i < list.size(); i++) {
         if (i > 0) result += i + 1 == list.size() ? ", and " : ", ";
         result += list[i];
+    }
+    return result;
+}
+
+std::string StringForPersonArray(const std::vector<SimPerson*>& list) {
+    std::vector<std::string> names;
+    for (const SimPerson* person : list) names.push_back(person->Name.FirstName);
+    return GroupedStringForStringArray(names);
+}
+
+std::string Fill(std::string_view text, const std::vector<std::string>& values) {
+    std::string result;
+    while (!text.empty()) {
+        const bool isPlace = text.size() >= 3 && text[0] == '{' && text[2] == '}' && text[1] >= '0' && text[1] <= '9';
+        const size_t index = isPlace ? text[1] - '0' : values.size();
+        if (index < values.size())
+            result += values[index];
+        else
+            result += text[0];
+        text.remove_prefix(index < values.size() ? 3 : 1);
     }
     return result;
 }
@@ -60,11 +83,13 @@ std::string AncestorStringForGenerationsBackAndGender(int generationsBack, GENDE
     return std::to_string(generationsBack - 2) + "x Great-Grand" + parent;
 }
 
-std::string CapitalizeString(std::string_view text) { return CapitalizePieces(CapitalizePieces(text, ' '), '-'); }
+std::string CapitalizeString(std::string_view text) {
+    return CapitalizePieces(CapitalizePieces(text, ' '), '-');
+}
 
 std::string CapitalizeAllMajorWordsInString(std::string_view text) {
-    static constexpr std::string_view MINOR_WORDS[] = {"a",  "an", "the", "to", "and", "of",
-                                                       "on", "per", "at", "for", "in"};
+    static constexpr std::string_view MINOR_WORDS[] = {"a",  "an",  "the", "to",  "and", "of",
+                                                       "on", "per", "at",  "for", "in"};
     std::string result;
     Split(text, ' ', [&](std::string_view word) {
         if (!result.empty()) result += ' ';
@@ -74,9 +99,13 @@ std::string CapitalizeAllMajorWordsInString(std::string_view text) {
     return result;
 }
 
-std::string CapitalizeFirstLetterOfSentenceString(std::string_view text) { return Letters::WithFirstUpper(text); }
+std::string CapitalizeFirstLetterOfSentenceString(std::string_view text) {
+    return Letters::WithFirstUpper(text);
+}
 
-std::string UncapitalizeFirstLetterOfSentenceString(std::string_view text) { return Letters::WithFirstLower(text); }
+std::string UncapitalizeFirstLetterOfSentenceString(std::string_view text) {
+    return Letters::WithFirstLower(text);
+}
 
 std::string ConvertToLowercaseExceptAcronym(std::string_view text) {
     const std::u32string characters = Letters::Decode(text);
@@ -129,12 +158,15 @@ bool FastCompareStringWithString(std::string_view one, std::string_view other) {
     while (position < one.size() && otherPosition < other.size()) {
         const char32_t character = Letters::Next(one, position);
         const char32_t otherCharacter = Letters::Next(other, otherPosition);
-        if (character != otherCharacter && Letters::ToLower(character) != Letters::ToLower(otherCharacter)) return false;
+        if (character != otherCharacter && Letters::ToLower(character) != Letters::ToLower(otherCharacter))
+            return false;
     }
     return position == one.size() && otherPosition == other.size();
 }
 
 // The game speaks American English.
-std::string GetMailCarrierString() { return "mailman"; }
+std::string GetMailCarrierString() {
+    return "mailman";
+}
 
 }  // namespace Tavrine::GameReference

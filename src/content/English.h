@@ -15,15 +15,18 @@ namespace GameReference {
 
 // ---- Articles, possessives, lists
 
-std::string AddIndefiniteArticleToString(std::string_view text);  // "an apple", "a mule", "an 8-ball"
-std::string AddPossessionToNameString(std::string_view name);     // "James's"
+std::string AddIndefiniteArticleToString(std::string_view text);                // "an apple", "a mule", "an 8-ball"
+std::string AddPossessionToNameString(std::string_view name);                   // "James's"
 std::string GroupedStringForStringArray(const std::vector<std::string>& list);  // "Tom, Ann, and Lee"
 std::string StringForPersonArray(const std::vector<SimPerson*>& list);          // the same, by first names
 std::string AncestorStringForGenerationsBackAndGender(int generationsBack, GENDER gender);
 
+// Puts values into the places of a text: "{0} met {1}."
+std::string Fill(std::string_view text, const std::vector<std::string>& values);
+
 // ---- Capitals
 
-std::string CapitalizeString(std::string_view text);                // every word and every part between hyphens
+std::string CapitalizeString(std::string_view text);                 // every word and every part between hyphens
 std::string CapitalizeAllMajorWordsInString(std::string_view text);  // a heading: "a Tale of 2 Cities"
 std::string CapitalizeFirstLetterOfSentenceString(std::string_view text);
 std::string UncapitalizeFirstLetterOfSentenceString(std::string_view text);

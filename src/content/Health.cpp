@@ -18,7 +18,9 @@ bool IsAnyOf(const DataDrug& drug, std::initializer_list<std::string_view> names
     return std::any_of(names.begin(), names.end(), [&](auto name) { return AnyLookup::Same(drug.Name, name, true); });
 }
 
-bool IsNoEverydayDrug(const DataDrug& drug) { return !IsAnyOf(drug, {"alcohol", "cigarettes"}); }
+bool IsNoEverydayDrug(const DataDrug& drug) {
+    return !IsAnyOf(drug, {"alcohol", "cigarettes"});
+}
 
 }  // namespace
 
@@ -26,19 +28,19 @@ const Query<DataDrug> GetRandomDrug{
     "GetRandomDrug", DrugSet, {}, {.Weight = &DataDrug::CommonnessScore, .When = IsNoEverydayDrug}};
 const Query<DataDrug> GetRandomOwnerDrug{
     "GetRandomOwnerDrug", DrugSet, {}, {.Weight = &DataDrug::CommonnessScore, .When = [](const DataDrug& drug) {
-        return (drug.AddictivenessScore > 0 || drug.Illegal) && IsNoEverydayDrug(drug) &&
-               !IsAnyOf(drug, {"sleeping pills"});
-    }}};
+                                            return (drug.AddictivenessScore > 0 || drug.Illegal) &&
+                                                   IsNoEverydayDrug(drug) && !IsAnyOf(drug, {"sleeping pills"});
+                                        }}};
 const Query<DataDrug> GetRandomIllegalDrug{"GetRandomIllegalDrug", DrugSet, {}, {.When = &DataDrug::Illegal}};
 const Query<DataDrug> GetRandomOverdoseDrug{"GetRandomOverdoseDrug", DrugSet, {}, {.When = [](const DataDrug& drug) {
                                                 return drug.OverdoseLikelinessScore >= 2;
                                             }}};
 const Query<DataDrug> GetRandomClubDrug{"GetRandomClubDrug", DrugSet, {}, {.When = &DataDrug::ClubDrug}};
 const Query<DataDrug> GetRandomVIPClubDrug{"GetRandomVIPClubDrug", DrugSet, {}, {.When = &DataDrug::VipClubDrug}};
-const Query<DataDrug> GetRandomAddictiveDrug{"GetRandomAddictiveDrug", DrugSet, {}, {.When = [](const DataDrug& drug) {
-                                                 return drug.AddictivenessScore >= 1;
-                                             }}};
-const Lookup<DataDrug, std::string_view> GetDrugForName{"GetDrugForName", DrugSet, {&DataDrug::Name}, {"alcohol", "cigarettes", "sleeping pills"}};
+const Query<DataDrug> GetRandomAddictiveDrug{
+    "GetRandomAddictiveDrug", DrugSet, {}, {.When = [](const DataDrug& drug) { return drug.AddictivenessScore >= 1; }}};
+const Lookup<DataDrug, std::string_view> GetDrugForName{
+    "GetDrugForName", DrugSet, {&DataDrug::Name}, {"alcohol", "cigarettes", "sleeping pills"}};
 
 // ---- Deaths
 
@@ -49,18 +51,20 @@ bool MayBeTold(const DataDeathType& death) {
 }
 
 const Query<DataDeathType, DEATH_TYPE> DeathOfType{
-    "GetDescriptiveDeathForDeathType", DeathSet,
+    "GetDescriptiveDeathForDeathType",
+    DeathSet,
     {Equals<DEATH_TYPE>("death", &DataDeathType::DeathType, {DEATH_TYPE::NATURAL})},
     {.Weight = &DataDeathType::CommonnessScore, .When = MayBeTold}};
 const Query<DataDeathType, int> FlukeAtAge{
-    "GetDescriptiveDeathForFlukeDeathAtAge", DeathSet,
+    "GetDescriptiveDeathForFlukeDeathAtAge",
+    DeathSet,
     {Where<int>("age", {0, 100}, [](const DataDeathType& death, int age) { return death.MinAge <= age; })},
     {.When = [](const DataDeathType& death) { return death.DeathType == DEATH_TYPE::FLUKE && MayBeTold(death); }}};
 
 const Query<DataDrug> DeadlyDrug{
     "a death's <drug>", DrugSet, {}, {.Weight = &DataDrug::CommonnessScore, .When = [](const DataDrug& drug) {
-        return drug.OverdoseLikelinessScore >= 1 && IsNoEverydayDrug(drug);
-    }}};
+                                          return drug.OverdoseLikelinessScore >= 1 && IsNoEverydayDrug(drug);
+                                      }}};
 const Query<DataBodyPart> InjuredBodyPart{
     "a death's <body part>", BodyPartSet, {}, {.When = [](const DataBodyPart& part) {
         return part.InjuryPossible && part.Gender == GENDER::BOTH;
@@ -84,7 +88,9 @@ std::string GetDescriptiveDeathForDeathType(DEATH_TYPE type) {
     return type == DEATH_TYPE::KILLED ? "<pronoun> was murdered." : Tell(DeathOfType(type));
 }
 
-std::string GetDescriptiveDeathForFlukeDeathAtAge(int age) { return Tell(FlukeAtAge(age)); }
+std::string GetDescriptiveDeathForFlukeDeathAtAge(int age) {
+    return Tell(FlukeAtAge(age));
+}
 
 // ---- Diseases
 
@@ -107,13 +113,17 @@ int DiseaseTickets(const DataDiseaseType& disease, int age, GENDER) {
 }
 
 const Query<DataDiseaseType, int, GENDER> OrganicDisease{
-    "GetRandomOrganicDiseaseForAgeAndGenderAndCareer", DiseaseTypeSet, {DiseaseAge, DiseaseGender},
+    "GetRandomOrganicDiseaseForAgeAndGenderAndCareer",
+    DiseaseTypeSet,
+    {DiseaseAge, DiseaseGender},
     {.When = [](const DataDiseaseType& disease) { return disease.ContractsOrganicallyScore >= 1; }}};
 
 }  // namespace
 
 const Query<DataDiseaseType, int, GENDER> GetRandomThirdPersonDiseaseForAgeAndGender{
-    "GetRandomThirdPersonDiseaseForAgeAndGender", DiseaseTypeSet, {DiseaseAge, DiseaseGender},
+    "GetRandomThirdPersonDiseaseForAgeAndGender",
+    DiseaseTypeSet,
+    {DiseaseAge, DiseaseGender},
     {.Weight = DiseaseTickets, .When = &DataDiseaseType::ThirdPersonsContract}};
 
 const DataDiseaseType* GetRandomOrganicDiseaseForAgeAndGenderAndCareer(int age, GENDER gender,
@@ -141,11 +151,11 @@ const Query<DataDiseaseSymptomScenario, const DataDiseaseType*, bool, int, GENDE
         DiseaseSymptomScenarioSet,
         {Given<const DataDiseaseType*>("disease", {}),
          Equals("supplementary", &DataDiseaseSymptomScenario::IsSupplementary),
-         Where<int>("age", {0, 100},
-                    [](const DataDiseaseSymptomScenario& row, int age) { return row.MinAge <= age; }),
+         Where<int>("age", {0, 100}, [](const DataDiseaseSymptomScenario& row, int age) { return row.MinAge <= age; }),
          Gender("gender", &DataDiseaseSymptomScenario::Gender)},
-        {.Weight = [](const DataDiseaseSymptomScenario& row, const DataDiseaseType* disease, bool, int,
-                      GENDER) { return SymptomTickets(row, disease); }}};
+        {.Weight = [](const DataDiseaseSymptomScenario& row, const DataDiseaseType* disease, bool, int, GENDER) {
+            return SymptomTickets(row, disease);
+        }}};
 
 // ---- Body parts
 

@@ -33,18 +33,21 @@ bool FitsCouple(const DataOwnersDivorceColor& row, SUPER_PET_TYPE, GENDER owner,
 }  // namespace
 
 const Query<DataOwnerSadScenario, GENDER, int> GetOwnerSadScenario{
-    "GetOwnerSadScenario", OwnerSadScenarioSet,
+    "GetOwnerSadScenario",
+    OwnerSadScenarioSet,
     {Gender("gender", &DataOwnerSadScenario::Gender),
      Between("age", &DataOwnerSadScenario::MinAge, &DataOwnerSadScenario::MaxAge)},
     {.Weight = &DataOwnerSadScenario::CommonnessScore}};
 const Query<DataOwnerHappyScenario, GENDER, int> GetOwnerHappyScenario{
-    "GetOwnerHappyScenario", OwnerHappyScenarioSet,
+    "GetOwnerHappyScenario",
+    OwnerHappyScenarioSet,
     {Gender("gender", &DataOwnerHappyScenario::Gender),
      Between("age", &DataOwnerHappyScenario::MinAge, &DataOwnerHappyScenario::MaxAge)},
     {.Weight = &DataOwnerHappyScenario::CommonnessScore}};
 
 const Query<DataOwnerSadRevelation, GENDER, int, bool, bool, bool, bool, float> GetOwnerSadRevelation{
-    "GetOwnerSadRevelation", OwnerSadRevelationSet,
+    "GetOwnerSadRevelation",
+    OwnerSadRevelationSet,
     {Gender("gender", &DataOwnerSadRevelation::Gender),
      Between("age", &DataOwnerSadRevelation::MinAge, &DataOwnerSadRevelation::MaxAge),
      Needs("job", &DataOwnerSadRevelation::HasJob), Needs("spouse", &DataOwnerSadRevelation::RequiresSpouse),
@@ -52,7 +55,8 @@ const Query<DataOwnerSadRevelation, GENDER, int, bool, bool, bool, bool, float> 
      Between("craziness", &DataOwnerSadRevelation::MinCraziness, &DataOwnerSadRevelation::MaxCraziness)},
     {.Weight = RevelationTickets<DataOwnerSadRevelation>}};
 const Query<DataOwnerHappyRevelation, GENDER, int, bool, bool, bool, bool, float, float> GetOwnerHappyRevelation{
-    "GetOwnerHappyRevelation", OwnerHappyRevelationSet,
+    "GetOwnerHappyRevelation",
+    OwnerHappyRevelationSet,
     {Gender("gender", &DataOwnerHappyRevelation::Gender),
      Between("age", &DataOwnerHappyRevelation::MinAge, &DataOwnerHappyRevelation::MaxAge),
      Needs("job", &DataOwnerHappyRevelation::HasJob), Needs("spouse", &DataOwnerHappyRevelation::RequiresSpouse),
@@ -61,7 +65,8 @@ const Query<DataOwnerHappyRevelation, GENDER, int, bool, bool, bool, bool, float
      Between("relationship", &DataOwnerHappyRevelation::MinRelationship, &DataOwnerHappyRevelation::MaxRelationship)},
     {.Weight = RevelationTickets<DataOwnerHappyRevelation>}};
 const Query<DataHumanPushCuddleScenario, GENDER, int, bool, bool, bool, bool> GetHumanPushCuddleScenario{
-    "GetHumanPushCuddleScenario", HumanPushCuddleScenarioSet,
+    "GetHumanPushCuddleScenario",
+    HumanPushCuddleScenarioSet,
     {Gender("gender", &DataHumanPushCuddleScenario::Gender),
      Between("age", &DataHumanPushCuddleScenario::MinAge, &DataHumanPushCuddleScenario::MaxAge, 18),
      Needs("job", &DataHumanPushCuddleScenario::HasJob), Needs("spouse", &DataHumanPushCuddleScenario::HasSpouse),
@@ -72,26 +77,30 @@ const Query<DataHumanPushCuddleScenario, GENDER, int, bool, bool, bool, bool> Ge
 const Query<DataAggressiveBabyScenario, SUPER_PET_TYPE> GetAggressiveBabyScenario{
     "GetAggressiveBabyScenario", AggressiveBabyScenarioSet, {Species}};
 const Query<DataOwnerCheatScenario, GENDER, GENDER, bool> GetOwnerCheatScenario{
-    "GetOwnerCheatScenario", OwnerCheatScenarioSet,
+    "GetOwnerCheatScenario",
+    OwnerCheatScenarioSet,
     {Gender("owner", &DataOwnerCheatScenario::OwnerGender), Gender("lover", &DataOwnerCheatScenario::LoverGender),
      Needs("job", &DataOwnerCheatScenario::OwnerHasJob)}};
 const Query<DataCarRideFunScenario, SUPER_PET_TYPE> GetCarRideFunScenario{
     "GetCarRideFunScenario", CarRideFunScenarioSet, {Species}};
 
 const Query<DataOwnerChildBirthCircumstance, bool, std::string_view> GetRandomOwnerChildBirthCircumstance{
-    "GetRandomOwnerChildBirthCircumstance", OwnerChildBirthCircumstanceSet,
+    "GetRandomOwnerChildBirthCircumstance",
+    OwnerChildBirthCircumstanceSet,
     {Equals("adopted", &DataOwnerChildBirthCircumstance::Adoption),
      Where<std::string_view>("family",
                              {"hetero couple", "hetero male", "hetero female", "homo male couple", "homo female couple",
                               "homo male", "homo female"},
                              ListsFamily)}};
 const Query<DataOwnersDivorceColor, SUPER_PET_TYPE, GENDER, GENDER> GetOwnerDivorcesColor{
-    "GetOwnerDivorcesColor", OwnersDivorceColorSet,
+    "GetOwnerDivorcesColor",
+    OwnersDivorceColorSet,
     {Species, Given<GENDER>("owner", {GENDER::MALE, GENDER::FEMALE}),
      Given<GENDER>("partner", {GENDER::MALE, GENDER::FEMALE})},
     {.When = FitsCouple}};
 const Query<DataChildMovesOutColor, SUPER_PET_TYPE, float, float> GetChildMovesOutColor{
-    "GetChildMovesOutColor", ChildMovesOutColorSet,
+    "GetChildMovesOutColor",
+    ChildMovesOutColorSet,
     {Species,
      Between("relationship", &DataChildMovesOutColor::MinRelationship, &DataChildMovesOutColor::MaxRelationship),
      Between("kindness", &DataChildMovesOutColor::MinKindness, &DataChildMovesOutColor::MaxKindness)}};
@@ -99,7 +108,8 @@ const Query<DataChildMovesOutColor, SUPER_PET_TYPE, float, float> GetChildMovesO
 const Query<DataHouseholdEscapeScenario, SUPER_PET_TYPE, PET_ANIMAL> GetHouseholdEscapeScenario{
     "GetHouseholdEscapeScenario", HouseholdEscapeScenarioSet, {Species, OtherAnimal}};
 const Query<DataHouseholdOffspringLeaveScenario, SUPER_PET_TYPE, float, float> GetHouseholdOffspringLeaveScenario{
-    "GetHouseholdOffspringLeaveScenario", HouseholdOffspringLeaveScenarioSet,
+    "GetHouseholdOffspringLeaveScenario",
+    HouseholdOffspringLeaveScenarioSet,
     {Species,
      Between("kindness", &DataHouseholdOffspringLeaveScenario::MinKindness,
              &DataHouseholdOffspringLeaveScenario::MaxKindness),

@@ -30,7 +30,9 @@ bool IsLetter(char32_t character) {
     return Unicode() && iswalpha_l(static_cast<wint_t>(character), Unicode());
 }
 
-bool IsDigit(char32_t character) { return character >= '0' && character <= '9'; }
+bool IsDigit(char32_t character) {
+    return character >= '0' && character <= '9';
+}
 
 char32_t ToUpper(char32_t character) {
     if (character < 0x80) return character >= 'a' && character <= 'z' ? character - 0x20 : character;
@@ -98,7 +100,11 @@ std::string ToLower(std::string_view text) {
     return result;
 }
 
-std::string WithFirstUpper(std::string_view text) { return WithFirst(text, ToUpper); }
-std::string WithFirstLower(std::string_view text) { return WithFirst(text, ToLower); }
+std::string WithFirstUpper(std::string_view text) {
+    return WithFirst(text, ToUpper);
+}
+std::string WithFirstLower(std::string_view text) {
+    return WithFirst(text, ToLower);
+}
 
 }  // namespace Tavrine::Letters

@@ -19,36 +19,44 @@ using GameReference::KeepItClean;
 
 namespace {
 
-bool MayBeMet(const DataStreetPerson& person) { return person.Clean || !KeepItClean(); }
+bool MayBeMet(const DataStreetPerson& person) {
+    return person.Clean || !KeepItClean();
+}
 
 }  // namespace
 
 const Query<DataStreetPerson, bool> GetRandomStreetPersonAndMustBeInNeed{
-    "GetRandomStreetPersonAndMustBeInNeed", StreetPersonSet,
+    "GetRandomStreetPersonAndMustBeInNeed",
+    StreetPersonSet,
     {Where<bool>("in need", {false, true},
                  [](const DataStreetPerson& person, bool mustBeInNeed) { return person.InNeed || !mustBeInNeed; })},
     {.When = MayBeMet}};
 const Query<DataStreetPerson> GetRandomStreetPersonWhoIsNotInNeed{
-    "GetRandomStreetPersonWhoIsNotInNeed", StreetPersonSet, {},
-    {.When = [](const DataStreetPerson& person) { return !person.InNeed && MayBeMet(person); }}};
+    "GetRandomStreetPersonWhoIsNotInNeed", StreetPersonSet, {}, {.When = [](const DataStreetPerson& person) {
+        return !person.InNeed && MayBeMet(person);
+    }}};
 const Query<DataWealthyPerson> GetRandomWealthyPerson{
     "GetRandomWealthyPerson", WealthyPersonSet, {}, {.MayFindNothing = true}};
 const Query<DataCelebrity> GetRandomCelebrity{"GetRandomCelebrity", CelebritySet, {}};
 const Query<DataPublicPlace, int> GetRandomPublicPlaceForAge{
-    "GetRandomPublicPlaceForAge", PublicPlaceSet,
+    "GetRandomPublicPlaceForAge",
+    PublicPlaceSet,
     {Where<int>("age", {21}, [](const DataPublicPlace& place, int age) { return place.MinAge <= age; })}};
 
 namespace {
 
 const Query<DataMusician> Musician{"GetRandomMusician", MusicianSet, {}};
-const Query<DataPastime, bool> Pastime{"GetRandomPastime", PastimeSet,
-                                       {Equals("holiday", &DataPastime::Holiday)},
-                                       {.When = [](const DataPastime& row) { return !row.Pastime.empty(); },
-                                        .MayFindNothing = true}};
+const Query<DataPastime, bool> Pastime{
+    "GetRandomPastime",
+    PastimeSet,
+    {Equals("holiday", &DataPastime::Holiday)},
+    {.When = [](const DataPastime& row) { return !row.Pastime.empty(); }, .MayFindNothing = true}};
 
 }  // namespace
 
-std::string GetRandomMusician() { return TextOf(Musician(), &DataMusician::Name); }
+std::string GetRandomMusician() {
+    return TextOf(Musician(), &DataMusician::Name);
+}
 
 std::string GetRandomPastime() {
     const bool holiday = HolidayInterface::IsChristmasSeason() && GetRandomNumber(0, 2) == 0;
@@ -88,7 +96,8 @@ std::string GetGenericTermForPersonInPlace(const SimPerson& person, const SimPla
 // ---- Ghosts
 
 const Query<DataGhost, std::string_view> GetRandomGhostForCountryCode{
-    "GetRandomGhostForCountryCode", GhostSet,
+    "GetRandomGhostForCountryCode",
+    GhostSet,
     {Where<std::string_view>("country", {"us"},
                              [](const DataGhost& ghost, std::string_view country) {
                                  return ghost.AllCountries || AnyLookup::Same(ghost.SpecificCountryCode, country, true);
@@ -100,7 +109,9 @@ const Lookup<DataGhost, std::string_view> GetGhostForName{"GetGhostForName", Gho
 
 namespace {
 
-std::string OneOf(const std::vector<std::string>& words) { return GameReference::PickRandom(words); }
+std::string OneOf(const std::vector<std::string>& words) {
+    return GameReference::PickRandom(words);
+}
 
 // How many words an insult must have: any, an article first, or an article and one more.
 enum class INSULT_FORM { ANY, PLURAL, WITH_ARTICLE, ONE_NOUN };
@@ -108,21 +119,27 @@ enum class INSULT_FORM { ANY, PLURAL, WITH_ARTICLE, ONE_NOUN };
 bool HasForm(const DataInsult& row, INSULT_FORM form) {
     const bool article = row.Insult.find("an ") != std::string::npos || row.Insult.find("a ") != std::string::npos;
     switch (form) {
-        case INSULT_FORM::PLURAL: return !row.Plural.empty();
-        case INSULT_FORM::WITH_ARTICLE: return article;
-        case INSULT_FORM::ONE_NOUN: return article && std::count(row.Insult.begin(), row.Insult.end(), ' ') == 1;
-        default: return true;
+        case INSULT_FORM::PLURAL:
+            return !row.Plural.empty();
+        case INSULT_FORM::WITH_ARTICLE:
+            return article;
+        case INSULT_FORM::ONE_NOUN:
+            return article && std::count(row.Insult.begin(), row.Insult.end(), ' ') == 1;
+        default:
+            return true;
     }
 }
 
 const Query<DataInsult, GENDER, INSULT_FORM, bool> Insult{
-    "GetRandomInsultForGender", InsultSet,
+    "GetRandomInsultForGender",
+    InsultSet,
     {Gender("gender", &DataInsult::Gender), Where<INSULT_FORM>("form", {}, HasForm),
      Where<bool>("clean", {}, [](const DataInsult& row, bool mustBeClean) { return row.Clean || !mustBeClean; })},
     {.MayFindNothing = true}};
-const Query<DataSuperPetCompliment, GENDER> Compliment{
-    "GetRandomComplimentForGender", ComplimentSet, {Gender("gender", &DataSuperPetCompliment::Gender)},
-    {.MayFindNothing = true}};
+const Query<DataSuperPetCompliment, GENDER> Compliment{"GetRandomComplimentForGender",
+                                                       ComplimentSet,
+                                                       {Gender("gender", &DataSuperPetCompliment::Gender)},
+                                                       {.MayFindNothing = true}};
 
 }  // namespace
 
@@ -149,14 +166,17 @@ std::string GetRandomComplimentForGender(GENDER gender) {
 }
 
 std::string GetRandomAssaultVerb() {
-    return OneOf({"whacked",    "scraped",   "popped",     "bit",      "smacked",  "slapped",   "impaled",   "scratched",
-                  "stamped",    "elbowed",   "snapped",    "ripped",   "grappled", "burst",     "whipped",   "crushed",
-                  "pierced",    "squeezed",  "cracked",    "perforated", "shattered", "wallopped", "pounded", "backhanded",
-                  "jammed",     "poked",     "socked",     "stretched", "spanked", "banged",    "grazed",    "busted",
-                  "fractured",  "trampled",  "detached",   "bruised",  "bashed",   "flattened", "inverted",  "lacerated",
-                  "loosened",   "punctured", "severed",    "squashed"});
+    return OneOf({"whacked",   "scraped", "popped",     "bit",      "smacked",   "slapped",    "impaled",
+                  "scratched", "stamped", "elbowed",    "snapped",  "ripped",    "grappled",   "burst",
+                  "whipped",   "crushed", "pierced",    "squeezed", "cracked",   "perforated", "shattered",
+                  "wallopped", "pounded", "backhanded", "jammed",   "poked",     "socked",     "stretched",
+                  "spanked",   "banged",  "grazed",     "busted",   "fractured", "trampled",   "detached",
+                  "bruised",   "bashed",  "flattened",  "inverted", "lacerated", "loosened",   "punctured",
+                  "severed",   "squashed"});
 }
-std::string GetRandomAssaultTermPastTense() { return OneOf({"lunged at", "stormed", "charged", "attacked"}); }
+std::string GetRandomAssaultTermPastTense() {
+    return OneOf({"lunged at", "stormed", "charged", "attacked"});
+}
 std::string GetRandomArguerAction() {
     return OneOf({"shouted at", "argued with", "reprimanded", "screamed at", "berated", "verbally abused", "scolded",
                   "yelled at", "ridiculed", "reamed", "lectured"});
@@ -164,7 +184,9 @@ std::string GetRandomArguerAction() {
 std::string GetRandomArgueeAction() {
     return OneOf({"ran away", "apologized", "walked off", "started crying", "stormed off", "asked for forgiveness"});
 }
-std::string GetRandomInsultEmotion() { return OneOf({"passion", "rage", "fear", "fury", "anger", "carelessness"}); }
+std::string GetRandomInsultEmotion() {
+    return OneOf({"passion", "rage", "fear", "fury", "anger", "carelessness"});
+}
 
 std::string GetRandomActionForStreetPersonInNeed(bool inNeed) {
     if (!inNeed)
@@ -189,12 +211,15 @@ std::string GetRandomProstituteAction() {
 // ---- Screens
 
 const Query<DataYouTubeChannel> GetRandomYouTubeChannel{
-    "GetRandomYouTubeChannel", YouTubeChannelSet, {},
+    "GetRandomYouTubeChannel",
+    YouTubeChannelSet,
+    {},
     {.Weight = &DataYouTubeChannel::CommonnessScore, .MayFindNothing = true}};
 const Lookup<DataYouTubeChannel, std::string_view> GetYouTubeChannel{
     "GetYouTubeChannel", YouTubeChannelSet, {AnyCase(&DataYouTubeChannel::Channel)}};
 const Query<DataNotificationVoice, NOTIFICATION_TYPE> GetRandomNotificationVoiceForVoice{
-    "GetRandomNotificationVoiceForVoice", NotificationVoiceSet,
+    "GetRandomNotificationVoiceForVoice",
+    NotificationVoiceSet,
     {Equals<NOTIFICATION_TYPE>("voice", &DataNotificationVoice::Voice, {NOTIFICATION_TYPE(402)})}};  // the hero's
 const Query<DataNotificationBait> GetRandomNotificationBait{
     "GetRandomNotificationBait", NotificationBaitSet, {}, {.MayFindNothing = true}};

@@ -7,16 +7,19 @@ namespace Tavrine::DataHub {
 // ---- What the hero does to a person
 
 const Query<DataMessWithHumanScenario, SUPER_PET_TYPE, int, GENDER, HABITAT> GetMessWithHumanScenario{
-    "GetMessWithHumanScenario", MessWithHumanScenarioSet,
+    "GetMessWithHumanScenario",
+    MessWithHumanScenarioSet,
     {Species, Between("age", &DataMessWithHumanScenario::HumanMinAge, &DataMessWithHumanScenario::HumanMaxAge),
      Gender("gender", &DataMessWithHumanScenario::HumanGender), Habitat}};
 const Query<DataSeekHumanAttentionScenario, SUPER_PET_TYPE, int, HABITAT> GetSeekHumanAttentionScenario{
-    "GetSeekHumanAttentionScenario", SeekHumanAttentionScenarioSet,
+    "GetSeekHumanAttentionScenario",
+    SeekHumanAttentionScenarioSet,
     {Species,
      Between("age", &DataSeekHumanAttentionScenario::HumanMinAge, &DataSeekHumanAttentionScenario::HumanMaxAge),
      Habitat}};
 const Query<DataSpendTimeHumanScenario, SUPER_PET_TYPE, bool, int, HABITAT> GetSpendTimeHumanScenario{
-    "GetSpendTimeHumanScenario", SpendTimeHumanScenarioSet,
+    "GetSpendTimeHumanScenario",
+    SpendTimeHumanScenarioSet,
     {Species, Equals("agrees", &DataSpendTimeHumanScenario::TargetReciprocates),
      Between("age", &DataSpendTimeHumanScenario::HumanMinAge, &DataSpendTimeHumanScenario::HumanMaxAge), Habitat}};
 
@@ -31,7 +34,8 @@ bool TellsOfAge(const DataActSickMethod& method, int age) {
 }
 
 const Query<DataActSickMethod, SUPER_PET_TYPE, int, GENDER, HABITAT> AnyActSickMethod{
-    "GetActSickMethodArray", ActSickMethodSet,
+    "GetActSickMethodArray",
+    ActSickMethodSet,
     {Species, Where<int>("age", {5, 8, 13, 18, 30, 50, 70, 100}, TellsOfAge),
      Gender("gender", &DataActSickMethod::HumanGender), Habitat}};
 
@@ -43,21 +47,25 @@ std::vector<const DataActSickMethod*> GetActSickMethodArray(SUPER_PET_TYPE speci
 }
 
 const Query<DataAttentionMethod, SUPER_PET_TYPE, HABITAT> GetRandomAttentionMethodForSuperPetInHabitat{
-    "GetRandomAttentionMethodForSuperPetInHabitat", AttentionMethodSet,
+    "GetRandomAttentionMethodForSuperPetInHabitat",
+    AttentionMethodSet,
     {Species, Habitat({HABITAT::SHELTER, HABITAT::PET_STORE})},
     {.Weight = &DataAttentionMethod::CommonnessScore,
      .When = [](const DataAttentionMethod&, SUPER_PET_TYPE, HABITAT habitat) { return habitat != HABITAT::UNKNOWN; }}};
 
 const Query<DataBegScenario, SUPER_PET_TYPE> GetBegScenario{"GetBegScenario", BegScenarioSet, {Species}};
 const Query<DataBegReward, SUPER_PET_TYPE, float> GetRandomBegReward{
-    "GetRandomBegReward", BegRewardSet,
+    "GetRandomBegReward",
+    BegRewardSet,
     {Species, Between("kindness", &DataBegReward::MinKindness, &DataBegReward::MaxKindness)},
     {.Weight = &DataBegReward::CommonnessScore}};
 
 // ---- What people do to the hero
 
 const Query<DataPraiseScenario, SUPER_PET_TYPE, bool, HABITAT> GetPraiseScenario{
-    "GetPraiseScenario", PraiseScenarioSet, {Species, Equals("reaction", &DataPraiseScenario::IsReaction), Habitat},
+    "GetPraiseScenario",
+    PraiseScenarioSet,
+    {Species, Equals("reaction", &DataPraiseScenario::IsReaction), Habitat},
     {.Weight = &DataPraiseScenario::CommonnessScore}};
 
 namespace {
@@ -67,12 +75,14 @@ const auto DisciplineCraziness = Between("craziness", &Discipline::MinCraziness,
 const auto DisciplineKindness = Between("kindness", &Discipline::MinKidness, &Discipline::MaxKindness);
 
 const Query<Discipline, SUPER_PET_TYPE, int, float, float, bool, HABITAT> FittingDiscipline{
-    "GetDisciplineInboundScenario", DisciplineInboundScenarioSet,
+    "GetDisciplineInboundScenario",
+    DisciplineInboundScenarioSet,
     {Species, Equals<int>("score", &Discipline::DisciplineScore, {0, 1, 2, 3, 4, 5}), DisciplineCraziness,
      DisciplineKindness, Equals("exasperated", &Discipline::Exasperated), Habitat},
     {.MayFindNothing = true}};
 const Query<Discipline, SUPER_PET_TYPE, float, float, HABITAT> AnyDiscipline{
-    "GetDisciplineInboundScenario, whatever the score", DisciplineInboundScenarioSet,
+    "GetDisciplineInboundScenario, whatever the score",
+    DisciplineInboundScenarioSet,
     {Species, DisciplineCraziness, DisciplineKindness, Habitat}};
 
 }  // namespace
@@ -85,13 +95,15 @@ const DataDisciplineInboundScenario* GetDisciplineInboundScenario(SUPER_PET_TYPE
 }
 
 const Query<Discipline, SUPER_PET_TYPE, float, float, HABITAT> GetDisciplineThirdPersonScenario{
-    "GetDisciplineThirdPersonScenario", DisciplineInboundScenarioSet,
+    "GetDisciplineThirdPersonScenario",
+    DisciplineInboundScenarioSet,
     {Species, DisciplineCraziness, DisciplineKindness, Habitat},
     {.When = [](const Discipline& row) { return !row.ThirdPersonVersion.empty(); }}};
 const Query<DataCrueltyScenario, SUPER_PET_TYPE, HABITAT> GetCrueltyScenario{
     "GetCrueltyScenario", CrueltyScenarioSet, {Species, Habitat}, {.Weight = &DataCrueltyScenario::CommonnessScore}};
 const Query<DataRejectSnippet, SUPER_PET_TYPE, float, float> GetRandomRejectSnippet{
-    "GetRandomRejectSnippet", RejectSnippetSet,
+    "GetRandomRejectSnippet",
+    RejectSnippetSet,
     {Species, Between("kindness", &DataRejectSnippet::MinKindness, &DataRejectSnippet::MaxKindness),
      Between("craziness", &DataRejectSnippet::MinCraziness, &DataRejectSnippet::MaxCraziness)},
     {.Weight = &DataRejectSnippet::CommonnessScore}};
@@ -99,12 +111,14 @@ const Query<DataRejectSnippet, SUPER_PET_TYPE, float, float> GetRandomRejectSnip
 // ---- What the hero does by itself
 
 const Query<DataPlayScenario, SUPER_PET_TYPE, HABITAT, bool> GetPlayScenario{
-    "GetPlayScenario", PlayScenarioSet,
+    "GetPlayScenario",
+    PlayScenarioSet,
     {Species, Habitat({HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::PET_STORE}),
      Equals("baby", &DataPlayScenario::IsBaby)},
     {.Weight = &DataPlayScenario::CommonnessScore}};
 const Query<DataBreakThing, HABITAT, int> GetRandomBreakThing{
-    "GetRandomBreakThing", BreakThingSet,
+    "GetRandomBreakThing",
+    BreakThingSet,
     {Habitat, Between("age", &DataBreakThing::HumanMinAge, &DataBreakThing::HumanMaxAge, 1)},
     {.Weight = &DataBreakThing::CommonnessScore}};
 const Query<DataActUpScenario, SUPER_PET_TYPE, HABITAT> GetActUpScenario{
@@ -112,11 +126,13 @@ const Query<DataActUpScenario, SUPER_PET_TYPE, HABITAT> GetActUpScenario{
 const Query<DataPlayfulFeedbackScenario, SUPER_PET_TYPE, HABITAT> GetPlayfulFeedbackScenario{
     "GetPlayfulFeedbackScenario", PlayfulFeedbackScenarioSet, {Species, Habitat}};
 const Query<DataHidingPlace, SUPER_PET_TYPE, int> GetRandomHidingPlace{
-    "GetRandomHidingPlace", HidingPlaceSet,
+    "GetRandomHidingPlace",
+    HidingPlaceSet,
     {Species, Where<int>("size", {1, 2, 3, 4, 5},
                          [](const DataHidingPlace& place, int size) { return place.MaxSize >= size; })}};
 const Query<DataTemptationScenario, SUPER_PET_TYPE, bool, GENDER, HABITAT> GetTemptationScenario{
-    "GetTemptationScenario", TemptationScenarioSet,
+    "GetTemptationScenario",
+    TemptationScenarioSet,
     {Species, Equals("human", &DataTemptationScenario::InvolvesHuman),
      Given<GENDER>("gender", {GENDER::MALE, GENDER::FEMALE}), Habitat},
     {.When = [](const DataTemptationScenario& row, SUPER_PET_TYPE, bool involvesHuman, GENDER gender, HABITAT) {
@@ -128,11 +144,13 @@ const Query<DataTemptationScenario, SUPER_PET_TYPE, bool, GENDER, HABITAT> GetTe
 const Query<DataCustomAttackAction> GetRandomCustomAttackAction{
     "GetRandomCustomAttackAction", CustomAttackActionSet, {}, {.Weight = &DataCustomAttackAction::CommonnessScore}};
 const Query<DataCustomAttackHumanBodyPart, GENDER> GetRandomCustomAttackHumanBodyPartForGender{
-    "GetRandomCustomAttackHumanBodyPartForGender", CustomAttackHumanBodyPartSet,
+    "GetRandomCustomAttackHumanBodyPartForGender",
+    CustomAttackHumanBodyPartSet,
     {Gender("gender", &DataCustomAttackHumanBodyPart::Gender)},
     {.Weight = &DataCustomAttackHumanBodyPart::CommonnessScore}};
 const Query<DataCustomAttackAnimalBodyPart, PET_ANIMAL, GENDER> GetRandomCustomAttackAnimalBodyPartForAnimalAndGender{
-    "GetRandomCustomAttackAnimalBodyPartForAnimalAndGender", CustomAttackAnimalBodyPartSet,
+    "GetRandomCustomAttackAnimalBodyPartForAnimalAndGender",
+    CustomAttackAnimalBodyPartSet,
     {OtherAnimal, Gender("gender", &DataCustomAttackAnimalBodyPart::Gender)},
     {.Weight = &DataCustomAttackAnimalBodyPart::CommonnessScore}};
 

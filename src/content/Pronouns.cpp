@@ -47,8 +47,7 @@ std::optional<PRONOUN_TYPE> PronounTypeForToken(std::string_view token) {
 std::string ReplacePronouns(std::string text, GENDER livedAs) {
     for (size_t start = text.find('<'); start != std::string::npos; start = text.find('<', start + 1)) {
         for (const Pronoun& pronoun : PRONOUNS) {
-            if (pronoun.Token.empty() || text.compare(start, pronoun.Token.size(), pronoun.Token) != 0)
-                continue;
+            if (pronoun.Token.empty() || text.compare(start, pronoun.Token.size(), pronoun.Token) != 0) continue;
             text.replace(start, pronoun.Token.size(), Word(pronoun, livedAs));
             break;
         }

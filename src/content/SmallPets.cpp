@@ -9,8 +9,8 @@ namespace Tavrine::DataHub {
 namespace {
 
 // Which kinds a table is asked for.
-const std::vector<PET_ANIMAL> SMALL_PETS = {PET_ANIMAL::BIRD,  PET_ANIMAL::FISH,    PET_ANIMAL::RODENT,
-                                            PET_ANIMAL::RABBIT, PET_ANIMAL::SNAKE,  PET_ANIMAL::BIG_CAT,
+const std::vector<PET_ANIMAL> SMALL_PETS = {PET_ANIMAL::BIRD,    PET_ANIMAL::FISH,  PET_ANIMAL::RODENT,
+                                            PET_ANIMAL::RABBIT,  PET_ANIMAL::SNAKE, PET_ANIMAL::BIG_CAT,
                                             PET_ANIMAL::PRIMATE, PET_ANIMAL::TURTLE};
 
 template <class Row>
@@ -23,26 +23,35 @@ auto Kind() {
 // ---- Wild animals
 
 const Query<DataAnimal, std::string_view> GetRandomAnimalForContinent{
-    "GetRandomAnimalForContinent", AnimalSet,
-    {Where<std::string_view>(
-        "continent", {"Africa", "Asia", "Europe", "Middle East", "North America", "South America", "Oceania"},
-        [](const DataAnimal& animal, std::string_view continent) { return Contains(animal.ContinentArray, continent); })}};
+    "GetRandomAnimalForContinent",
+    AnimalSet,
+    {Where<std::string_view>("continent",
+                             {"Africa", "Asia", "Europe", "Middle East", "North America", "South America", "Oceania"},
+                             [](const DataAnimal& animal, std::string_view continent) {
+                                 return Contains(animal.ContinentArray, continent);
+                             })}};
 const Lookup<DataAnimal, std::string_view> GetAnimalForName{"GetAnimalForName", AnimalSet, {&DataAnimal::Animal}};
 
 // ---- Small pets
 
 const Query<DataPetType, PET_ANIMAL> GetRandomPetTypeForAnimal{
-    "GetRandomPetTypeForAnimal", PetTypeSet, {Kind<DataPetType>()},
-    {.Weight = [](const DataPetType& type) { return BreedTickets(type.CommonnessScore); }}};
+    "GetRandomPetTypeForAnimal", PetTypeSet, {Kind<DataPetType>()}, {.Weight = [](const DataPetType& type) {
+        return BreedTickets(type.CommonnessScore);
+    }}};
 const Lookup<DataPetType, PET_ANIMAL, std::string_view> GetPetTypeForAnimalAndBreed{
-    "GetPetTypeForAnimalAndBreed", PetTypeSet, {&DataPetType::Animal, AnyCase(&DataPetType::Breed)},
-    {{PET_ANIMAL::PRIMATE, "gorilla"}, {PET_ANIMAL::RODENT, "rat"}, {PET_ANIMAL::BIG_CAT, "lion"},
+    "GetPetTypeForAnimalAndBreed",
+    PetTypeSet,
+    {&DataPetType::Animal, AnyCase(&DataPetType::Breed)},
+    {{PET_ANIMAL::PRIMATE, "gorilla"},
+     {PET_ANIMAL::RODENT, "rat"},
+     {PET_ANIMAL::BIG_CAT, "lion"},
      {PET_ANIMAL::PRIMATE, "chimpanzee"}}};
 
 namespace {
 
 const Query<DataPetName, PET_ANIMAL, GENDER, std::string_view> FittingPetName{
-    "GetRandomPetNameForPetTypeAndGenderAndColorString", PetNameSet,
+    "GetRandomPetNameForPetTypeAndGenderAndColorString",
+    PetNameSet,
     {Kind<DataPetName>(), Gender("gender", &DataPetName::Gender),
      Where<std::string_view>("color", {""},
                              [](const DataPetName& name, std::string_view color) {
@@ -61,22 +70,26 @@ std::string GetRandomPetNameForPetTypeAndGenderAndColorString(const DataPetType&
 const Query<DataPetDiseaseType, PET_ANIMAL> GetRandomDiseaseForAnimal{
     "GetRandomDiseaseForAnimal", PetDiseaseTypeSet, {Kind<DataPetDiseaseType>()}};
 const Lookup<DataPetDiseaseType, PET_ANIMAL, std::string_view> GetPetDiseaseTypeForAnimalAndString{
-    "GetPetDiseaseTypeForAnimalAndString", PetDiseaseTypeSet,
+    "GetPetDiseaseTypeForAnimalAndString",
+    PetDiseaseTypeSet,
     {&DataPetDiseaseType::Animal, AnyCase(&DataPetDiseaseType::Name)}};
 
 namespace {
 
 // Other kinds of death write their own sentence.
-const auto PetDeath =
-    Equals("death", &DataPetDeathType::DeathType, {PET_DEATH_TYPE::NATURAL, PET_DEATH_TYPE::FLUKE});
+const auto PetDeath = Equals("death", &DataPetDeathType::DeathType, {PET_DEATH_TYPE::NATURAL, PET_DEATH_TYPE::FLUKE});
 
 }  // namespace
 
 const Query<DataPetDeathType, PET_ANIMAL, PET_DEATH_TYPE> GetRandomPetDeathForAnimalAndDeathType{
-    "GetRandomPetDeathForAnimalAndDeathType", PetDeathTypeSet, {Kind<DataPetDeathType>(), PetDeath},
+    "GetRandomPetDeathForAnimalAndDeathType",
+    PetDeathTypeSet,
+    {Kind<DataPetDeathType>(), PetDeath},
     {.Weight = &DataPetDeathType::CommonnessScore}};
 const Query<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE> GetRandomPetDeathForAnimalInHabitatWithDeathType{
-    "GetRandomPetDeathForAnimalInHabitatWithDeathType", PetDeathTypeSet, {Kind<DataPetDeathType>(), Habitat, PetDeath},
+    "GetRandomPetDeathForAnimalInHabitatWithDeathType",
+    PetDeathTypeSet,
+    {Kind<DataPetDeathType>(), Habitat, PetDeath},
     {.Weight = &DataPetDeathType::CommonnessScore,
      .When = [](const DataPetDeathType&, PET_ANIMAL, HABITAT habitat,
                 PET_DEATH_TYPE) { return habitat != HABITAT::UNKNOWN && habitat != HABITAT::SHELTER; },
@@ -85,9 +98,11 @@ const Query<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE> GetRandomPetD
 // ---- What they like. Nobody asks yet.
 
 const Query<DataPetTreat, PET_ANIMAL, int> GetRandomPetTreatForAnimalWithMinimumEnjoymentScore{
-    "GetRandomPetTreatForAnimalWithMinimumEnjoymentScore", PetTreatSet,
+    "GetRandomPetTreatForAnimalWithMinimumEnjoymentScore",
+    PetTreatSet,
     {Kind<DataPetTreat>(),
-     Where<int>("enjoyment", {1}, [](const DataPetTreat& treat, int minimum) { return treat.EnjoymentScore >= minimum; })},
+     Where<int>("enjoyment", {1},
+                [](const DataPetTreat& treat, int minimum) { return treat.EnjoymentScore >= minimum; })},
     {.MayFindNothing = true}};
 
 namespace {

@@ -18,7 +18,9 @@ int CarTickets(const DataCarModel& model) {
     return model.Cost <= 30000 ? 5 : model.Cost <= 45000 ? 4 : model.Cost <= 65000 ? 3 : model.Cost <= 100000 ? 2 : 1;
 }
 
-bool IsFamilyCar(CAR_TYPE type) { return type == CAR_TYPE::WAGON || type == CAR_TYPE::MINIVAN; }
+bool IsFamilyCar(CAR_TYPE type) {
+    return type == CAR_TYPE::WAGON || type == CAR_TYPE::MINIVAN;
+}
 
 }  // namespace
 
@@ -26,9 +28,10 @@ const Query<DataCarModel> GetRandomCarModel{
     "GetRandomCarModel", CarModelSet, {}, {.Weight = [](const DataCarModel& model) {
         return IsFamilyCar(model.CarType) && !model.Unavailable ? 10 : CarTickets(model);
     }}};
-const Query<DataCarModel, CAR_TYPE> GetRandomCarModelForType{
-    "GetRandomCarModelForType", CarModelSet, {Equals("type", &DataCarModel::CarType, EVERY_CAR_TYPE)},
-    {.Weight = CarTickets}};
+const Query<DataCarModel, CAR_TYPE> GetRandomCarModelForType{"GetRandomCarModelForType",
+                                                             CarModelSet,
+                                                             {Equals("type", &DataCarModel::CarType, EVERY_CAR_TYPE)},
+                                                             {.Weight = CarTickets}};
 const Lookup<DataCarModel, std::string_view, std::string_view> GetCarModelForMakeAndModel{
     "GetCarModelForMakeAndModel", CarModelSet, {&DataCarModel::Make, &DataCarModel::Model}};
 
@@ -47,22 +50,26 @@ CAR_COLOR GetRandomColorForCarType(CAR_TYPE type) {
                 {BLACK, BLUE, ORANGE, PINK, GRAY, GREEN, PURPLE, RED, SILVER, WHITE, YELLOW});
         case CAR_TYPE::WAGON:
         case CAR_TYPE::MINIVAN:
-            return GameReference::PickRandom<CAR_COLOR>({BEIGE, BROWN, BURGUNDY, CREAM, GOLD, MUSTARD, OLIVE, SEAFOAM,
-                                                         TAN, TURQUOISE, WHITE, BLACK, BLUE});
-        default: return WHITE;
+            return GameReference::PickRandom<CAR_COLOR>(
+                {BEIGE, BROWN, BURGUNDY, CREAM, GOLD, MUSTARD, OLIVE, SEAFOAM, TAN, TURQUOISE, WHITE, BLACK, BLUE});
+        default:
+            return WHITE;
     }
 }
 
 // ---- Houses and streets
 
 const Query<DataHouseType> GetRandomHouseType{
-    "GetRandomHouseType", HouseTypeSet, {}, {.Weight = &DataHouseType::CommonnessScore,
-                                             .When = [](const DataHouseType& type) { return !type.Royal; }}};
+    "GetRandomHouseType",
+    HouseTypeSet,
+    {},
+    {.Weight = &DataHouseType::CommonnessScore, .When = [](const DataHouseType& type) { return !type.Royal; }}};
 const Lookup<DataHouseType, std::string_view> GetHouseTypeForName{
     "GetHouseTypeForName", HouseTypeSet, {&DataHouseType::Name}};
 
 const Query<DataStreetName, STREET_TYPE> GetRandomStreetNameForType{
-    "GetRandomStreetNameForType", StreetNameSet,
+    "GetRandomStreetNameForType",
+    StreetNameSet,
     {Where<STREET_TYPE>("street", {STREET_TYPE::RESIDENTIAL, STREET_TYPE::RURAL, STREET_TYPE::CITY},
                         [](const DataStreetName& name, STREET_TYPE type) {
                             return type == STREET_TYPE::CITY    ? name.CanBeCity
@@ -77,18 +84,23 @@ const Query<DataWeapon> GetRandomAssaultWeapon{"GetRandomAssaultWeapon", WeaponS
 const Lookup<DataWeapon, std::string_view> GetWeaponWithName{"GetWeaponWithName", WeaponSet, {&DataWeapon::Name}};
 
 const Query<DataAlcohol> GetRandomAlcohol{"GetRandomAlcohol", AlcoholSet, {}};
-const Query<DataAlcohol> GetRandomAlcoholForBar{"GetRandomAlcoholForBar", AlcoholSet, {}, {.When = &DataAlcohol::BarDrink}};
+const Query<DataAlcohol> GetRandomAlcoholForBar{
+    "GetRandomAlcoholForBar", AlcoholSet, {}, {.When = &DataAlcohol::BarDrink}};
 const Query<DataAlcohol> GetRandomAlcoholForClub{
     "GetRandomAlcoholForClub", AlcoholSet, {}, {.When = &DataAlcohol::ClubDrink}};
 
 // ---- Journeys
 
 const Query<DataVacationDestination> GetRandomVacationDestination{
-    "GetRandomVacationDestination", VacationDestinationSet, {},
+    "GetRandomVacationDestination",
+    VacationDestinationSet,
+    {},
     {.Weight = &DataVacationDestination::CommonnessScore,
      .When = [](const DataVacationDestination& destination) { return destination.CommonnessScore >= 2; }}};
 const Query<DataVacationDestination> GetRandomUncommonVacationDestination{
-    "GetRandomUncommonVacationDestination", VacationDestinationSet, {},
+    "GetRandomUncommonVacationDestination",
+    VacationDestinationSet,
+    {},
     {.When = [](const DataVacationDestination& destination) { return destination.CommonnessScore == 1; }}};
 
 // ---- Heirlooms
@@ -110,7 +122,10 @@ const Query<DataAccessoryHeadwear> GetRandomAccessoryHeadwear{
 const Query<DataAccessorySunglasses> GetRandomAccessorySunglasses{
     "GetRandomAccessorySunglasses", AccessorySunglassesSet, {}, {.Weight = &DataAccessory::CommonnessScore}};
 const Query<DataAccessoryMask> GetRandomAccessoryMask{
-    "GetRandomAccessoryMask", AccessoryMaskSet, {}, {.Weight = &DataAccessory::CommonnessScore, .MayFindNothing = true}};
+    "GetRandomAccessoryMask",
+    AccessoryMaskSet,
+    {},
+    {.Weight = &DataAccessory::CommonnessScore, .MayFindNothing = true}};
 
 const Lookup<DataAccessoryHeadwear, int> GetAccessoryHeadwearForIndex{
     "GetAccessoryHeadwearForIndex", AccessoryHeadwearSet, {&DataAccessory::Index}, {1001, 1002, 1003}};
@@ -134,9 +149,8 @@ const auto Craziness = Where<float>("craziness", {0, 100}, [](const DataAccessor
 
 // Everybody wears the hats of their own country, most of all the odd ones. A hat without a country is worn nowhere.
 int HeadwearTickets(const DataAccessoryHeadwear& headwear, GENDER, int, float, std::string_view countryCode) {
-    const bool worn = std::any_of(headwear.CountryArray.begin(), headwear.CountryArray.end(), [&](const auto& code) {
-        return AnyLookup::Same(code, countryCode, true);
-    });
+    const bool worn = std::any_of(headwear.CountryArray.begin(), headwear.CountryArray.end(),
+                                  [&](const auto& code) { return AnyLookup::Same(code, countryCode, true); });
     if (!worn || countryCode.empty()) return 0;
     return (headwear.CountryArray.size() == 1 ? 20 : 8) * (headwear.MinCraziness < 81 ? 1 : 2);
 }
@@ -150,12 +164,14 @@ int SunglassesTickets(const DataAccessorySunglasses& sunglasses) {
 
 const Query<DataAccessoryHeadwear, GENDER, int, float, std::string_view>
     GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode{
-        "GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode", AccessoryHeadwearSet,
+        "GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode",
+        AccessoryHeadwearSet,
         {Gender("gender", &DataAccessory::Gender), Between("age", &DataAccessory::MinAge, &DataAccessory::MaxAge),
          Craziness, Given<std::string_view>("country", {})},
         {.Weight = HeadwearTickets, .MayFindNothing = true}};
 const Query<DataAccessorySunglasses, GENDER, int, float> GetRandomAccessorySunglassesForGenderAndAgeAndCraziness{
-    "GetRandomAccessorySunglassesForGenderAndAgeAndCraziness", AccessorySunglassesSet,
+    "GetRandomAccessorySunglassesForGenderAndAgeAndCraziness",
+    AccessorySunglassesSet,
     {Gender("gender", &DataAccessory::Gender), Between("age", &DataAccessory::MinAge, &DataAccessory::MaxAge),
      Craziness},
     {.Weight = SunglassesTickets, .MayFindNothing = true}};

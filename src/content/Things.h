@@ -56,8 +56,7 @@ std::vector<const DataAccessoryHeadwear*> GetAllAccessoriesHeadwear();  // by in
 // For a person's gender, age, craziness and country.
 extern const Query<DataAccessoryHeadwear, GENDER, int, float, std::string_view>
     GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode;
-extern const Query<DataAccessorySunglasses, GENDER, int, float>
-    GetRandomAccessorySunglassesForGenderAndAgeAndCraziness;
+extern const Query<DataAccessorySunglasses, GENDER, int, float> GetRandomAccessorySunglassesForGenderAndAgeAndCraziness;
 
 }  // namespace DataHub
 }  // namespace Tavrine

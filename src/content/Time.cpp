@@ -33,7 +33,8 @@ std::optional<DateTime> Parse(const char* text) {
 }
 
 int Saturated(int64_t count) {
-    return static_cast<int>(std::clamp<int64_t>(count, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+    return static_cast<int>(
+        std::clamp<int64_t>(count, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
 }
 
 std::string Counted(int count, const char* unit) {
@@ -50,7 +51,9 @@ DateTime TimeFormatter::Now() {
     return DateTime(seconds(timegm(&clock)));
 }
 
-void TimeFormatter::StopClockAt(std::optional<DateTime> moment) { stoppedAt = moment; }
+void TimeFormatter::StopClockAt(std::optional<DateTime> moment) {
+    stoppedAt = moment;
+}
 
 std::string TimeFormatter::SetDateString(DateTime date) {
     const auto midnight = floor<days>(date);
@@ -76,7 +79,9 @@ int MinutesSinceDate(DateTime date) {
     return Saturated(duration_cast<minutes>(TimeFormatter::Now() - date).count());
 }
 
-int HoursSinceDate(DateTime date) { return Saturated(duration_cast<hours>(TimeFormatter::Now() - date).count()); }
+int HoursSinceDate(DateTime date) {
+    return Saturated(duration_cast<hours>(TimeFormatter::Now() - date).count());
+}
 
 std::string GetCountdownDisplayStringForSecondsAndIncludeSeconds(int seconds, bool includeSeconds) {
     seconds = std::max(seconds, 0);
@@ -102,7 +107,9 @@ std::string GetStringForMonth(int month) {
     return month >= 1 && month <= 12 ? NAMES[month - 1] : "";
 }
 
-DateTime GetRandomCalendarDate() { return TimeFormatter::Now() + seconds(GetRandomNumber(0, 365 * 86400)); }
+DateTime GetRandomCalendarDate() {
+    return TimeFormatter::Now() + seconds(GetRandomNumber(0, 365 * 86400));
+}
 
 std::string GetBirthdayStringForDate(DateTime date) {
     const year_month_day calendar(floor<days>(date));
@@ -114,8 +121,9 @@ std::string GetStarSignForDate(DateTime date) {
     static constexpr struct {
         const char* Sign;
         unsigned LastDay;
-    } MONTHS[] = {{"Capricorn", 19}, {"Aquarius", 18}, {"Pisces", 20}, {"Aries", 19},  {"Taurus", 20},  {"Gemini", 20},
-                  {"Cancer", 22},    {"Leo", 22},      {"Virgo", 22},  {"Libra", 22}, {"Scorpio", 21}, {"Sagittarius", 21}};
+    } MONTHS[] = {{"Capricorn", 19}, {"Aquarius", 18}, {"Pisces", 20},  {"Aries", 19},
+                  {"Taurus", 20},    {"Gemini", 20},   {"Cancer", 22},  {"Leo", 22},
+                  {"Virgo", 22},     {"Libra", 22},    {"Scorpio", 21}, {"Sagittarius", 21}};
     const year_month_day calendar(floor<days>(date));
     const unsigned month = unsigned(calendar.month()) - 1;
     return unsigned(calendar.day()) <= MONTHS[month].LastDay ? MONTHS[month].Sign : MONTHS[(month + 1) % 12].Sign;
@@ -125,10 +133,14 @@ std::string GetStarSignForDate(DateTime date) {
 
 std::string HolidayInterface::GetHolidayStringForType(HOLIDAY_TYPE type) {
     switch (type) {
-        case HOLIDAY_TYPE::CHRISTMAS: return "Christmas";
-        case HOLIDAY_TYPE::HALLOWEEN: return "Halloween";
-        case HOLIDAY_TYPE::NEW_YEARS: return "New Years";
-        default: return "";
+        case HOLIDAY_TYPE::CHRISTMAS:
+            return "Christmas";
+        case HOLIDAY_TYPE::HALLOWEEN:
+            return "Halloween";
+        case HOLIDAY_TYPE::NEW_YEARS:
+            return "New Years";
+        default:
+            return "";
     }
 }
 

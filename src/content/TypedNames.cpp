@@ -19,7 +19,9 @@ void KeepFirst(std::u32string& text, char32_t separator, int count = 1) {
     std::erase_if(text, [&](char32_t character) { return character == separator && count-- <= 0; });
 }
 
-bool Has(const std::u32string& text, char32_t character) { return text.find(character) != text.npos; }
+bool Has(const std::u32string& text, char32_t character) {
+    return text.find(character) != text.npos;
+}
 
 // The part of a name before its first letter, or before its first digit where one may begin it.
 void DropBeginning(std::u32string& text, bool digitMayBegin) {

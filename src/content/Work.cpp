@@ -50,28 +50,45 @@ SCHOOL_MAJOR GetRandomMajor() {
 
 std::string GetStringForSchoolTypeInCountry(SCHOOL_TYPE type, const DataCountry& country) {
     switch (type) {
-        case SCHOOL_TYPE::ELEMENTARY: return country.SchoolTier1Name;
-        case SCHOOL_TYPE::MIDDLE: return country.SchoolTier2Name;
-        case SCHOOL_TYPE::HIGH: return country.SchoolTier3Name;
-        case SCHOOL_TYPE::GED: return "General Equivalency Diploma";
-        case SCHOOL_TYPE::COMMUNITY_COLLEGE: return "Community College";
-        case SCHOOL_TYPE::UNDERGRADUATE: return "University";
-        case SCHOOL_TYPE::PHARMACY: return "Pharmacy School";
-        case SCHOOL_TYPE::LAW: return "Law School";
-        case SCHOOL_TYPE::VETERINARY: return "Veterinary School";
-        case SCHOOL_TYPE::DENTAL: return "Dental School";
-        case SCHOOL_TYPE::MEDICAL: return "Medical School";
-        case SCHOOL_TYPE::GRADUATE: return "Graduate School";
-        case SCHOOL_TYPE::NURSING: return "Nursing School";
-        case SCHOOL_TYPE::BUSINESS: return "Business School";
-        default: return "";
+        case SCHOOL_TYPE::ELEMENTARY:
+            return country.SchoolTier1Name;
+        case SCHOOL_TYPE::MIDDLE:
+            return country.SchoolTier2Name;
+        case SCHOOL_TYPE::HIGH:
+            return country.SchoolTier3Name;
+        case SCHOOL_TYPE::GED:
+            return "General Equivalency Diploma";
+        case SCHOOL_TYPE::COMMUNITY_COLLEGE:
+            return "Community College";
+        case SCHOOL_TYPE::UNDERGRADUATE:
+            return "University";
+        case SCHOOL_TYPE::PHARMACY:
+            return "Pharmacy School";
+        case SCHOOL_TYPE::LAW:
+            return "Law School";
+        case SCHOOL_TYPE::VETERINARY:
+            return "Veterinary School";
+        case SCHOOL_TYPE::DENTAL:
+            return "Dental School";
+        case SCHOOL_TYPE::MEDICAL:
+            return "Medical School";
+        case SCHOOL_TYPE::GRADUATE:
+            return "Graduate School";
+        case SCHOOL_TYPE::NURSING:
+            return "Nursing School";
+        case SCHOOL_TYPE::BUSINESS:
+            return "Business School";
+        default:
+            return "";
     }
 }
 
 namespace {
 
 const Query<DataCollege> PostUniversitySchool{
-    "GetRandomPostUniversitySchoolType", CollegeSet, {},
+    "GetRandomPostUniversitySchoolType",
+    CollegeSet,
+    {},
     {.Weight = &DataCollege::CommonnessScore,
      .When = [](const DataCollege& college) { return college.SchoolType != SCHOOL_TYPE::UNDERGRADUATE; }}};
 
@@ -104,29 +121,37 @@ bool AdmitsMajor(const DataCareer& career, SCHOOL_TYPE school, SCHOOL_MAJOR majo
 }  // namespace
 
 const Query<DataCareer, bool> GetRandomCareerAndIsForThirdPerson{
-    "GetRandomCareerAndIsForThirdPerson", CareerSet,
-    {Where<bool>("third person", {true},
-                 [](const DataCareer& career, bool thirdPerson) { return !thirdPerson || !career.ExcludeThirdPersons; })},
+    "GetRandomCareerAndIsForThirdPerson",
+    CareerSet,
+    {Where<bool>(
+        "third person", {true},
+        [](const DataCareer& career, bool thirdPerson) { return !thirdPerson || !career.ExcludeThirdPersons; })},
     {.Weight = &DataCareer::CommonnessScore, .When = IsOrdinary}};
 const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR> GetRandomCareerForSchoolTypeAndMajor{
-    "GetRandomCareerForSchoolTypeAndMajor", CareerSet,
+    "GetRandomCareerForSchoolTypeAndMajor",
+    CareerSet,
     {Equals<SCHOOL_TYPE>("school", &DataCareer::RequiredEducation, {}), Given<SCHOOL_MAJOR>("major", {})},
     {.When = AdmitsMajor}};
 const Query<DataCareer, float> GetRandomCareerForAppearance{
-    "GetRandomCareerForAppearance", CareerSet,
+    "GetRandomCareerForAppearance",
+    CareerSet,
     {Where<float>("appearance", {81, 100},
                   [](const DataCareer& career, float appearance) {
                       return career.MinAppearance >= 50 && career.MinAppearance <= appearance;
                   })},
     {.When = IsOrdinary}};
 const Query<DataCareer, COMPANY_TYPE, bool> GetRandomCareerForCompanyTypeAndCanBeHoliday{
-    "GetRandomCareerForCompanyTypeAndCanBeHoliday", CareerSet,
+    "GetRandomCareerForCompanyTypeAndCanBeHoliday",
+    CareerSet,
     {Equals<COMPANY_TYPE>("company", &DataCareer::CompanyType, {COMPANY_TYPE::PET_STORE, COMPANY_TYPE::ANIMAL_SHELTER}),
-     Where<bool>("holiday", {false}, [](const DataCareer& career, bool holiday) { return holiday || !career.Holiday; })},
+     Where<bool>("holiday", {false},
+                 [](const DataCareer& career, bool holiday) { return holiday || !career.Holiday; })},
     {.Weight = &DataCareer::CommonnessScore,
      .When = [](const DataCareer& career) { return !career.ManualAccessOnly && !career.Unavailable; }}};
 const Lookup<DataCareer, std::string_view> GetCareerForName{
-    "GetCareerForName", CareerSet, {AnyCase(&DataCareer::Career)},
+    "GetCareerForName",
+    CareerSet,
+    {AnyCase(&DataCareer::Career)},
     {"Veterinarian", "Mail Carrier", "Animal Shelter Volunteer"}};
 
 // ---- Companies
@@ -167,28 +192,38 @@ const auto* Company(COMPANY_TYPE type) {
     return index < std::size(COMPANIES) ? &COMPANIES[index] : nullptr;
 }
 
-const Lookup<DataCompanyNameStructure, COMPANY_TYPE> NameStructure{
-    "GetRandomCompanyNameForCompanyTypeInCountryAndCity", CompanyNameStructureSet,
-    {&DataCompanyNameStructure::CompanyType}};
+const Lookup<DataCompanyNameStructure, COMPANY_TYPE> NameStructure{"GetRandomCompanyNameForCompanyTypeInCountryAndCity",
+                                                                   CompanyNameStructureSet,
+                                                                   {&DataCompanyNameStructure::CompanyType}};
 const Query<DataCompanyNameWord> ColorWord{"a company's <color>", CompanyNameColorSet, {}};
 const Query<DataCompanyNameWord> TypeWord{"a company's <type>", CompanyNameTypeSet, {}};
 
 }  // namespace
 
-std::string GetStringForCompanyType(COMPANY_TYPE type) { return Company(type) ? Company(type)->Name : ""; }
+std::string GetStringForCompanyType(COMPANY_TYPE type) {
+    return Company(type) ? Company(type)->Name : "";
+}
 
 std::string GetStringForCompanyCommercialReach(COMMERCIAL_REACH reach) {
     switch (reach) {
-        case COMMERCIAL_REACH::LOCAL: return "Local";
-        case COMMERCIAL_REACH::REGIONAL: return "Regional";
-        case COMMERCIAL_REACH::INTERNATIONAL: return "International";
-        default: return "";
+        case COMMERCIAL_REACH::LOCAL:
+            return "Local";
+        case COMMERCIAL_REACH::REGIONAL:
+            return "Regional";
+        case COMMERCIAL_REACH::INTERNATIONAL:
+            return "International";
+        default:
+            return "";
     }
 }
 
-int GetNumberOfCompanyTypes() { return std::size(COMPANIES); }
+int GetNumberOfCompanyTypes() {
+    return std::size(COMPANIES);
+}
 
-int PerPlaceNumberOfCompaniesOfType(COMPANY_TYPE type) { return Company(type) ? Company(type)->PerPlace : 1; }
+int PerPlaceNumberOfCompaniesOfType(COMPANY_TYPE type) {
+    return Company(type) ? Company(type)->PerPlace : 1;
+}
 
 std::string GetRandomCompanyNameForCompanyTypeInCountryAndCity(COMPANY_TYPE type, const DataCountry& country,
                                                                const std::string& city) {
@@ -234,11 +269,16 @@ std::string GetRandomCompanyNameForCompanyTypeInCountryAndCity(COMPANY_TYPE type
 
 std::string GetStringForMilitaryBranch(MILITARY_BRANCH branch) {
     switch (branch) {
-        case MILITARY_BRANCH::AIR_FORCE: return "Air Force";
-        case MILITARY_BRANCH::NAVY: return "Navy";
-        case MILITARY_BRANCH::MARINES: return "Marines";
-        case MILITARY_BRANCH::COAST_GUARD: return "Coast Guard";
-        default: return "Army";
+        case MILITARY_BRANCH::AIR_FORCE:
+            return "Air Force";
+        case MILITARY_BRANCH::NAVY:
+            return "Navy";
+        case MILITARY_BRANCH::MARINES:
+            return "Marines";
+        case MILITARY_BRANCH::COAST_GUARD:
+            return "Coast Guard";
+        default:
+            return "Army";
     }
 }
 
@@ -250,13 +290,18 @@ std::string GetMilitaryRankStringForRankAndStatusAndBranchAndUseShorthand(int ra
     const DataMilitaryRank* row = GetMilitaryRankForRankAndStatus(rank, status);
     if (!row) return "";
     switch (branch) {
-        case MILITARY_BRANCH::ARMY: return shorthand ? row->ArmyRankShorthandString : row->ArmyRankString;
-        case MILITARY_BRANCH::AIR_FORCE: return shorthand ? row->AirForceRankShorthandString : row->AirForceRankString;
-        case MILITARY_BRANCH::NAVY: return shorthand ? row->NavyRankShorthandString : row->NavyRankString;
-        case MILITARY_BRANCH::MARINES: return shorthand ? row->MarinesRankShorthandString : row->MarinesRankString;
+        case MILITARY_BRANCH::ARMY:
+            return shorthand ? row->ArmyRankShorthandString : row->ArmyRankString;
+        case MILITARY_BRANCH::AIR_FORCE:
+            return shorthand ? row->AirForceRankShorthandString : row->AirForceRankString;
+        case MILITARY_BRANCH::NAVY:
+            return shorthand ? row->NavyRankShorthandString : row->NavyRankString;
+        case MILITARY_BRANCH::MARINES:
+            return shorthand ? row->MarinesRankShorthandString : row->MarinesRankString;
         case MILITARY_BRANCH::COAST_GUARD:
             return shorthand ? row->CoastGuardShorthandRankString : row->CoastGuardRankString;
-        default: return "";
+        default:
+            return "";
     }
 }
 

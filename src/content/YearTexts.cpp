@@ -25,25 +25,29 @@ int HeroFillerTickets(const DataHeroFiller& row, HERO_FILLER_CONDITION condition
 
 bool AnswersCondition(const DataHeroFiller& row, HERO_FILLER_CONDITION condition) {
     switch (condition) {
-        case HERO_FILLER_CONDITION::NONE: return true;
+        case HERO_FILLER_CONDITION::NONE:
+            return true;
         case HERO_FILLER_CONDITION::PRISON:
         case HERO_FILLER_CONDITION::FAME:
         case HERO_FILLER_CONDITION::OVERWORK:
-        case HERO_FILLER_CONDITION::ADDICT: return row.Condition == condition;
-        default: return false;
+        case HERO_FILLER_CONDITION::ADDICT:
+            return row.Condition == condition;
+        default:
+            return false;
     }
 }
 
 }  // namespace
 
 const Query<DataHeroFiller, HERO_FILLER_CONDITION> GetRandomHeroFillerForCondition{
-    "GetRandomHeroFillerForCondition", HeroFillerSet,
-    {Where<HERO_FILLER_CONDITION>("condition", {}, AnswersCondition)}, {.Weight = HeroFillerTickets}};
+    "GetRandomHeroFillerForCondition",
+    HeroFillerSet,
+    {Where<HERO_FILLER_CONDITION>("condition", {}, AnswersCondition)},
+    {.Weight = HeroFillerTickets}};
 
 const Query<DataDumbScenario> GetRandomUniversalDumbScenario{
     "GetRandomUniversalDumbScenario", DumbScenarioUniversalSet, {}};
-const Query<DataDumbScenarioHuman> GetRandomHumanDumbScenario{
-    "GetRandomHumanDumbScenario", DumbScenarioHumanSet, {}};
+const Query<DataDumbScenarioHuman> GetRandomHumanDumbScenario{"GetRandomHumanDumbScenario", DumbScenarioHumanSet, {}};
 const Query<DataDumbScenarioSuperPet> GetRandomSuperPetDumbScenario{
     "GetRandomSuperPetDumbScenario", DumbScenarioSuperPetSet, {}};
 
@@ -59,10 +63,11 @@ std::vector<const DataDumbScenario*> GetAllDumbScenariosOfType(DUMB_SCENARIO_TYP
 }
 
 const Query<DataBoost, BOOST_ATTRIBUTE> GetRandomBoostForAttribute{
-    "GetRandomBoostForAttribute", BoostSet,
-    {Equals<BOOST_ATTRIBUTE>("attribute", &DataBoost::Attribute,
-                             {BOOST_ATTRIBUTE::HAPPINESS, BOOST_ATTRIBUTE::HEALTH,
-                              BOOST_ATTRIBUTE::APPEARANCE, BOOST_ATTRIBUTE::CUTENESS, BOOST_ATTRIBUTE::LOVE,
-                              BOOST_ATTRIBUTE::ATTENTION, BOOST_ATTRIBUTE::RESPECT})}};
+    "GetRandomBoostForAttribute",
+    BoostSet,
+    {Equals<BOOST_ATTRIBUTE>(
+        "attribute", &DataBoost::Attribute,
+        {BOOST_ATTRIBUTE::HAPPINESS, BOOST_ATTRIBUTE::HEALTH, BOOST_ATTRIBUTE::APPEARANCE, BOOST_ATTRIBUTE::CUTENESS,
+         BOOST_ATTRIBUTE::LOVE, BOOST_ATTRIBUTE::ATTENTION, BOOST_ATTRIBUTE::RESPECT})}};
 
 }  // namespace Tavrine::DataHub

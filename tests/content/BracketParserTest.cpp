@@ -1,9 +1,8 @@
-#include "content/BracketParser.h"
-
 #include <gtest/gtest.h>
 
 #include <set>
 
+#include "content/BracketParser.h"
 #include "core/GameManager.h"
 #include "core/Random.h"
 
@@ -35,8 +34,8 @@ TEST(BracketParser, ExpandsTemplates) {
         parser.BodyBracketDictionary = {{"<human>", "your owner, Ann,"}};
         parser.NarrativeBracketDictionary = {{"<human>", "my owner, Ann,"}};
         for (BracketDictionary* dictionary : {&parser.BodyBracketDictionary, &parser.NarrativeBracketDictionary})
-            dictionary->insert(dictionary->end(), {{"<gap>", ""}, {"<chain>", "<animal>"}, {"<animal>", "mouse"},
-                                                   {"<loop>", "<loop>"}});
+            dictionary->insert(dictionary->end(),
+                               {{"<gap>", ""}, {"<chain>", "<animal>"}, {"<animal>", "mouse"}, {"<loop>", "<loop>"}});
         EXPECT_EQ(parser.GetParsedBodyString(test.Template), test.Card);
         EXPECT_EQ(parser.GetParsedNarrativeString(test.Template), test.Log);
     }
@@ -44,7 +43,8 @@ TEST(BracketParser, ExpandsTemplates) {
 
 // Whatever is drawn for the card is true in the log as well.
 TEST(BracketParser, CardAndLogTellTheSameEvent) {
-    const char* text = "<num1-90> <decnum1-90> <currency1-90> <a/b/c/d/e/f> <x/y/z> <rb> <rb2> <A/B/C/D/E/F> <he/she> <him/her>";
+    const char* text =
+        "<num1-90> <decnum1-90> <currency1-90> <a/b/c/d/e/f> <x/y/z> <rb> <rb2> <A/B/C/D/E/F> <he/she> <him/her>";
     std::set<std::string> events;
     for (int i = 0; i < 50; i++) {
         BracketParser parser;

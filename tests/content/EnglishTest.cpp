@@ -1,7 +1,6 @@
-#include "content/English.h"
-
 #include <gtest/gtest.h>
 
+#include "content/English.h"
 #include "content/Numbers.h"
 
 using namespace Tavrine;
@@ -49,6 +48,10 @@ TEST(English, JoinsLists) {
     EXPECT_EQ(GroupedStringForStringArray({"Tom"}), "Tom");
     EXPECT_EQ(GroupedStringForStringArray({"Tom", "Ann"}), "Tom and Ann");
     EXPECT_EQ(GroupedStringForStringArray({"Tom", "Ann", "Lee"}), "Tom, Ann, and Lee");
+}
+
+TEST(English, FillsPlaces) {
+    EXPECT_EQ(Fill("{1} met {0}, {1} left {2} {x}", {"{1}", "Ann"}), "Ann met {1}, Ann left {2} {x}");
 }
 
 TEST(English, ComparesWithoutCapitals) {

@@ -1,6 +1,6 @@
-#include "content/Time.h"
-
 #include <gtest/gtest.h>
+
+#include "content/Time.h"
 
 using namespace Tavrine;
 using namespace Tavrine::GameReference;
@@ -42,8 +42,9 @@ TEST_F(Time, CountsWhatHasPassedAndWhatRemains) {
     struct {
         int Seconds;
         const char *WithSeconds, *Without;
-    } countdowns[] = {{90000, "1 day", "1 day"}, {172800, "2 days", "2 days"}, {3600, "1h 0m 0s", "1h 0m"},
-                      {270, "4m 30s", "4m"},     {59, "59s", "0m"},            {-5, "0s", "0m"}};
+    } countdowns[] = {{90000, "1 day", "1 day"},   {172800, "2 days", "2 days"},
+                      {3600, "1h 0m 0s", "1h 0m"}, {270, "4m 30s", "4m"},
+                      {59, "59s", "0m"},           {-5, "0s", "0m"}};
     for (const auto& countdown : countdowns) {
         EXPECT_EQ(GetCountdownDisplayStringForSecondsAndIncludeSeconds(countdown.Seconds, true), countdown.WithSeconds);
         EXPECT_EQ(GetCountdownDisplayStringForSecondsAndIncludeSeconds(countdown.Seconds, false), countdown.Without);

@@ -1,6 +1,7 @@
-#include "content/TypedNames.h"
-
 #include <gtest/gtest.h>
+
+#include "content/TypedNames.h"
+#include "content/WordFilter.h"
 
 using namespace Tavrine::GameReference;
 
@@ -10,12 +11,22 @@ TEST(TypedNames, AreScreenedWhileTyping) {
         int Blanks;
         bool Numbers, Allowed;
     } cases[] = {
-        {"", 0, false, true},           {"Mary Ann", 1, false, true}, {"Mary Ann", 0, false, false},
-        {"Mary Ann Lee", 1, false, false}, {"Mary2", 1, false, false},   {"Mary2", 1, true, true},
-        {"José", 1, false, true},       {"Fourteen chars", 1, false, true}, {"Fifteen  chars", 1, false, false},
+        {"", 0, false, true},
+        {"Mary Ann", 1, false, true},
+        {"Mary Ann", 0, false, false},
+        {"Mary Ann Lee", 1, false, false},
+        {"Mary2", 1, false, false},
+        {"Mary2", 1, true, true},
+        {"José", 1, false, true},
+        {"Fourteen chars", 1, false, true},
+        {"Fifteen  chars", 1, false, false},
         {"Ääääääääääääää", 1, false, true},  // 14 characters, 28 bytes
-        {"<b>Rex", 1, true, false},     {"<insult>", 1, true, false}, {"Rex\U0001F436", 1, true, false},
-        {"Рекс", 1, true, true},        {"Рекс", 1, false, false},    {"Rex\n", 1, true, false},
+        {"<b>Rex", 1, true, false},
+        {"<insult>", 1, true, false},
+        {"Rex\U0001F436", 1, true, false},
+        {"Рекс", 1, true, true},
+        {"Рекс", 1, false, false},
+        {"Rex\n", 1, true, false},
         {"\xC3", 1, true, false},
     };
     for (const auto& test : cases)
@@ -54,4 +65,11 @@ TEST(TypedNames, AreShapedWhenAccepted) {
     const std::pair<const char*, const char*> cities[] = {
         {"new york city", "New York City"}, {"rio de la plata", "Rio De Laplata"}, {"st. louis", "St. Louis"}};
     for (const auto& [typed, shaped] : cities) EXPECT_EQ(ForceCityRulesInString(typed), shaped);
+}
+
+TEST(TypedNames, CanBeHeldAgainstTheWordFilter) {
+    for (const char* fine : {"", "Rex", "Cassandra", "Dr. Hancock", "Peacock", "ÄSS"})
+        EXPECT_TRUE(IsStringFreeOfProfanity(fine)) << fine;
+    for (const char* crude : {"ass", "Ass-1", "a s s", "BULLSHITTER"})
+        EXPECT_FALSE(IsStringFreeOfProfanity(crude)) << crude;
 }

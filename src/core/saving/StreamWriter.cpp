@@ -111,14 +111,14 @@ private:
 
 class Bytes {
 public:
-    Bytes() : content(4096, '\0') {}
-
     template <class T>
     void Number(T number) {
-        Copy(&number, sizeof number);
+        if (content.size() - used < sizeof number) Grow(sizeof number);
+        std::memcpy(content.data() + used, &number, sizeof number);
+        used += sizeof number;
     }
     void Copy(const void* from, size_t size) {
-        if (used + size > content.size()) content.resize(std::max(content.size() * 2, used + size));
+        if (content.size() - used < size) Grow(size);
         std::memcpy(content.data() + used, from, size);
         used += size;
     }
@@ -135,7 +135,9 @@ public:
     }
 
 private:
-    std::string content;
+    void Grow(size_t size) { content.resize(std::max(content.size() * 2, used + size)); }
+
+    std::string content = std::string(4096, '\0');
     size_t used = 0;
 };
 
@@ -256,6 +258,7 @@ private:
     struct Class {
         int32_t FirstObject = 0;  // whose record names the members
         int32_t Fields = 0;
+        int32_t EmptyArray = 0;  // all empty lists of a type share one array
     };
 
     // ---- The queue
@@ -348,7 +351,7 @@ private:
     }
 
     void ListFields(int32_t id, const FieldType& type, void* list) {
-        BeginClass(
+        Class& known = BeginClass(
             &type, id, {}, true,
             [&] {
                 return std::vector<Member>{DescribeArray("_items", *type.Entry),
@@ -361,10 +364,9 @@ private:
             Refer(nextId);
             waiting.push_back({WaitingKind::ENTRIES, nextId++, &type, list});
         } else {
-            // All empty lists of a type share one array.
-            int32_t& none = emptyArrays[&type];
-            if (!none) waiting.push_back({WaitingKind::ENTRIES, none = nextId++, &type, list});
-            Refer(none);
+            if (!known.EmptyArray)
+                waiting.push_back({WaitingKind::ENTRIES, known.EmptyArray = nextId++, &type, list});
+            Refer(known.EmptyArray);
         }
         out.Number(count);
         out.Number(0);
@@ -443,8 +445,8 @@ private:
 
     // Starts the record of an object. Its class is described the first time only.
     template <class Members>
-    Class BeginClass(const void* key, int32_t id, std::string_view name, bool isSystemClass, Members members,
-                     const FieldType* nameFrom = nullptr) {
+    Class& BeginClass(const void* key, int32_t id, std::string_view name, bool isSystemClass, Members members,
+                      const FieldType* nameFrom = nullptr) {
         Class& known = classes[key];
         if (known.FirstObject) {
             out.Number(CLASS_WITH_ID);
@@ -463,7 +465,9 @@ private:
         for (const Member& member : list) out.Text(member.Name);
         MemberTypes(list);
         if (!isSystemClass) out.Number(library);
-        return known = {id, static_cast<int32_t>(list.size())};
+        known.FirstObject = id;
+        known.Fields = static_cast<int32_t>(list.size());
+        return known;
     }
 
     void MemberTypes(const std::vector<Member>& members) {
@@ -531,7 +535,6 @@ private:
     std::vector<int32_t> numbers;  // of the objects in that pool
     std::unordered_map<const Saved*, int32_t> otherNumbers;
     std::unordered_map<const void*, Class> classes;
-    std::unordered_map<const FieldType*, int32_t> emptyArrays;
     TextIndex texts;
 };
 

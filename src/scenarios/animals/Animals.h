@@ -11,6 +11,8 @@ namespace Tavrine {
 class Scenario;
 
 std::shared_ptr<Scenario> AnimalAggression(AnyAnimal animal, ANIMAL_AGGRESSION type);
+// Who of the hero's home is most against it; nobody when all is well.
+AnyAnimal GetAggressiveAnimal();
 std::shared_ptr<Scenario> AnimalAffectionOutbound(AnyAnimal animal, AFFECTION_TYPE type);
 // `pull`: the hero's own idea, from the list of activities.
 std::shared_ptr<Scenario> FemaleHeroScent(bool pull);

@@ -3,6 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
+#include "content/Money.h"
+#include "content/Numbers.h"
+
 namespace Tavrine {
 
 Colour ScenarioBarGraph::GraphColor() const {
@@ -29,6 +32,12 @@ double ScenarioSlider::RoundAmount(double amount) const {
 double ScenarioSlider::StartingAmount() const {
     if (DefaultSelectedAmount > 0) return DefaultSelectedAmount;
     return MinAmount + (MaxAmount - MinAmount) * std::clamp(DefaultSelectedPercentage, 0.0f, 1.0f);
+}
+
+std::string ScenarioSlider::GetFormattedStringForAmount(double amount) const {
+    amount = RoundAmount(amount);
+    return UseCurrency ? GameReference::CurrencyStringForAmount(amount)
+                       : GameReference::NumberGroupingStringForAmount(static_cast<int64_t>(amount));
 }
 
 }  // namespace Tavrine

@@ -1,7 +1,14 @@
 #include <gtest/gtest.h>
 
+#include <chrono>
+#include <cstdlib>
+#include <fstream>
+#include <random>
+
 #include "Sample.h"
+#include "core/saving/SavedDump.h"
 #include "core/saving/SavedStream.h"
+#include "core/saving/StreamFormat.h"
 
 using namespace Tavrine;
 
@@ -97,5 +104,84 @@ TEST(SavedStream, NoFlippedBitGoesUnnoticed) {
         damaged[at] ^= 1 << at % 8;
         EXPECT_THROW(SavedStream::Read<SamplePet*>(damaged, &back), SavedStream::Damaged) << at;
         EXPECT_THROW(SavedStream::Read<SamplePet*>(bytes.substr(0, at), &back), SavedStream::Damaged) << at;
+    }
+}
+
+TEST(SavedDump, NamesTheFirstFieldThatDiffers) {
+    Pool pool, back;
+    auto* rex = MakeSampleFamily(pool);
+    auto* copy = SavedStream::Read<SamplePet*>(SavedStream::Write(rex), &back);
+    EXPECT_EQ(SavedDump::FirstDifference(*rex, *copy), "");
+    EXPECT_EQ(SavedDump::Write(*rex), SavedDump::Write(*copy));
+    copy->Friend->Toys = {{"duck", 1, {}}};
+    EXPECT_EQ(SavedDump::FirstDifference(*rex, *copy), "Friend.Toys: 0 entries, but 1 entries");
+    rex->Friend->Toys = {{"duck", 2, {}}};
+    EXPECT_EQ(SavedDump::FirstDifference(*rex, *copy), "Friend.Toys[0].Squeaks: 2, but 1");
+    copy->Rival = copy->Friend;
+    EXPECT_EQ(SavedDump::FirstDifference(*rex, *copy), "Rival: #0, but #1");
+}
+
+namespace {
+
+// What a clever saboteur does: changes a stream and gives it a new seal.
+std::string Reseal(std::string bytes) {
+    bytes.resize(bytes.size() - SavedStream::SealLength);
+    return bytes + SavedStream::Seal(bytes);
+}
+
+// A copy with a few random faults.
+std::string Mutate(std::string bytes, std::mt19937& dice) {
+    const size_t first = 1, last = bytes.size() - SavedStream::SealLength - 6;
+    for (int faults = 1 + dice() % 4; faults; faults--) {
+        const size_t at = first + dice() % (last - first);
+        const size_t length = std::min<size_t>(1 + dice() % 40, last - at);
+        switch (dice() % 5) {
+            case 0:
+                bytes[at] ^= 1 << dice() % 8;
+                break;
+            case 1:
+                bytes[at] = static_cast<char>(dice() % 20);
+                break;
+            case 2: {
+                constexpr int32_t sizes[] = {0, -1, 1, 2, 255, 65536, INT32_MAX, INT32_MIN, 100};
+                std::memcpy(&bytes[at], &sizes[dice() % std::size(sizes)], std::min<size_t>(4, last - at));
+                break;
+            }
+            case 3:
+                bytes.replace(at, length, bytes.substr(first + dice() % (last - first - length), length));
+                break;
+            case 4:
+                std::copy_n(bytes.begin() + first + dice() % (last - first - 4), 4, bytes.begin() + at);
+                break;
+        }
+    }
+    return Reseal(bytes);
+}
+
+// Damaged is the only way in which reading may fail.
+void ReadHostile(const std::string& bytes) {
+    Pool pool;
+    try {
+        auto* read = SavedStream::Read<SamplePet*>(bytes, &pool);
+        if (read) SavedDump::Write(*read);
+    } catch (const SavedStream::Damaged&) {
+    }
+}
+
+}  // namespace
+
+// FUZZ_SECONDS=300 build-sanitize/rule_tests --gtest_filter='*Hostile*' looks for new faults.
+TEST(SavedStream, HostileStreamsDoNoHarm) {
+    const char* seconds = std::getenv("FUZZ_SECONDS");
+    const auto end = std::chrono::steady_clock::now() +
+                     std::chrono::milliseconds(seconds ? std::atoi(seconds) * 1000 : 200);
+    Pool pool;
+    const std::string bytes = SavedStream::Write(MakeSampleFamily(pool));
+    for (unsigned seed = seconds ? std::random_device()() : 0; std::chrono::steady_clock::now() < end;
+         seed++) {
+        std::mt19937 dice(seed);
+        const std::string hostile = Mutate(bytes, dice);
+        if (seconds) std::ofstream("hostile.bin", std::ios::binary) << hostile;
+        ReadHostile(hostile);
     }
 }
