@@ -23,6 +23,16 @@ std::string WithFirst(std::string_view text, char32_t (*change)(char32_t)) {
     return result.append(text.substr(rest));
 }
 
+// The plain letter that an accented one is filed under.
+char32_t IndexLetter(char32_t character) {
+    static constexpr std::string_view plain =  // for U+00C0 to U+017F
+        "aaaaaaaceeeeiiiidnoooooxouuuuytsaaaaaaaceeeeiiiidnooooo-ouuuuyty"
+        "aaaaaaccccccccddddeeeeeeeeeegggggggghhhhiiiiiiiiiiiijjkkkllllllllll"
+        "nnnnnnnnnoooooooorrrrrrssssssssttttttuuuuuuuuuuuuwwyyyzzzzzzs";
+    const bool accented = character >= 0xC0 && character < 0xC0 + plain.size();
+    return accented ? plain[character - 0xC0] : ToLower(character);
+}
+
 }  // namespace
 
 bool IsLetter(char32_t character) {
@@ -98,6 +108,16 @@ std::string ToLower(std::string_view text) {
     result.reserve(text.size());
     for (size_t position = 0; position < text.size();) Append(result, ToLower(Next(text, position)));
     return result;
+}
+
+bool ComesBefore(std::string_view one, std::string_view other) {
+    size_t here = 0, there = 0;
+    while (here < one.size() && there < other.size()) {
+        const char32_t mine = IndexLetter(Next(one, here));
+        const char32_t theirs = IndexLetter(Next(other, there));
+        if (mine != theirs) return mine < theirs;
+    }
+    return here == one.size() && there < other.size();
 }
 
 std::string WithFirstUpper(std::string_view text) {

@@ -6,7 +6,6 @@
 #include <string_view>
 #include <vector>
 
-#include "core/Colour.h"
 #include "core/Types.h"
 
 namespace Tavrine {
@@ -15,6 +14,7 @@ class Scenario;
 class LifeLog;
 enum class SOUND : int;
 enum class BOOST_ATTRIBUTE;
+enum class GENDER_TAG;
 enum class DARKLY_TYPE : int;
 struct List;
 
@@ -34,9 +34,9 @@ struct MainScreenState {
     std::string HeroCountryCode;
     std::string OccupationImage;  // name of a picture of a thing
     bool HeroIsInHeat = false;
-    GENDER Gender = GENDER::MALE;
+    GENDER_TAG GenderTag{};
     std::string HeroValueString;
-    Colour HeroValueColor;
+    int HeroValueSign = 0;  // -1: a debt, 1: it is worth something
 };
 
 // The one door from the rules and cards of the game to the screen. By itself it is a screen that shows nothing,
@@ -69,7 +69,6 @@ public:
     virtual void StartLoading(const std::string& text) {}
     virtual void StopLoading(float delaySeconds = 0) {}
     virtual void DoDamage(int pulses) {}
-    virtual void LightningStrike() {}                // thunder and a flash
     virtual void ShowDarkly(DARKLY_TYPE screen) {}   // a full-screen takeover
     virtual void ShowAchievementBanner(const std::string& title, const std::string& description) {}
     virtual void UpdateAchievementButton() {}

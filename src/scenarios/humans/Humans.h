@@ -18,8 +18,8 @@ std::shared_ptr<Scenario> Trick(const DataTrick& trick);
 
 // `forString` names what the hero did: "begging", "sniffing my crotch". The score is the person's own, 0
 // to 5.
-std::shared_ptr<Scenario> HumanDisciplineInbound(SimPerson& person, const std::string& forString,
-                                                 int offenseScore, bool followsAttack);
+std::shared_ptr<Scenario> HumanDisciplineInbound(SimPerson& person, const std::string& forString, int offenseScore,
+                                                 bool followsAttack);
 std::shared_ptr<Scenario> HumanDisciplineLaughOff(SimPerson& person, const std::string& forString);
 // The last warning: before the hero is thrown out, or before it is taken to the vet to be fixed.
 std::shared_ptr<Scenario> HumanDisciplineInboundPrePunish(SimPerson& person, const std::string& forString,

@@ -1,14 +1,192 @@
 #include "world/habitats/SimHabitat.h"
 
+#include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/SimSuperPetHero.h"
 #include "core/saving/FieldVisitor.h"
+#include "emoji/EmojiHub.h"
 #include "world/habitats/SimHabitatTransition.h"
 #include "world/habitats/SimPet.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
 
 namespace Tavrine {
+
+namespace {
+
+template <class T>
+std::vector<T*> Alive(const std::vector<T*>& members) {
+    std::vector<T*> alive;
+    std::copy_if(members.begin(), members.end(), std::back_inserter(alive), [](const T* one) { return one->Alive; });
+    return alive;
+}
+
+const std::vector<SimHabitatTransition>& Moves() {
+    return GameManager::Past()->HabitatTransitionHistoryArray;
+}
+
+}  // namespace
+
+void SimHabitat::Create(SimPlace* place) {
+    Place = place;
+}
+
+void SimHabitat::SetupForHeroType(SUPER_PET_TYPE superPetType) {
+    HabitatSetUp = true;
+}
+
+bool SimHabitat::IsCurrent() const {
+    return GameManager::Inst().Life->Habitat == this;
+}
+
+std::string SimHabitat::EmojiString() const {
+    return EmojiHub::EmojiForHabitat(HabitatType);
+}
+
+// ---- Persons
+
+SimPerson* SimHabitat::GetMainHuman() const {
+    const auto first =
+        std::find_if(HumanArray.begin(), HumanArray.end(), [](const SimPerson* person) { return person->Alive; });
+    return first == HumanArray.end() ? nullptr : *first;
+}
+
+std::vector<SimPerson*> SimHabitat::GetAllAliveHumans() const {
+    std::vector<SimPerson*> alive;
+    for (SimPerson* member : HumanArray) {
+        if (member->Alive) alive.push_back(member);
+        if (HabitatType != HABITAT::HOUSEHOLD) continue;
+        if (member->Spouse && member->Spouse->Alive) alive.push_back(member->Spouse);
+        for (SimPerson* child : member->ChildArray) {
+            if (child->Alive && !child->MovedOut) alive.push_back(child);
+        }
+    }
+    return alive;
+}
+
+// Whoever has a much stronger will than the main person; of several, the one who likes the hero least.
+SimPerson* SimHabitat::GetMainDisciplinarianHuman() const {
+    SimPerson* const main = GetMainHuman();
+    SimPerson* strictest = nullptr;
+    for (SimPerson* person : HumanArray) {
+        if (person == main || !person->Alive || person->Age <= 17) continue;
+        if (person->Att_willpower < main->Att_willpower + 25) continue;
+        if (!strictest || person->HeroRelationshipStrength < strictest->HeroRelationshipStrength) strictest = person;
+    }
+    return strictest ? strictest : main;
+}
+
+// The first who is much kinder than the main person and fonder of the hero.
+SimPerson* SimHabitat::GetMainLovingHuman() const {
+    SimPerson* const main = GetMainHuman();
+    for (SimPerson* person : HumanArray) {
+        if (person == main || !person->Alive || person->Age <= 17) continue;
+        if (person->Att_kindness < main->Att_kindness + 25) continue;
+        if (person->HeroRelationshipStrength > main->HeroRelationshipStrength) return person;
+    }
+    return main;
+}
+
+void SimHabitat::ImpactAllHumanRelationshipStrengths(int impactScore) {
+    for (SimPerson* person : GetAllAliveHumans()) {
+        if (person->Age > 5) person->ImpactRelationshipStrength(impactScore);
+    }
+}
+
+// ---- Animals
+
+std::vector<SimSuperPet*> SimHabitat::GetAllAliveSuperPets() const {
+    return Alive(SuperPetArray);
+}
+std::vector<SimPet*> SimHabitat::GetAllAlivePets() const {
+    return Alive(PetArray);
+}
+
+void SimHabitat::ImpactAllAnimalRelationshipStrengths(int impactScore) {
+    for (SimSuperPet* animal : GetAllAliveSuperPets()) animal->ImpactRelationshipStrength(impactScore);
+    for (SimPet* pet : GetAllAlivePets()) pet->ImpactRelationshipStrength(impactScore);
+}
+
+AnyAnimal SimHabitat::GetAnimalWithActiveVendetta() const {
+    for (SimSuperPet* animal : SuperPetArray) {
+        if (animal->HasActiveVendetta()) return animal;
+    }
+    for (SimPet* pet : PetArray) {
+        if (pet->HasActiveVendetta()) return pet;
+    }
+    return {};
+}
+
+int SimHabitat::GetNumAnimalsHeroHasUpsetRecently() const {
+    const auto upsetRecently = [age = GameManager::Hero()->Age](const auto* animal) {
+        return animal->HeroAgeAtLastMadeUpset != -1 && age - animal->HeroAgeAtLastMadeUpset < 3;
+    };
+    const auto animals = GetAllAliveSuperPets();
+    const auto pets = GetAllAlivePets();
+    return static_cast<int>(std::count_if(animals.begin(), animals.end(), upsetRecently) +
+                            std::count_if(pets.begin(), pets.end(), upsetRecently));
+}
+
+void SimHabitat::SetHeroKnowsAllAnimals() {
+    for (SimSuperPet* animal : GetAllAliveSuperPets()) animal->UpdateHeroKnowsInHabitat(*this);
+    for (SimPet* pet : GetAllAlivePets()) pet->UpdateHeroKnowsInHabitat(*this);
+}
+
+// ---- Love
+
+float SimHabitat::GetAverageHeroRelationshipStrengthAndIncludeAnimals(bool includeAnimals) const {
+    float sum = 0;
+    int count = 0;
+    const auto add = [&](const auto& members) {
+        for (const auto* one : members) sum += one->HeroRelationshipStrength;
+        count += static_cast<int>(members.size());
+    };
+    add(GetAllAliveHumans());
+    if (includeAnimals) {
+        add(GetAllAliveSuperPets());
+        add(GetAllAlivePets());
+    }
+    return count == 0 ? 0 : sum / count;
+}
+
+float SimHabitat::GetLoveAttribute() const {
+    return GetAverageHeroRelationshipStrengthAndIncludeAnimals(true);
+}
+
+// ---- The hero's history here
+
+bool SimHabitat::HeroHasBeenHereBefore() const {
+    return HeroKnowsWayHere || std::any_of(Moves().begin(), Moves().end(), [this](const SimHabitatTransition& move) {
+               return move.FromHabitat == this || move.ToHabitat == this;
+           });
+}
+
+bool SimHabitat::HeroKnowsHabitat() const {
+    return HeroLocatedLostAnimalHere ||
+           std::any_of(Moves().begin(), Moves().end(), [this](const SimHabitatTransition& move) {
+               return move.FromHabitat == this || move.ToHabitat == this;
+           });
+}
+
+int SimHabitat::HeroAgeUpsAtThisHabitat() const {
+    int total = 0;
+    int arrival = 0;  // a life that began here has no record of it
+    for (const SimHabitatTransition& move : Moves()) {
+        if (move.FromHabitat == this) total += move.HeroAgeAtTransition - arrival;
+        if (move.ToHabitat == this) arrival = move.HeroAgeAtTransition;
+    }
+    const bool livesHere = !Moves().empty() && Moves().back().ToHabitat == this;
+    return livesHere ? total + GameManager::Hero()->Age - arrival : total;
+}
+
+// ---- Saving
 
 void SimHabitat::Fields(FieldVisitor& visit) {
     visit("HabitatType", HabitatType);
     visit("Name", Name);
+    visit("Place", Place);
+    visit("_HumanArray", HumanArray);
+    visit("_SuperPetArray", SuperPetArray);
     visit("_PetArray", PetArray);
     visit("HabitatSetUp", HabitatSetUp);
     visit("HabitatRetired", HabitatRetired);

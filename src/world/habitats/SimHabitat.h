@@ -84,6 +84,8 @@ public:
 
     // ---- The hero's history here
 
+    // Whether the hero lives here now: only then does the place queue cards.
+    bool IsCurrent() const;
     bool HeroHasBeenHereBefore() const;
     bool HeroKnowsHabitat() const;
     int HeroAgeUpsAtThisHabitat() const;
@@ -101,8 +103,7 @@ public:
 
     // ---- Which card answers the hero's behaviour (HabitatSelectors.cpp). Null: nothing follows.
 
-    std::shared_ptr<Scenario>
-    GetAnyDisciplineScenarioAfterHeroMisbehavesInFrontOfPersonWithOffenseScoreAndForString(
+    std::shared_ptr<Scenario> GetAnyDisciplineScenarioAfterHeroMisbehavesInFrontOfPersonWithOffenseScoreAndForString(
         SimPerson* person, int offenseScore, const std::string& forString);
     std::shared_ptr<Scenario> GetDisciplineScenarioWithPersonAndForStringAndOffenseScoreAndFollowsAttack(
         SimPerson* person, const std::string& forString, int offenseScore, bool followsAttack);
@@ -119,9 +120,11 @@ public:
     SimPet* GetPetForFillerAnimal(const DataFillerAnimal& row) const;
     SimPerson* GetPersonForFillerFormerOwner(const DataFillerFormerOwner& row) const;
 
-protected:
-    // Whether the hero lives here now: only then does the place queue cards.
-    bool IsCurrent() const;
+private:
+    std::shared_ptr<Scenario> Discipline(SimPerson& person, const std::string& forString, int offenseScore,
+                                         bool followsAttack);
+    std::shared_ptr<Scenario> LetItPass(SimPerson& person, const std::string& forString, int offenseScore);
+    bool WillHaveHeroFixed(const SimPerson& person, int offenseScore, int adjustedScore) const;
 };
 
 }  // namespace Tavrine

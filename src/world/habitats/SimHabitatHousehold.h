@@ -6,16 +6,10 @@ namespace Tavrine {
 
 class SimCar;
 class SimHouse;
+enum class CAR_TYPE;
 
 // What kind of animal lovers a family is.
-enum class HOUSEHOLD_PROFILE {
-    NONE = 0,
-    TRADITIONAL = 1,
-    DOG_LOVER = 2,
-    CAT_LOVER = 3,
-    CAT_LADY = 4,
-    CRAZY = 5
-};
+enum class HOUSEHOLD_PROFILE { NONE = 0, TRADITIONAL = 1, DOG_LOVER = 2, CAT_LOVER = 3, CAT_LADY = 4, CRAZY = 5 };
 
 // A family with a house, up to two cars and its animals. Only the main owner is a member of HumanArray at
 // first; the others are reached through the owner's family links.
@@ -55,6 +49,11 @@ public:
     void RehomeAnyAnimalsAfterHabitatRetirement();
     // Now and then an animal that once lived with the hero moves on.
     void CheckToPeriodicallyDisplaceAnimal();
+
+private:
+    SimCar* FindCar(CAR_TYPE type, float lowestPrice, float highestPrice);
+    void LeaveForTheStreet(SimSuperPet& animal);
+    void LeaveForTheStreet(SimPet& pet);
 };
 
 }  // namespace Tavrine

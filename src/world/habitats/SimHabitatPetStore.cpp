@@ -1,10 +1,92 @@
 #include "world/habitats/SimHabitatPetStore.h"
 
+#include "core/GameManager.h"
+#include "core/Random.h"
+#include "core/SimSuperPetHero.h"
+#include "core/SimSuperPetPast.h"
 #include "core/saving/FieldVisitor.h"
+#include "world/habitats/HabitatSteps.h"
+#include "world/habitats/SimPet.h"
+#include "world/people/PersonAndPetGenerator.h"
+#include "world/people/SimCompany.h"
+#include "world/people/SimPlace.h"
 
 namespace Tavrine {
 
+using GameReference::GetRandomNumber;
+
 static const SavedClass<SimHabitatPetStore> saved;
+
+void SimHabitatPetStore::Create(SimPlace* place) {
+    SimHabitat::Create(place);
+    HabitatType = HABITAT::PET_STORE;
+    Name = place->GetCompanyArrayForCompanyType(COMPANY_TYPE::PET_STORE).front()->CompanyName;
+}
+
+void SimHabitatPetStore::SetupForHeroType(SUPER_PET_TYPE superPetType) {
+    SimHabitat::SetupForHeroType(superPetType);
+    HabitatSteps::HireStaff(*this);
+    const int animals = 5 + GetRandomNumber(0, 3);
+    for (int i = 0; i < animals; i++) {
+        HabitatSteps::AddNewSuperPet(*this, HabitatSteps::MostlyHeroSpecies(), true);
+    }
+    const int pets = 2 + GetRandomNumber(0, 3);
+    for (int i = 0; i < pets; i++) AddNewPet();
+    CalibrateAnimalRespectAttributes();
+}
+
+SimPet* SimHabitatPetStore::AddNewPet() {
+    SimPet* pet = PersonAndPetGenerator::GenerateRandomPetStorePetInPlace(*Home, *Place);
+    PetArray.push_back(pet);
+    return pet;
+}
+
+void SimHabitatPetStore::IncrementAge() {
+    HabitatSteps::RenewStaff(*this);
+    RenewDogsAndCats();
+    RenewOtherAnimals();
+    CalibrateAnimalRespectAttributes();
+}
+
+// The stock keeps its size: what died or was sold is ordered again.
+void SimHabitatPetStore::RenewDogsAndCats() {
+    int missing = HabitatSteps::ArchiveDeadSuperPets(*this);
+    if (GetRandomNumber(0, 2) == 1) {
+        missing++;
+        std::vector<SimSuperPet*> forSale = SuperPetArray;
+        std::erase_if(forSale, [](const SimSuperPet* animal) { return !animal->IsEligibleToTransition(); });
+        if (SimSuperPet* animal = HabitatSteps::PickWantedAnimal(forSale)) HabitatSteps::FindFamilyFor(*this, *animal);
+    }
+    for (int i = 0; i < missing; i++) {
+        SimSuperPet* animal = HabitatSteps::AddNewSuperPet(*this, HabitatSteps::MostlyHeroSpecies(), false);
+        if (IsCurrent()) animal->UpdateHeroKnowsInHabitat(*this);
+    }
+}
+
+void SimHabitatPetStore::RenewOtherAnimals() {
+    int missing = HabitatSteps::ArchiveDeadPets(*this);
+    if (GetRandomNumber(0, 2) == 1) {
+        missing++;
+        if (SimPet* sold = GameReference::PickRandom(PetArray)) {
+            GameManager::Past()->AddToArchivePet(*sold);
+            std::erase(PetArray, sold);
+        }
+    }
+    for (int i = 0; i < missing; i++) {
+        SimPet* pet = AddNewPet();
+        if (IsCurrent()) pet->UpdateHeroKnowsInHabitat(*this);
+    }
+}
+
+SimPerson* SimHabitatPetStore::GetMainHuman() const {
+    return HabitatSteps::MostSeniorPerson(*this);
+}
+
+float SimHabitatPetStore::GetLoveAttribute() const {
+    return (GetAverageHeroRelationshipStrengthAndIncludeAnimals(false) +
+            GetAverageHeroRelationshipStrengthAndIncludeAnimals(true) + GameManager::Hero()->Att_attention) /
+           3;
+}
 
 void SimHabitatPetStore::Fields(FieldVisitor& visit) {
     SimHabitat::Fields(visit);

@@ -21,6 +21,11 @@ public:
     float GetLoveAttribute() const override;
     std::string TypeString() const override { return "Pet Store"; }
     std::string DescriptiveString() const override { return "at " + Name; }
+
+private:
+    SimPet* AddNewPet();
+    void RenewDogsAndCats();
+    void RenewOtherAnimals();
 };
 
 }  // namespace Tavrine

@@ -21,6 +21,11 @@ public:
     float GetLoveAttribute() const override;
     std::string TypeString() const override { return "Shelter"; }
     std::string DescriptiveString() const override { return "at " + Name; }
+
+private:
+    void CheckForAdoption();
+    void CheckForArrival();
+    void CheckForEuthanasia();
 };
 
 }  // namespace Tavrine

@@ -1,10 +1,130 @@
 #include "world/habitats/SimHabitatStreet.h"
 
+#include "core/GameManager.h"
+#include "core/Random.h"
+#include "core/SimSuperPetHero.h"
+#include "core/SimSuperPetPast.h"
 #include "core/saving/FieldVisitor.h"
+#include "data/Row.h"
+#include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioRegistry.h"
+#include "world/habitats/HabitatSteps.h"
+#include "world/habitats/SimPet.h"
+#include "world/people/PersonAndPetGenerator.h"
+#include "world/people/SimPlace.h"
 
 namespace Tavrine {
 
+using GameReference::GetRandomNumber;
+
 static const SavedClass<SimHabitatStreet> saved;
+
+// Takes a street of the city that no other habitat is, as long as there is one.
+void SimHabitatStreet::Create(SimPlace* place) {
+    SimHabitat::Create(place);
+    HabitatType = HABITAT::STREET;
+    place->CreateStreetAddressesIfApplicable();
+    std::vector<std::string> all, free;
+    const auto streets = place->GetAllHabitatsForType(HABITAT::STREET);
+    for (const SimStreetName& street : place->StreetNameArray) {
+        all.push_back(street.Name);
+        const bool taken = std::any_of(streets.begin(), streets.end(), [&](const SimHabitat* other) {
+            return other != this && other->Name == street.Name;
+        });
+        if (!taken) free.push_back(street.Name);
+    }
+    Name = GameReference::PickRandom(free.empty() ? all : free);
+}
+
+void SimHabitatStreet::SetupForHeroType(SUPER_PET_TYPE superPetType) {
+    SimHabitat::SetupForHeroType(superPetType);
+    const int strays = 5 + GetRandomNumber(0, 4);
+    for (int i = 0; i < strays; i++) HabitatSteps::AddNewSuperPet(*this, HabitatSteps::MostlyHeroSpecies(), true);
+    PetArray.push_back(PersonAndPetGenerator::GenerateRandomStreetPetInPlace(*Home, *Place, false));
+    CalibrateAnimalRespectAttributes();
+}
+
+void SimHabitatStreet::IncrementAge() {
+    HabitatSteps::ArchiveDeadSuperPets(*this);
+    HabitatSteps::ArchiveDeadPets(*this);
+    const bool deserted = SuperPetArray.empty() && PetArray.empty();
+    CheckForStrayLeaving();
+    if (!deserted) CheckForStrayArriving();
+    CheckForWildAnimalLeaving();
+    CheckForWildAnimalArriving(deserted);
+    CalibrateAnimalRespectAttributes();
+}
+
+void SimHabitatStreet::CheckForStrayLeaving() {
+    const size_t count = SuperPetArray.size();
+    if (count < 5) return;
+    if (GetRandomNumber(0, 8) != 0 && count < 10) return;
+    SimSuperPet* stray = GameReference::PickRandom(SuperPetArray);
+    // Family mostly stays.
+    if (stray->GetRelationshipType() != SUPER_PET_RELATIONSHIP_TYPE::NORMAL) {
+        stray = GameReference::PickRandom(SuperPetArray);
+    }
+    if (!stray->IsEligibleToTransition()) return;
+    GameManager::Past()->AddToArchiveSuperPet(*stray);
+    std::erase(SuperPetArray, stray);
+    if (IsCurrent()) HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioStreetSuperPetLeft", stray));
+}
+
+void SimHabitatStreet::CheckForStrayArriving() {
+    const size_t count = SuperPetArray.size();
+    if (count > 8 || (count >= 5 && GetRandomNumber(0, 6) != 0)) return;
+    SimSuperPet* stray = nullptr;
+    if (GetRandomNumber(0, 3) < 2) stray = HabitatSteps::TakeSuperPetFromArchive(*this, SUPER_PET_TYPE::BOTH);
+    if (stray)
+        SuperPetArray.push_back(stray);
+    else
+        stray = HabitatSteps::AddNewSuperPet(*this, HabitatSteps::MostlyHeroSpecies(), IsCurrent());
+    if (!IsCurrent()) return;
+    stray->UpdateHeroKnowsInHabitat(*this);
+    HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioStreetSuperPetNew", stray));
+}
+
+void SimHabitatStreet::CheckForWildAnimalLeaving() {
+    if (PetArray.empty() || GetRandomNumber(0, 20) != 0) return;
+    SimPet* pet = GameReference::PickRandom(PetArray);
+    GameManager::Past()->AddToArchivePet(*pet);
+    std::erase(PetArray, pet);
+    if (IsCurrent()) HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioStreetPetLeft", pet));
+}
+
+void SimHabitatStreet::CheckForWildAnimalArriving(bool deserted) {
+    if (!PetArray.empty() || (GetRandomNumber(0, 5) != 0 && !deserted)) return;
+    SimPet* pet = nullptr;
+    if (GetRandomNumber(0, 3) < 2 && !deserted) pet = TakeWildAnimalFromArchive();
+    if (!pet) pet = PersonAndPetGenerator::GenerateRandomStreetPetInPlace(*Home, *Place, true);
+    PetArray.push_back(pet);
+    if (!IsCurrent()) return;
+    pet->UpdateHeroKnowsInHabitat(*this);
+    HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioStreetPetNew", pet));
+}
+
+static bool LivesInTheWild(PET_ANIMAL animal) {
+    return animal == PET_ANIMAL::RODENT || animal == PET_ANIMAL::BIG_CAT || animal == PET_ANIMAL::PRIMATE ||
+           animal == PET_ANIMAL::SNAKE || animal == PET_ANIMAL::BIRD;
+}
+
+SimPet* SimHabitatStreet::TakeWildAnimalFromArchive() {
+    auto& archive = GameManager::Past()->PetArchiveArray;
+    std::vector<SimPet*> tickets;
+    for (SimPet* pet : archive) {
+        if (!pet->Alive || pet->AgeUpsInCurrentHabitat < 2 || !LivesInTheWild(pet->Animal)) continue;
+        if (pet->Att_craziness <= GetRandomNumber(0, 100)) continue;
+        if (!pet->PlaceOfResidence || pet->PlaceOfResidence->CountryCode != Place->CountryCode) continue;
+        const int count = IsCurrent() ? std::clamp(pet->AgeUpsWithHero, 1, 4) : 1;
+        tickets.insert(tickets.end(), count, pet);
+    }
+    SimPet* found = GameReference::PickRandom(tickets);
+    if (found) {
+        std::erase(archive, found);
+        found->AgeUpsInCurrentHabitat = 0;
+    }
+    return found;
+}
 
 void SimHabitatStreet::Fields(FieldVisitor& visit) {
     SimHabitat::Fields(visit);

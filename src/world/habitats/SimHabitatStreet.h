@@ -17,6 +17,14 @@ public:
     void IncrementAge() override;
     std::string TypeString() const override { return "Street"; }
     std::string DescriptiveString() const override { return "on " + Name; }
+
+private:
+    void CheckForStrayLeaving();
+    void CheckForStrayArriving();
+    void CheckForWildAnimalLeaving();
+    // `deserted`: no animal at all was left at the start of this age-up.
+    void CheckForWildAnimalArriving(bool deserted);
+    SimPet* TakeWildAnimalFromArchive();
 };
 
 }  // namespace Tavrine

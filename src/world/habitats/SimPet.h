@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "core/Types.h"
@@ -151,8 +152,7 @@ public:
     void DetermineDeathIfApplicable();
     void UpdateDeathType(PET_DEATH_TYPE deathType);
     void UpdateDeathWithFatalDisease(const SimPetDisease& disease);
-    void UpdateDeathWithMurderByPetTypeAndAttackVerb(const DataPetType& killer,
-                                                     const std::string& attackVerb);
+    void UpdateDeathWithMurderByPetTypeAndAttackVerb(const DataPetType& killer, const std::string& attackVerb);
     void UpdateDeathAfterBeingKilledByHero();
     void UpdateDeathAfterBeingEatenByHero();
     void UpdateDeathAfterBeingKilledBySuperPet(const SimSuperPet& killer);
@@ -200,15 +200,20 @@ public:
     std::string AgeString() const;         // "3-Year Old Bird"
     std::string AlphaOmegaString() const;  // "Alpha Female", mostly nothing
     std::string LastSeenString() const;
-    std::string GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff,
-                                                                             bool includeArticle);
+    std::string GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff, bool includeArticle);
     std::string GetRandomAssaultableBodyPartString() const;
     GENDER_TAG GetGenderTag() const;
     std::string Description() const;
 
 private:
     std::string GetPossibleNameForPlace(const SimPlace* place) const;
+    void DrawTemperament(const DataPetType& type);
+    bool IsBreed(std::string_view breed) const;
     void AnnualAttributeAdjustment();
+    void RecoverFromDiseases();
+    void CheckForContractingDisease();
+    void SufferFromDiseases();
+    void SetDeath(PET_DEATH_TYPE type, const std::string& whatHappened);
 
     mutable const DataPetType* petType = nullptr;
 };

@@ -1,0 +1,142 @@
+#include "world/habitats/HabitatSteps.h"
+
+#include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/Random.h"
+#include "core/SimSuperPetHero.h"
+#include "core/SimSuperPetScript.h"
+#include "data/DogsAndCats.h"
+#include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioRegistry.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/habitats/SimPet.h"
+#include "world/people/PersonAndPetGenerator.h"
+#include "world/people/SimJob.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
+#include "world/people/SimThirdPersonScript.h"
+
+namespace Tavrine::HabitatSteps {
+
+using GameReference::GetRandomNumber;
+
+void Queue(std::shared_ptr<Scenario> card) {
+    if (card) GameManager::Inst().Chain.IncrementAgeScenarioQueueArray.push_back(std::move(card));
+}
+
+// ---- Staff
+
+static SimPerson* Hire(SimHabitat& habitat) {
+    SimPerson* person =
+        PersonAndPetGenerator::GenerateEmployeeForHabitatInPlace(*habitat.Home, habitat.HabitatType, *habitat.Place);
+    habitat.HumanArray.push_back(person);
+    return person;
+}
+
+void HireStaff(SimHabitat& habitat) {
+    const int count = GetRandomNumber(0, 3) == 0 ? 3 : 2;
+    for (int i = 0; i < count; i++) Hire(habitat);
+}
+
+void RenewStaff(SimHabitat& habitat) {
+    int gone = 0;
+    std::vector<SimPerson*> staying;
+    for (SimPerson* person : habitat.HumanArray) {
+        const bool retired = person->Alive && person->Script->OccupationType == OCCUPATION_TYPE::RETIREE;
+        if (person->Alive && !retired) {
+            staying.push_back(person);
+            continue;
+        }
+        gone++;
+        GameManager::Past()->HumanArchiveArray.push_back(person);
+        if (retired && habitat.IsCurrent()) Queue(ScenarioRegistry::Make("ScenarioEmployeeRetired", person));
+    }
+    habitat.HumanArray = std::move(staying);
+    for (int i = 0; i < gone; i++) {
+        SimPerson* person = Hire(habitat);
+        if (habitat.IsCurrent()) Queue(ScenarioRegistry::Make("ScenarioEmployeeNew", person));
+    }
+}
+
+SimPerson* MostSeniorPerson(const SimHabitat& habitat) {
+    const auto seniority = [](const SimPerson* person) {
+        return person->Script && person->Script->Job ? person->Script->Job->SeniorityTrackPositionZI : 0;
+    };
+    SimPerson* senior = nullptr;
+    for (SimPerson* person : habitat.HumanArray) {
+        if (person->Alive && (!senior || seniority(person) > seniority(senior))) senior = person;
+    }
+    return senior;
+}
+
+// ---- Animals
+
+SUPER_PET_TYPE MostlyHeroSpecies() {
+    const SUPER_PET_TYPE own = GameManager::Hero()->PetType()->SuperPetType;
+    const SUPER_PET_TYPE other = own == SUPER_PET_TYPE::DOG ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG;
+    return GetRandomNumber(0, 4) == 3 ? other : own;
+}
+
+SimSuperPet* AddNewSuperPet(SimHabitat& habitat, SUPER_PET_TYPE species, bool canBeCustom) {
+    SimSuperPet* animal = PersonAndPetGenerator::GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(
+        *habitat.Home, species, habitat.HabitatType, *habitat.Place, false, canBeCustom);
+    habitat.SuperPetArray.push_back(animal);
+    return animal;
+}
+
+int ArchiveDeadSuperPets(SimHabitat& habitat) {
+    return static_cast<int>(std::erase_if(habitat.SuperPetArray, [](SimSuperPet* animal) {
+        if (animal->Alive) return false;
+        GameManager::Past()->AddToArchiveSuperPet(*animal);
+        return true;
+    }));
+}
+
+int ArchiveDeadPets(SimHabitat& habitat) {
+    return static_cast<int>(std::erase_if(habitat.PetArray, [](SimPet* pet) {
+        if (pet->Alive) return false;
+        GameManager::Past()->AddToArchivePet(*pet);
+        return true;
+    }));
+}
+
+SimSuperPet* PickWantedAnimal(const std::vector<SimSuperPet*>& animals) {
+    if (animals.empty()) return nullptr;
+    if (GetRandomNumber(0, 5) == 4) return GameReference::PickRandom(animals);
+    return *std::max_element(animals.begin(), animals.end(), [](const SimSuperPet* one, const SimSuperPet* other) {
+        return one->Att_attention < other->Att_attention;
+    });
+}
+
+void FindFamilyFor(SimHabitat& habitat, SimSuperPet& animal) {
+    animal.Script->ChangeHabitat(HABITAT::HOUSEHOLD);
+    GameManager::Past()->AddToArchiveSuperPet(animal);
+    std::erase(habitat.SuperPetArray, &animal);
+}
+
+SimSuperPet* TakeSuperPetFromArchive(const SimHabitat& habitat, SUPER_PET_TYPE species) {
+    auto& archive = GameManager::Past()->SuperPetArchiveArray;
+    std::vector<SimSuperPet*> tickets;
+    for (SimSuperPet* animal : archive) {
+        if (!animal->Alive || !animal->KennelCode.empty() || animal->AgeUpsInCurrentHabitat < 2) continue;
+        if (species != SUPER_PET_TYPE::BOTH && animal->PetType()->SuperPetType != species) continue;
+        if (animal->Att_craziness <= GetRandomNumber(0, 100)) continue;
+        if (animal->PlaceOfResidence->CountryCode != habitat.Place->CountryCode) continue;
+        int count = 1;
+        if (habitat.IsCurrent()) {
+            if (animal->AgeUpsWithHero >= 1)
+                count = std::min(animal->AgeUpsWithHero, 4);
+            else if (animal->GetRelationshipType() != SUPER_PET_RELATIONSHIP_TYPE::NORMAL)
+                count = 10;
+        }
+        tickets.insert(tickets.end(), count, animal);
+    }
+    SimSuperPet* found = GameReference::PickRandom(tickets);
+    if (found) {
+        std::erase(archive, found);
+        found->Script->ChangeHabitat(habitat.HabitatType);
+    }
+    return found;
+}
+
+}  // namespace Tavrine::HabitatSteps
