@@ -82,12 +82,6 @@ Card ShelterEuthanize(bool, bool) {
     return nullptr;
 }
 
-Card DiseaseContract(SimSuperPetDisease&) {
-    return nullptr;
-}
-Card DiseaseCure(SimSuperPetDisease&) {
-    return nullptr;
-}
 Card CustomAttackOnPerson(SimPerson&, CUSTOM_ATTACK_PERSON_SITUATION) {
     return nullptr;
 }

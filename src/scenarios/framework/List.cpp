@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "emoji/EmojiHub.h"
 #include "scenarios/framework/Scenario.h"
 
 namespace Tavrine {
@@ -24,18 +25,25 @@ ListItem ListItem::Separator(std::string title) {
     return item;
 }
 
+// Most rows have the picture that belongs to their title.
+static std::string PictureFor(const std::string& title) {
+    std::string picture = EmojiHub::EmojiForListItemTitle(title);
+    return picture.empty() ? EmojiHub::EmojiForMenuListItemTitle(title) : picture;
+}
+
 ListItem ListItem::Opens(std::string title, List list) {
     ListItem item;
+    item.EmojiString = PictureFor(title);
     item.Title = std::move(title);
     item.SelectionList = std::make_shared<List>(std::move(list));
     return item;
 }
 
-ListItem ListItem::Opens(std::string title, std::string emoji, std::shared_ptr<Scenario> scenario,
-                         std::string subtitle, std::string secondLine, bool useButtonStyling) {
+ListItem ListItem::Opens(std::string title, std::string emoji, std::shared_ptr<Scenario> scenario, std::string subtitle,
+                         std::string secondLine, bool useButtonStyling) {
     ListItem item;
+    item.EmojiString = emoji.empty() ? PictureFor(title) : std::move(emoji);
     item.Title = useButtonStyling ? title + "..." : std::move(title);
-    item.EmojiString = std::move(emoji);
     item.SelectionScenario = std::move(scenario);
     item.Subtitle = std::move(subtitle);
     item.SecondLine = std::move(secondLine);

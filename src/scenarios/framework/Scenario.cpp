@@ -1,14 +1,23 @@
 #include "scenarios/framework/Scenario.h"
 
+#include "content/Edition.h"
+#include "content/English.h"
 #include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/SimSuperPetHero.h"
 #include "core/saving/FieldVisitor.h"
+#include "data/SmallPets.h"
+#include "emoji/EmojiHub.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/habitats/SimPet.h"
+#include "world/people/SimGhost.h"
+#include "world/people/SimPerson.h"
 
 namespace Tavrine {
 
 Scenario::Scenario(const char* className) : ClassName(className), Life(GameManager::Inst().Life) {}
 
-Scenario::Scenario(std::string title, std::string body, std::shared_ptr<Scenario> next)
-    : Scenario("Scenario") {
+Scenario::Scenario(std::string title, std::string body, std::shared_ptr<Scenario> next) : Scenario("Scenario") {
     FeedbackStyleScenario = true;
     HasDismissButton = true;
     ExteriorTitle = "";
@@ -36,16 +45,73 @@ void Scenario::EndWith(std::shared_ptr<Scenario> card) {
 }
 
 std::string Scenario::EmojiString() const {
-    return "";
+    return FeedbackStyleScenario ? "" : EmojiHub::EmojiForScenarioClassName(ClassName);
 }
+
+// ---- The collar. For the name and the picture a dog or cat comes first, for the title a person.
+
 std::string Scenario::FocusName() const {
-    return "";
+    if (FocusSuperPet) return FocusSuperPet->Name.Name;
+    if (FocusPerson) {
+        switch (FocusPerson->HumanType) {
+            case HUMAN_TYPE::SHELTER_EMPLOYEE:
+            case HUMAN_TYPE::SHELTER_VOLUNTEER:
+            case HUMAN_TYPE::PET_STORE_EMPLOYEE:
+            case HUMAN_TYPE::MAIL_CARRIER:
+                return FocusPerson->HonorificString();
+            case HUMAN_TYPE::VET:
+                return "Dr. " + FocusPerson->Name.LastName;
+            default:
+                return FocusPerson->Name.FullName();
+        }
+    }
+    if (FocusPet) return FocusPet->Name;
+    return FocusGhost ? FocusGhost->Name : "";
 }
+
+template <class T>
+static bool LivesElsewhere(const std::vector<T*>& residents, const T* animal) {
+    return animal->Alive && std::find(residents.begin(), residents.end(), animal) == residents.end();
+}
+
 std::string Scenario::FocusEmojiString() const {
-    return "";
+    const SimHabitat* home = Life ? Life->Habitat : nullptr;
+    if (FocusSuperPet) {
+        const bool lost = home && FocusSuperPet != Life->Hero && LivesElsewhere(home->SuperPetArray, FocusSuperPet);
+        return EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(*FocusSuperPet, false, lost);
+    }
+    if (FocusPerson) return EmojiHub::EmojiForPersonAndShowSkullAfterDeath(*FocusPerson, false);
+    if (FocusPet) {
+        const bool lost = home && LivesElsewhere(home->PetArray, FocusPet);
+        return EmojiHub::EmojiForPetAndShowSkullAfterDeathAndIsLocationUnknown(*FocusPet, false, lost);
+    }
+    return FocusGhost ? EmojiHub::EmojiForGhost(*FocusGhost) : "";
 }
+
 std::string Scenario::FocusExteriorTitle() const {
-    return "";
+    if (FocusPerson) {
+        const bool inHousehold = Life && Life->Habitat && Life->Habitat->HabitatType == HABITAT::HOUSEHOLD;
+        switch (FocusPerson->HumanType) {
+            case HUMAN_TYPE::OWNER:
+                return inHousehold ? "Owner" : "Human";
+            case HUMAN_TYPE::SHELTER_EMPLOYEE:
+            case HUMAN_TYPE::PET_STORE_EMPLOYEE:
+                return "Employee";
+            case HUMAN_TYPE::SHELTER_VOLUNTEER:
+                return "Volunteer";
+            case HUMAN_TYPE::VET:
+                return "Vet";
+            case HUMAN_TYPE::MAIL_CARRIER:
+                return GameReference::CapitalizeString(GameReference::GetMailCarrierString());
+            default:
+                return "Human";
+        }
+    }
+    if (FocusPet) return FocusPet->PetType() ? FocusPet->PetType()->AnimalString() : "";
+    if (FocusGhost) return FocusGhost->GhostTypeString();
+    if (!FocusSuperPet) return "";
+    if (Life && FocusSuperPet == Life->Hero) return "You";
+    return GameReference::CapitalizeString(FocusSuperPet->AnimalString());
 }
 
 void ScenarioTimestamp::Fields(FieldVisitor& visit) {

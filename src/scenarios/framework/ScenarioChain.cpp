@@ -3,9 +3,15 @@
 #include <exception>
 #include <string>
 
+#include "content/English.h"
+#include "content/TypedNames.h"
+#include "core/GameManager.h"
+#include "core/Life.h"
 #include "core/Log.h"
 #include "core/Random.h"
+#include "meta/SaveGameManager.h"
 #include "scenarios/framework/CardPresenter.h"
+#include "scenarios/framework/LifeInterface.h"
 #include "scenarios/framework/Scenario.h"
 
 namespace Tavrine {
@@ -24,6 +30,23 @@ bool Guarded(const Scenario& card, const char* what, Operation operation) {
     }
 }
 
+// What the player typed and dragged, put into the shape that the card's fields and sliders ask for.
+ScenarioAnswers Shape(const Scenario& card, ScenarioAnswers answers) {
+    for (size_t i = 0; i < answers.InputFields.size() && i < card.InputFieldArray.size(); i++) {
+        const ScenarioInputField& field = card.InputFieldArray[i];
+        std::string& text = answers.InputFields[i];
+        text = GameReference::ForceNameRulesInString(
+            text, {.OverrideCapitalizationAndPunctuationRules = field.OverrideCapitalizationRules,
+                   .OverrideSpaceRemoval = field.OverrideMaxSpaces > 0,
+                   .OverrideNumberAtBeginning = field.OverrideNumberAtBeginning});
+        text = GameReference::ForceCapitalizeFirstCharacterAfterMcInString(text);
+    }
+    for (size_t i = 0; i < answers.Sliders.size() && i < card.SliderArray.size(); i++) {
+        answers.Sliders[i] = static_cast<float>(card.SliderArray[i].RoundAmount(answers.Sliders[i]));
+    }
+    return answers;
+}
+
 }  // namespace
 
 void ScenarioChain::ShowScenario(std::shared_ptr<Scenario> card) {
@@ -37,46 +60,67 @@ void ScenarioChain::ShowScenario(std::shared_ptr<Scenario> card) {
 // Shows the first card of the chain that fits and can be filled in.
 void ScenarioChain::Present(std::shared_ptr<Scenario> card) {
     while (card) {
-        Scenario& next = *card;
-        bool ready = false;
-        Guarded(next, "refresh", [&] {
-            if (!next.StillFits()) return;
-            next.RefreshScenario();
-            ready = true;
-        });
-        if (ready) {
-            if (next.RandomizeChoices)
-                next.ChoiceArray = GameReference::RandomizeOrderOfArray(next.ChoiceArray);
-            const ScenarioClass* known = ScenarioRegistry::Find(next.ClassName);
-            current = std::move(card);
-            Presenter->ShowCard(next, known ? known->Presentation : SCENARIO_PRESENTATION::CARD);
+        current = std::move(card);  // what a card shows while it is filled in comes right after it
+        if (FillIn(*current)) {
+            const ScenarioClass* known = ScenarioRegistry::Find(current->ClassName);
+            Presenter->ShowCard(*current, known ? known->Presentation : SCENARIO_PRESENTATION::CARD);
             return;
         }
-        card = std::move(next.NextScenario);
+        card = std::move(current->NextScenario);
     }
+    current = nullptr;
     EndChain();
+}
+
+bool ScenarioChain::FillIn(Scenario& card) {
+    bool fits = false;
+    const bool filled = Guarded(card, "refresh", [&] {
+        fits = card.StillFits();
+        if (fits) card.RefreshScenario();
+    });
+    if (!fits || !filled) return false;
+    if (card.Body) card.Body = GameReference::CleanUpDuplicatePunctuationInString(*card.Body);
+    if (card.RandomizeChoices) card.ChoiceArray = GameReference::RandomizeOrderOfArray(card.ChoiceArray);
+    if (const auto& life = GameManager::Inst().Life) life->LogScenarioPresentation(card);
+    if (!card.CustomSoundFileName.empty()) GameManager::Inst().Screen->PlaySound(card.CustomSoundFileName);
+    return true;
 }
 
 void ScenarioChain::Choose(int index, const ScenarioAnswers& answers) {
     if (!current || index < 0 || index >= static_cast<int>(current->ChoiceArray.size())) return;
-    Guarded(*current, "take a choice",
-            [&] { current->ChoiceSelected(current->ChoiceArray[index].Id, answers); });
+    const ScenarioChoice choice = current->ChoiceArray[index];
+    if (choice.CollapseAnyOpenListsWhenSelected) GameManager::Inst().Screen->DismissAllLists(false);
+    Guarded(*current, "take a choice", [&] { current->ChoiceSelected(choice.Id, Shape(*current, answers)); });
     CloseCurrent();
 }
 
 void ScenarioChain::Dismiss() {
     if (!current) return;
+    if (current->CollapseAnyOpenListsOnDismiss) GameManager::Inst().Screen->DismissAllLists(false);
     Guarded(*current, "close", [&] { current->DismissSelected(); });
     CloseCurrent();
 }
 
 void ScenarioChain::CloseCurrent() {
     Presenter->CloseCard();
-    std::shared_ptr<Scenario> next = std::move(current->NextScenario);
-    current = nullptr;
-    Present(std::move(next));
+    Present(std::move(current->NextScenario));
+    if (current) LifeInterface::RefreshUI();
 }
 
-void ScenarioChain::EndChain() {}
+void ScenarioChain::EndChain() {
+    const std::shared_ptr<Life> life = GameManager::Inst().Life;
+    if (!life) return;
+    SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
+    if (life->IncrementAgeScenariosInProgress) {
+        life->IncrementAgeScenariosInProgress = false;
+        LifeInterface::CheckForBoosts();
+    }
+    LifeInterface::RefreshUI();
+}
+
+void ScenarioChain::ForgetLife() {
+    IncrementAgeScenarioQueueArray.clear();
+    if (current) current->NextScenario = nullptr;
+}
 
 }  // namespace Tavrine

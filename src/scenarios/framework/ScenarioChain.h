@@ -32,8 +32,12 @@ public:
     // The card on screen, or null.
     const std::shared_ptr<Scenario>& Current() const { return current; }
 
+    // The life is over: what it still had to show is forgotten. A card on screen stays until it is answered.
+    void ForgetLife();
+
 private:
     void Present(std::shared_ptr<Scenario> card);
+    bool FillIn(Scenario& card);
     void CloseCurrent();
     void EndChain();
 

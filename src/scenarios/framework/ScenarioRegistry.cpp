@@ -21,6 +21,12 @@ const ScenarioClass* Find(std::string_view name) {
     return found == Classes().end() ? nullptr : &found->second;
 }
 
+std::vector<const ScenarioClass*> All() {
+    std::vector<const ScenarioClass*> all;
+    for (const auto& [name, scenarioClass] : Classes()) all.push_back(&scenarioClass);
+    return all;
+}
+
 std::shared_ptr<Scenario> Make(std::string_view name) {
     const ScenarioClass* scenarioClass = Find(name);
     return scenarioClass && scenarioClass->Make ? scenarioClass->Make() : nullptr;

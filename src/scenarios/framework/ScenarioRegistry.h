@@ -3,6 +3,7 @@
 #include <memory>
 #include <string_view>
 #include <variant>
+#include <vector>
 
 namespace Tavrine {
 
@@ -32,6 +33,7 @@ struct ScenarioClass {
 namespace ScenarioRegistry {
 
 const ScenarioClass* Find(std::string_view name);
+std::vector<const ScenarioClass*> All();  // by name
 std::shared_ptr<Scenario> Make(std::string_view name);
 std::shared_ptr<Scenario> Make(std::string_view name, ScenarioSubject subject);
 

@@ -1,0 +1,158 @@
+#include "scenarios/framework/DumbScenario.h"
+
+#include "content/BracketParser.h"
+#include "content/YearTexts.h"
+#include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/Random.h"
+#include "core/SimSuperPetHero.h"
+#include "data/DogsAndCats.h"
+#include "scenarios/framework/List.h"
+#include "scenarios/framework/Scenario.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/people/SimPerson.h"
+
+namespace Tavrine {
+
+namespace {
+
+SimHabitat& HeroHome() {
+    return *GameManager::Inst().Life->Habitat;
+}
+
+SimPerson* FindPerson(const DataDumbScenario& row) {
+    if (row.DumbScenarioType != DUMB_SCENARIO_TYPE::HUMAN) return nullptr;
+    return HeroHome().GetPersonForDumbScenarioHuman(static_cast<const DataDumbScenarioHuman&>(row));
+}
+
+SimSuperPet* FindAnimal(const DataDumbScenario& row) {
+    if (row.DumbScenarioType != DUMB_SCENARIO_TYPE::SUPER_PET) return nullptr;
+    return HeroHome().GetSuperPetForDumbScenarioSuperPet(static_cast<const DataDumbScenarioSuperPet&>(row));
+}
+
+bool SpeaksOfHuman(const DataDumbScenario& row) {
+    const auto names = [](const std::string& text) {
+        return text.find("<human>") != std::string::npos || text.find("<human-possessive>") != std::string::npos;
+    };
+    return names(row.Body) ||
+           std::any_of(row.ChoiceArray.begin(), row.ChoiceArray.end(),
+                       [&](const DataDumbScenarioChoice& choice) { return names(choice.Narrative); });
+}
+
+class DumbScenarioCard final : public Scenario {
+public:
+    explicit DumbScenarioCard(const DataDumbScenario& row) : Scenario("DumbScenario"), row(row) {}
+
+    std::string RecordedName() const override { return row.FakeClassName(); }
+    std::string EmojiString() const override { return row.Emoji; }
+
+    void RefreshScenario() override {
+        Title = row.Title;
+        if (!row.ExteriorTitle.empty()) ExteriorTitle = row.ExteriorTitle;
+        if (row.DumbScenarioType == DUMB_SCENARIO_TYPE::UNIVERSAL) ExteriorTitle = HeroHome().TypeString();
+        FocusPerson = human = FindPerson(row);
+        FocusSuperPet = animal = FindAnimal(row);
+        if (!human && SpeaksOfHuman(row)) human = HeroHome().GetMainHuman();
+
+        BracketParser parser;
+        parser.Gender = GameManager::Hero()->Gender;
+        if (row.GenderBracket == "human" && human)
+            parser.Person = human;
+        else if (row.GenderBracket == "animal" && animal)
+            parser.Gender = animal->Gender;
+        if (human) parser.Introduce("human", *human);
+        if (animal) parser.Introduce("animal", animal);
+
+        Body = parser.GetParsedBodyString(row.Body);
+        if (!row.Cta.empty()) *Body += "\n\n" + row.Cta;
+        RandomizeChoices = row.RandomizeChoices;
+        ChoiceArray.clear();
+        narratives.clear();
+        for (const DataDumbScenarioChoice& choice : row.ChoiceArray) {
+            const int id = static_cast<int>(narratives.size());
+            ChoiceArray.push_back({.Id = id, .Title = parser.GetParsedNarrativeString(choice.Choice)});
+            narratives.push_back(parser.GetParsedNarrativeString(choice.Narrative));
+        }
+    }
+
+    void ChoiceSelected(int id, const ScenarioAnswers&) override {
+        const DataDumbScenarioChoice& choice = row.ChoiceArray[id];
+        SimSuperPetHero& hero = *GameManager::Hero();
+        if (choice.HappinessImpact) hero.ImpactHappiness(choice.HappinessImpact);
+        if (choice.HealthImpact) hero.ImpactHealth(choice.HealthImpact);
+        if (choice.LoveImpact) HeroHome().ImpactAllHumanRelationshipStrengths(choice.LoveImpact);
+        if (choice.RespectImpact) hero.ImpactRespect(choice.RespectImpact);
+        if (choice.KarmaImpact) hero.ImpactKarma(choice.KarmaImpact);
+        if (choice.DisciplineImpact) hero.ImpactDiscipline(choice.DisciplineImpact);
+        if (choice.RelationshipImpact && row.DumbScenarioType == DUMB_SCENARIO_TYPE::HUMAN && human) {
+            human->ImpactRelationshipStrength(choice.RelationshipImpact);
+        }
+        if (choice.RelationshipImpact && animal) animal->ImpactRelationshipStrength(choice.RelationshipImpact);
+        Life->LifeLog.Log(narratives[id]);
+    }
+
+private:
+    const DataDumbScenario& row;
+    SimPerson* human = nullptr;  // the subject, or whom the texts speak of
+    SimSuperPet* animal = nullptr;
+    std::vector<std::string> narratives;  // one for each choice of the row
+};
+
+}  // namespace
+
+std::shared_ptr<Scenario> DumbScenario(const DataDumbScenario& row) {
+    return std::make_shared<DumbScenarioCard>(row);
+}
+
+std::shared_ptr<Scenario> DumbScenarioInterface::GetARandomPushDumbScenario() {
+    const Life& life = *GameManager::Inst().Life;
+    const SimSuperPetHero& hero = *life.Hero;
+    const HABITAT habitat = life.Habitat->HabitatType;
+
+    // Each of the three tables is drawn from as often as the others, however many rows it has.
+    struct Ticket {
+        const DataDumbScenario* Row;
+        int Weight;
+    };
+    std::vector<Ticket> tickets;
+    int total = 0;
+    for (const auto type : {DUMB_SCENARIO_TYPE::UNIVERSAL, DUMB_SCENARIO_TYPE::HUMAN, DUMB_SCENARIO_TYPE::SUPER_PET}) {
+        const auto rows = DataHub::GetAllDumbScenariosOfType(type);
+        for (const DataDumbScenario* row : rows) {
+            if (!row->FitsSpecies(hero.PetType()->SuperPetType) || !row->FitsHabitat(habitat)) continue;
+            if (row->HeroGender != GENDER::BOTH && row->HeroGender != hero.Gender) continue;
+            tickets.push_back({row, 1'000'000 / static_cast<int>(rows.size())});
+            total += tickets.back().Weight;
+        }
+    }
+    while (!tickets.empty()) {
+        int number = GameReference::GetRandomNumber(0, total);
+        size_t drawn = 0;
+        while (number >= tickets[drawn].Weight) number -= tickets[drawn++].Weight;
+        const DataDumbScenario& row = *tickets[drawn].Row;
+        const bool hasSubject =
+            row.DumbScenarioType == DUMB_SCENARIO_TYPE::UNIVERSAL || FindPerson(row) || FindAnimal(row);
+        if (hasSubject && !life.HasDumbScenarioBeenPresentedBefore(row.FakeClassName())) return DumbScenario(row);
+        total -= tickets[drawn].Weight;
+        tickets.erase(tickets.begin() + drawn);
+    }
+    return nullptr;
+}
+
+std::shared_ptr<List> GetDumbScenarioDiagnosticsList() {
+    std::vector<ListItem> tables;
+    for (const auto& [title, type] : {std::pair{"DUMB_SCENARIO_TYPE_UNIVERSAL", DUMB_SCENARIO_TYPE::UNIVERSAL},
+                                      std::pair{"DUMB_SCENARIO_TYPE_HUMAN", DUMB_SCENARIO_TYPE::HUMAN},
+                                      std::pair{"DUMB_SCENARIO_TYPE_SUPER_PET", DUMB_SCENARIO_TYPE::SUPER_PET}}) {
+        std::vector<ListItem> rows;
+        for (const DataDumbScenario* row : DataHub::GetAllDumbScenariosOfType(type)) {
+            const std::string emoji = row->Emoji.empty() ? "" : row->Emoji + " ";
+            rows.push_back(ListItem::Opens(emoji + row->Title + " (" + std::to_string(row->Index) + ")", row->Emoji,
+                                           DumbScenario(*row)));
+        }
+        tables.push_back(ListItem::Opens(title, List(title, std::move(rows))));
+    }
+    return std::make_shared<List>("DUMB SCENARIO DIAGNOSTICS", std::move(tables));
+}
+
+}  // namespace Tavrine
