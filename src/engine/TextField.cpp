@@ -38,7 +38,7 @@ TextField::TextField(Node& parent, Options options)
       inset(options.Inset),
       caret(text.size()),
       mark(text.size()) {
-    TakesPresses = TakesDrags = TakesText = Focusable = true;
+    TakesPresses = TakesDrags = Focusable = true;
 }
 
 void TextField::SetText(std::string newText) {

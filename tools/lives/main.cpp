@@ -1,9 +1,248 @@
-#include <cstdlib>
+// Plays whole lives without a window, each in a process of its own: a crash or an endless loop is that life's failure
+// and nobody else's.
+#include <poll.h>
+#include <signal.h>
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cstdio>
 #include <cstring>
+#include <filesystem>
+#include <fstream>
+#include <functional>
+#include <nlohmann/json.hpp>
+#include <set>
+#include <thread>
 
 #include "Biography.h"
+#include "OneLife.h"
+#include "scenarios/framework/ScenarioRegistry.h"
 
-int main(int count, char** words) {
-    if (count == 3 && !std::strcmp(words[1], "--biography"))
-        PrintBiography(std::strtoull(words[2], nullptr, 10));
+namespace fs = std::filesystem;
+
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(LifeReport, Failures, AgeUps, Cards, AgeUpTimes, SaveTimes, Birthplace,
+                                   AgeUpsByHabitat, CauseOfDeath, CardsByClass, DrawableRows)
+
+namespace {
+
+constexpr int SECONDS_FOR_A_LIFE = 120;
+
+struct Options {
+    int Lives = 20;
+    uint64_t Seed = 1;
+    fs::path Keep;
+    std::string Biography;  // seed of a person
+};
+
+bool ReadOptions(int argc, char** argv, Options& options) {
+    for (int i = 1; i < argc; i += 2) {
+        const std::string name = argv[i];
+        if (i + 1 == argc) return false;
+        if (name == "--lives")
+            options.Lives = std::max(1, std::atoi(argv[i + 1]));
+        else if (name == "--seed")
+            options.Seed = std::strtoull(argv[i + 1], nullptr, 10);
+        else if (name == "--keep")
+            options.Keep = argv[i + 1];
+        else
+            return false;
+    }
+    return true;
+}
+
+// One life in its process. Its folder holds the saved files, its report and what it complained about.
+struct Process {
+    int Number;  // of the life, from 0
+    bool Reloads;
+    fs::path Folder;
+    pid_t Id = 0;
+};
+
+void Start(Process& process, uint64_t seed) {
+    fs::create_directories(process.Folder / "files");
+    std::fflush(nullptr);
+    process.Id = fork();
+    if (process.Id != 0) return;
+    if (!std::freopen((process.Folder / "complaints").c_str(), "w", stderr)) _exit(2);
+    const rlimit limit{SECONDS_FOR_A_LIFE, SECONDS_FOR_A_LIFE};
+    setrlimit(RLIMIT_CPU, &limit);
+    const LifeReport report = PlayLife(seed, process.Folder / "files", process.Reloads, process.Folder / "last-state");
+    std::ofstream(process.Folder / "report") << nlohmann::json(report);
+    std::fflush(nullptr);
+    _exit(0);
+}
+
+LifeReport Collect(const Process& process, int status) {
+    LifeReport report;
+    if (WIFSIGNALED(status)) {
+        report.Failures.push_back(WTERMSIG(status) == SIGKILL || WTERMSIG(status) == SIGXCPU
+                                      ? "the life has no end"
+                                      : std::string("crashed: ") + strsignal(WTERMSIG(status)));
+    } else if (std::ifstream file(process.Folder / "report"); file) {
+        report = nlohmann::json::parse(file).get<LifeReport>();
+    } else {
+        report.Failures.push_back("ended without a report");
+    }
+    std::ifstream complaints(process.Folder / "complaints");
+    for (std::string line; std::getline(complaints, line);) {
+        if (line.find("error") != std::string::npos || line.find("ERROR") != std::string::npos) {
+            report.Failures.push_back(line);
+        }
+    }
+    return report;
+}
+
+// Everything that the lives told, added up.
+struct Summary {
+    int Lives = 0, AgeUps = 0, Cards = 0, Failures = 0;
+    std::vector<double> AgeUpTimes, SaveTimes;
+    std::map<int, int> AgesAtDeath;  // in years
+    std::map<std::string, int> Birthplaces, AgeUpsByHabitat, CausesOfDeath, CardsByClass;
+    std::map<std::string, std::string> DrawableRows;
+
+    void Fail(uint64_t seed, const std::string& what) {
+        Failures++;
+        std::printf("seed %llu: %s\n", static_cast<unsigned long long>(seed), what.c_str());
+    }
+
+    void Add(const LifeReport& report) {
+        Lives++;
+        AgeUps += report.AgeUps;
+        Cards += report.Cards;
+        AgeUpTimes.insert(AgeUpTimes.end(), report.AgeUpTimes.begin(), report.AgeUpTimes.end());
+        SaveTimes.insert(SaveTimes.end(), report.SaveTimes.begin(), report.SaveTimes.end());
+        if (!report.CauseOfDeath.empty()) {
+            AgesAtDeath[report.AgeUps / 4]++;
+            CausesOfDeath[report.CauseOfDeath]++;
+        }
+        if (!report.Birthplace.empty()) Birthplaces[report.Birthplace]++;
+        for (const auto& [habitat, count] : report.AgeUpsByHabitat) AgeUpsByHabitat[habitat] += count;
+        for (const auto& [card, count] : report.CardsByClass) CardsByClass[card] += count;
+        for (const auto& [table, rows] : report.DrawableRows) {
+            std::string& all = DrawableRows[table];
+            all.resize(std::max(all.size(), rows.size()), '0');
+            for (size_t i = 0; i < rows.size(); i++) {
+                if (rows[i] == '1') all[i] = '1';
+            }
+        }
+    }
+};
+
+template <class Key>
+void PrintShares(const char* title, const std::map<Key, int>& counts) {
+    int total = 0;
+    for (const auto& [key, count] : counts) total += count;
+    std::printf("\n%s\n", title);
+    for (const auto& [key, count] : counts) {
+        if constexpr (std::is_same_v<Key, int>)
+            std::printf("%6d", key);
+        else
+            std::printf("  %-26s", key.c_str());
+        std::printf("%7d  %5.1f %%\n", count, 100.0 * count / total);
+    }
+}
+
+void PrintDeadContent(const Summary& summary) {
+    std::printf("\nCards that never came\n");
+    for (const Tavrine::ScenarioClass* card : Tavrine::ScenarioRegistry::All()) {
+        if (!summary.CardsByClass.contains(card->Name)) std::printf("  %s\n", card->Name);
+    }
+    std::printf("\nRows that were never among a draw's candidates\n");
+    for (const auto& [table, rows] : summary.DrawableRows) {
+        const auto never = std::count(rows.begin(), rows.end(), '0');
+        if (never == 0 || rows.find('1') == std::string::npos) continue;  // tables that are only looked up
+        std::printf("  %s, %d of %zu:", table.c_str(), static_cast<int>(never), rows.size());
+        int named = 0;
+        for (size_t i = 0; i < rows.size() && named < 10; i++) {
+            if (rows[i] == '0') std::printf(" %zu", i + 2), named++;  // as line of the table's file
+        }
+        std::printf(never > 10 ? " ...\n" : "\n");
+    }
+}
+
+double Percentile(std::vector<double> values, double share) {
+    if (values.empty()) return 0;
+    std::sort(values.begin(), values.end());
+    return values[static_cast<size_t>(share * static_cast<double>(values.size() - 1))];
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+    Options options;
+    if (!ReadOptions(argc, argv, options)) {
+        std::fprintf(stderr, "lives [--lives N] [--seed N] [--keep DIR]\nlives --biography SEED\n");
+        return 2;
+    }
+    if (!options.Biography.empty()) {
+        PrintBiography(std::strtoull(options.Biography.c_str(), nullptr, 10));
+        return 0;
+    }
+    std::string pattern = (fs::temp_directory_path() / "lives-XXXXXX").string();
+    if (!mkdtemp(pattern.data())) return 2;
+    const fs::path folder = pattern;
+
+    // Every tenth life is played twice: once straight through, once with its files read back after every age-up.
+    std::vector<Process> waiting;
+    for (int i = 0; i < options.Lives; i++) {
+        waiting.push_back({i, false, folder / std::to_string(i)});
+        if (i % 10 == 0) waiting.push_back({i, true, folder / (std::to_string(i) + "-reloaded")});
+    }
+    std::reverse(waiting.begin(), waiting.end());
+
+    Summary summary;
+    std::vector<Process> running;
+    const size_t places = std::max(1u, std::thread::hardware_concurrency());
+    std::set<int> halfDone;  // of the pairs
+    const auto finish = [&](const Process& process, int status) {
+        const uint64_t seed = options.Seed + process.Number;
+        const LifeReport report = Collect(process, status);
+        std::set<std::string> told;
+        for (const std::string& failure : report.Failures) {
+            if (told.insert(failure).second) summary.Fail(seed, failure + (process.Reloads ? " (reloaded)" : ""));
+        }
+        if (!process.Reloads) summary.Add(report);
+        const bool paired = process.Number % 10 == 0;
+        if (paired && halfDone.insert(process.Number).second) return;
+        const fs::path one = folder / std::to_string(process.Number);
+        const fs::path other = one.string() + "-reloaded";
+        if (paired && fs::exists(one / "last-state") && fs::exists(other / "last-state")) {
+            const std::string difference = CompareLastStates(one / "last-state", other / "last-state");
+            if (!difference.empty()) summary.Fail(seed, "differs after reading back: " + difference);
+        }
+        if (!options.Keep.empty() && process.Number == options.Lives - 1) {
+            fs::create_directories(options.Keep);
+            fs::copy(one / "files", options.Keep, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
+        }
+        fs::remove_all(one);
+        fs::remove_all(other);
+    };
+    while (!waiting.empty() || !running.empty()) {
+        while (!waiting.empty() && running.size() < places) {
+            running.push_back(std::move(waiting.back()));
+            waiting.pop_back();
+            Start(running.back(), options.Seed + running.back().Number);
+        }
+        int status = 0;
+        const pid_t ended = wait(&status);
+        const auto process =
+            std::find_if(running.begin(), running.end(), [ended](const Process& one) { return one.Id == ended; });
+        if (process == running.end()) continue;
+        const Process done = std::move(*process);
+        running.erase(process);
+        finish(done, status);
+    }
+    fs::remove_all(folder);
+
+    PrintShares("Age at death, in years", summary.AgesAtDeath);
+    PrintShares("Born in", summary.Birthplaces);
+    PrintShares("Age-ups lived in", summary.AgeUpsByHabitat);
+    PrintShares("Causes of death", summary.CausesOfDeath);
+    PrintDeadContent(summary);
+    std::printf("\nlives %d, age-ups %d, cards %d, failures %d, age-up p50 %.1f ms, p99 %.1f ms, save p50 %.1f ms\n",
+                summary.Lives, summary.AgeUps, summary.Cards, summary.Failures, Percentile(summary.AgeUpTimes, 0.5),
+                Percentile(summary.AgeUpTimes, 0.99), Percentile(summary.SaveTimes, 0.5));
+    return summary.Failures ? 1 : 0;
 }

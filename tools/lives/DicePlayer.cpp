@@ -1,0 +1,118 @@
+#include "DicePlayer.h"
+
+#include <string_view>
+
+#include "core/GameManager.h"
+#include "scenarios/framework/LifeInterface.h"
+#include "scenarios/framework/Scenario.h"
+
+using namespace Tavrine;
+
+int DicePlayer::Roll(int sides) {
+    return static_cast<int>(dice() % static_cast<uint64_t>(sides));
+}
+
+void DicePlayer::Read(const std::string& where, const std::string& text) {
+    for (const std::string_view gap : {"<", ">", "{", "}", "  ", " ,", " .", ", ,"}) {
+        const size_t at = text.find(gap);
+        if (at == std::string::npos) continue;
+        const size_t line = text.rfind('\n', at) + 1;
+        Faults.push_back(where + " reads badly: " + text.substr(line, text.find('\n', at) - line));
+        return;
+    }
+}
+
+void DicePlayer::ShowCard(Scenario& shown, SCENARIO_PRESENTATION presentation) {
+    card = &shown;
+    Cards++;
+    CardsByClass[shown.ClassName]++;
+    Read(shown.ClassName, shown.Title);
+    Read(shown.ClassName, shown.Body.value_or(""));
+    for (const ScenarioChoice& choice : shown.ChoiceArray) {
+        Read(shown.ClassName, choice.Title);
+        if (choice.Title.empty()) Faults.push_back(std::string(shown.ClassName) + " has a choice without a text");
+    }
+}
+
+void DicePlayer::ShowBoost(BOOST_ATTRIBUTE attribute, std::shared_ptr<Scenario> offer) {
+    boost = std::move(offer);
+}
+
+bool DicePlayer::Frame() {
+    if (!alerts.empty()) {
+        const AlertOptions alert = std::move(alerts.front());
+        alerts.pop_front();
+        if (alert.Answered) alert.Answered(Roll(static_cast<int>(alert.Buttons.size())));
+    } else if (card) {
+        AnswerCard();
+    } else if (!lists.empty()) {
+        const std::shared_ptr<List> list = std::move(lists.back());
+        lists.pop_back();
+        PickFrom(*list);
+    } else if (boost) {
+        const std::shared_ptr<Scenario> offer = std::move(boost);
+        if (Roll(2) == 0) GameManager::Inst().Chain.ShowScenario(offer);
+    } else {
+        return false;
+    }
+    return true;
+}
+
+void DicePlayer::AnswerCard() {
+    ScenarioChain& chain = GameManager::Inst().Chain;
+    const int choices = static_cast<int>(card->ChoiceArray.size());
+    if (choices == 0 || (card->HasDismissButton && Roll(4) == 0)) return chain.Dismiss();
+
+    ScenarioAnswers answers;
+    for (const ScenarioInputField& field : card->InputFieldArray) {
+        const int suggestions = static_cast<int>(field.RandomContentsArray.size());
+        answers.InputFields.push_back(suggestions ? field.RandomContentsArray[Roll(suggestions)]
+                                                  : field.StartingContents);
+    }
+    for (const ScenarioDropDown& menu : card->DropDownArray) {
+        const int entries = static_cast<int>(menu.ContentsArray.size());
+        answers.DropDowns.push_back(entries ? Roll(entries) : -1);
+    }
+    for (const ScenarioSlider& slider : card->SliderArray) {
+        const double part = Roll(1001) / 1000.0;
+        answers.Sliders.push_back(static_cast<float>(slider.MinAmount + part * (slider.MaxAmount - slider.MinAmount)));
+    }
+    chain.Choose(Roll(choices), answers);
+}
+
+void DicePlayer::OpenSomeMenu() {
+    switch (Roll(5)) {
+        case 0:
+            return LifeInterface::UserSelectsT1Button();
+        case 1:
+            return LifeInterface::UserSelectsT2Button();
+        case 2:
+            return LifeInterface::UserSelectsT3Button();
+        case 3:
+            return LifeInterface::UserSelectsT4Button();
+        case 4:
+            return LifeInterface::UserSelectsProfile();
+    }
+}
+
+void DicePlayer::PickFrom(const List& list) {
+    std::vector<const ListItem*> open;
+    for (const ListItem& row : list.ListItemArray) {
+        Read("The list " + list.Title, row.Title);
+        Read("The list " + list.Title, row.SecondLine);
+        Read("The list " + list.Title, row.ConfirmationString);
+        if (!row.SeparatorItem && !row.WillBeDisabled()) open.push_back(&row);
+    }
+    if (open.empty()) return;
+    const ListItem& row = *open[Roll(static_cast<int>(open.size()))];
+    if (row.SelectionList) return ShowList(row.SelectionList);
+    // Even dice don't give up a life that easily.
+    if (row.SelectionScenario->ClassName == std::string_view("ScenarioSuicide") && Roll(50) != 0) return;
+    GameManager::Inst().Chain.ShowScenario(row.SelectionScenario);
+}
+
+void DicePlayer::Forget() {
+    alerts.clear();
+    lists.clear();
+    boost = nullptr;
+}

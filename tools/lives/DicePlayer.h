@@ -1,0 +1,56 @@
+#pragma once
+
+#include <deque>
+#include <map>
+#include <memory>
+#include <random>
+#include <string>
+#include <vector>
+
+#include "core/UIManager.h"
+#include "scenarios/framework/CardPresenter.h"
+#include "scenarios/framework/List.h"
+
+// Plays by dice: answers cards and questions, opens menus and picks from them. It sees what a player at the window
+// sees, and answers a frame later like one. Its dice are not the game's, so that it disturbs nothing.
+class DicePlayer final : public Tavrine::UIManager, public Tavrine::CardPresenter {
+public:
+    explicit DicePlayer(uint64_t seed) : dice(seed) {}
+
+    // One frame: deals with what waits longest on screen. False when nothing waits.
+    bool Frame();
+
+    // Presses one of the four menu buttons, or the hero's bar.
+    void OpenSomeMenu();
+
+    // The window is closed and opened again: what was on it is gone.
+    void Forget();
+
+    int Cards = 0;
+    std::map<std::string, int> CardsByClass;
+    std::vector<std::string> Faults;  // texts that no player should see
+
+    // Remembers a fault if the text has gaps left in it.
+    void Read(const std::string& where, const std::string& text);
+
+    // ---- What the game shows
+
+    void ShowCard(Tavrine::Scenario& card, Tavrine::SCENARIO_PRESENTATION presentation) override;
+    void CloseCard() override { card = nullptr; }
+    void ShowList(std::shared_ptr<Tavrine::List> list) override { lists.push_back(std::move(list)); }
+    void DismissAllLists(bool animated) override { lists.clear(); }
+    void ShowAlert(Tavrine::AlertOptions alert) override { alerts.push_back(std::move(alert)); }
+    void ShowBoost(Tavrine::BOOST_ATTRIBUTE attribute, std::shared_ptr<Tavrine::Scenario> offer) override;
+    void HideBoosts() override { boost = nullptr; }
+
+private:
+    int Roll(int sides);  // from 0 up to, but not including, `sides`
+    void AnswerCard();
+    void PickFrom(const Tavrine::List& list);
+
+    std::mt19937_64 dice;
+    Tavrine::Scenario* card = nullptr;
+    std::deque<Tavrine::AlertOptions> alerts;
+    std::vector<std::shared_ptr<Tavrine::List>> lists;
+    std::shared_ptr<Tavrine::Scenario> boost;
+};
