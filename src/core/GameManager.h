@@ -10,17 +10,18 @@
 
 namespace Tavrine {
 
-class GodModeSuperPetConfig;
 class Life;
 class SimSuperPetHero;
 class SimSuperPetPast;
-struct SimSuperPetName;
+struct CustomHero;
 
-// The one long-lived owner: the edition, the life being lived, the cards on their way and the door to the screen.
+// The one long-lived owner: the edition, the life being lived, the cards on their way and the door to the
+// screen.
 class GameManager {
 public:
     static GameManager& Inst();
 
+    static constexpr const char* Version = "1.0";
     static GAME Game;     // which edition this is
     static bool DevMode;  // the makers' own tests; never in a player's game
 
@@ -50,9 +51,7 @@ public:
     // ---- New lives. Each replaces the current one, whose files stay.
 
     void CreateNewRandomLife();
-    void CreateNewCustomLife(const SimSuperPetName& name, GENDER gender, HABITAT habitat,
-                             const std::string& countryCode, const std::string& city,
-                             const std::string& superPetIndex, const GodModeSuperPetConfig* config);
+    void CreateNewCustomLife(const CustomHero& choice);
     // A life in progress keeps its slot; the new one gets its own.
     void CreateNewKennelLife(KennelSuperPet& record);
     // The same hero once more from its birth.
@@ -60,8 +59,8 @@ public:
 
     // ---- Other lives
 
-    // Goes back to the hero as it was that many age-ups ago, also from the grave. Nothing happens when that time is
-    // no longer kept.
+    // Goes back to the hero as it was that many age-ups ago, also from the grave. Nothing happens when that
+    // time is no longer kept.
     void RequestTimeMachineWithGoBackYears(int ageUps);
 
     // On with the life of another save slot. When it can't be read, everything stays as it is.
@@ -72,6 +71,9 @@ public:
 
 private:
     void MakeCurrent(std::shared_ptr<Tavrine::Life> life);
+    void BeginNewLife();
+    void ShowNewLife();
+    void GoOnWith(std::shared_ptr<Tavrine::Life> life);
 
     UIManager noScreen;
 };

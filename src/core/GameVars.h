@@ -8,32 +8,34 @@
 
 namespace Tavrine {
 
-// What outlives a single life and a single evening: the player's settings, counters over all lives, and when things
-// last happened. Dates are texts like "12/31/2025 11:59 PM"; an empty one means never. Whoever changes something
-// here calls SaveGameVars when it must survive.
+// What outlives a single life and a single evening: the player's settings, counters over all lives, and when
+// things last happened. Dates are texts like "12/31/2025 11:59 PM"; an empty one means never. Whoever changes
+// something here calls SaveGameVars when it must survive.
 class GameVars {
 public:
+    GameVars();  // the settings of a new player
+
     int InstallToken = 0;  // 1 to 100, drawn once for an installation
     std::string DateOfInstall;
-    bool GameLaunchedBefore = false;
+    bool GameLaunchedBefore = true;
     bool GDPRAccept = false;
     std::string DateOfLastInterstitial;
     std::string DateOfLastRewardedVideo;
     int OfflineVideosWatched = 0;
 
     // ---- Settings
-    bool SettingAgeDownButton = false;
-    bool ChallengeAnnouncements = false;
+    bool SettingAgeDownButton = true;
+    bool ChallengeAnnouncements = true;
     bool SettingBiggerText = false;
-    bool SettingBoosts = false;
-    bool SettingDarkMode = false;
+    bool SettingBoosts = true;
+    bool SettingDarkMode;  // on in the cat edition
     bool SettingIntraYearAging = false;
-    bool HapticEffects = false;
-    bool SettingThirdPersonAccessories = false;
-    bool SettingThirdPersonMasks = false;
-    bool ShowShareBanner = false;
-    bool SoundEffects = false;
-    std::vector<std::string> FavoriteActivitiesArray;
+    bool HapticEffects = true;
+    bool SettingThirdPersonAccessories = true;
+    bool SettingThirdPersonMasks = true;
+    bool ShowShareBanner = true;
+    bool SoundEffects = true;
+    std::vector<std::string> FavoriteActivitiesArray = {"Love", "Mind & Body", "Pets", "Salon & Spa"};
 
     // ---- Done once, and when
     bool HasLinkedOutToTwitter = false;
@@ -101,9 +103,8 @@ public:
 
     bool Ads = false;  // advertisements are shown; not in the file
 
-    // Reads the file, or takes the values of a new installation. Writes it back either way.
+    // Reads the file, or begins as a new installation. Writes it back either way.
     void LoadGameVars();
-    void LoadDefaults();
     void SaveGameVars();
 
     // Whole minutes since the date, the largest int for never. A damaged date counts as now and is repaired.
@@ -120,8 +121,9 @@ public:
     // What a player may choose as a favourite.
     static std::vector<std::string> PossibleFavoriteActivities();
 
-    static constexpr const char* SavedName = "GameVars";
-    void Fields(FieldVisitor& visit);
+private:
+    void FillGaps();
+    int MinutesSince(std::string& date);
 };
 
 }  // namespace Tavrine

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <optional>
 #include <string>
+#include <string_view>
 
 #include "core/Types.h"
 
@@ -30,6 +32,11 @@ struct KennelSuperPet {
     std::string VodozoString;  // look text of its face; empty: none
     std::string DateRedeemed;
     bool IsAvailable = false;  // no life has been started from it yet
+
+    // The form in which it travels. An empty text is null there; what is no such record comes back as
+    // nothing.
+    std::string ToJson() const;
+    static std::optional<KennelSuperPet> FromJson(std::string_view text);
 };
 
 }  // namespace Tavrine

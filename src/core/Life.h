@@ -18,7 +18,6 @@
 
 namespace Tavrine {
 
-class GodModeSuperPetConfig;
 class SimAddiction;
 class SimHabitat;
 class SimHeirloom;
@@ -29,6 +28,8 @@ class SimSuperPet;
 class SimSuperPetDisease;
 class SimSuperPetHero;
 class SimTrick;
+enum class SUPER_PET_RELATIONSHIP_TYPE;
+struct CustomHero;
 struct DataTrick;
 struct KennelSuperPet;
 
@@ -58,9 +59,9 @@ public:
     SimSuperPetHero* Hero = nullptr;
     SimWorld World;
     SimSuperPetPast Past;
-    SimSuperPetDeath Death;         // the hero's
-    SimHabitat* Habitat = nullptr;  // where the hero lives now
-    std::vector<SimPlace*> AllPlacesArray;  // the place of birth first
+    SimSuperPetDeath Death;                         // the hero's
+    SimHabitat* Habitat = nullptr;                  // where the hero lives now
+    std::vector<SimPlace*> AllPlacesArray;          // the place of birth first
     std::vector<SimSuperPetDisease*> DiseaseArray;  // the hero's present ones
     std::vector<SimAddiction*> AddictionArray;
     std::vector<SimHeirloom*> HeirloomArray;
@@ -122,9 +123,7 @@ public:
 
     void Create();
     void SetupNewRandomHero();
-    void SetupNewCustomHeroWithNameAndSuperPetIndex(const SimSuperPetName& name, const std::string& superPetIndex,
-                                                    GENDER gender, HABITAT habitat, const std::string& countryCode,
-                                                    const std::string& city, const GodModeSuperPetConfig* config);
+    void SetupNewCustomHero(const CustomHero& choice);
     void SetupNewKennelLife(KennelSuperPet& record);
 
     // A life that was read from a file is shown again.
@@ -137,8 +136,8 @@ public:
 
     // ---- The world. New lists each time; the hero is in none of them.
 
-    // The living and the dead, first by place and habitat, then the archives of the past. An animal in two lists
-    // comes twice.
+    // The living and the dead, first by place and habitat, then the archives of the past. An animal in two
+    // lists comes twice.
     std::vector<SimSuperPet*> GetAllSuperPetsArray() const;
     std::vector<SimPet*> GetAllPetsArray() const;
     std::vector<SimSuperPet*> GetMateArray() const;
@@ -153,7 +152,8 @@ public:
     std::string GenerateSuperPetID();
 
     SimTrick* GetTrickExperienceForTrick(const DataTrick* trick) const;
-    std::vector<const DataTrick*> GetAllAvailableTrickDataArray() const;  // what the hero may practise now, A to Z
+    std::vector<const DataTrick*> GetAllAvailableTrickDataArray()
+        const;  // what the hero may practise now, A to Z
     SimTrick* GetMostImpressiveKnownTrick() const;
 
     // ---- The record of cards. Names compare without regard to upper and lower case.
@@ -175,8 +175,12 @@ public:
     void Fields(FieldVisitor& visit) override;
 
 private:
-    void SetupIdentity(META_LIFE_TYPE type);
+    std::vector<SimSuperPet*> GetRelatives(SUPER_PET_RELATIONSHIP_TYPE type) const;
+
+    void BeginSetup(META_LIFE_TYPE type);
     void SetupEverythingElseForNewHeroWithCustomEmoji(const std::string& customEmoji);
+    void SetupPlaces();
+    std::string BirthSentence();
     void FinishSetupAndLogBirth();
     void TiAge();
 };

@@ -22,12 +22,12 @@ enum class SUPER_PET_RELATIONSHIP_TYPE { NORMAL = 0, MATE = 1, OFFSPRING = 2 };
 enum class MATING_RESULT { SUCCESS = 0, NO_ERECTION = 1, NO_EJACULATION = 2 };
 
 // A dog or cat: the hero, its mates and pups, and every other one in the homes, streets, shelters and stores.
-// Ages count age-ups, four to a year. What begins with Att_ runs from 0 to 100. What begins with HeroAgeAtLast
-// holds the hero's age when something last happened between the two, mostly -1 for never.
+// Ages count age-ups, four to a year. What begins with Att_ runs from 0 to 100. What begins with
+// HeroAgeAtLast holds the hero's age when something last happened between the two, mostly -1 for never.
 class SimSuperPet : public Saved {
 public:
-    // Makes a newborn with everything drawn that doesn't depend on its breed. A caller then sets where it lives
-    // and its PetType, its colour and name, and last SetHabitatAndBreedSpecificAttributesForHabitat.
+    // Makes a newborn with everything drawn that doesn't depend on its breed. A caller then sets where it
+    // lives and its PetType, its colour and name, and last SetHabitatAndBreedSpecificAttributesForHabitat.
     void Create();
 
     // ---- Who it is
@@ -44,8 +44,8 @@ public:
     SimPlace* PlaceOfResidence = nullptr;
     int AgeUpsSinceDeath = 0;
     LGBTQ_GENDER_IDENTITY LgbtqGenderIdentity = LGBTQ_GENDER_IDENTITY::CISGENDER;
-    bool Fixed = false;   // neutered or spayed
-    bool InHeat = false;  // in this age-up
+    bool Fixed = false;                                  // neutered or spayed
+    bool InHeat = false;                                 // in this age-up
     std::vector<SimSuperPet*> ActiveSuperPetSpermArray;  // the fathers of the litter that she carries
     int AgeUpsAtShelter = 0;
     int AgeUpsWithHero = 0;
@@ -132,7 +132,7 @@ public:
     void SetRandomColor();
     void SetHabitatAndBreedSpecificAttributesForHabitat(HABITAT habitat);
     void CalibrateAttentionAttribute();
-    int GetPossibleNaturalDeathAge() const;                   // drawn anew at every call
+    int GetPossibleNaturalDeathAge() const;                        // drawn anew at every call
     std::string GetPossibleNameForHabitat(HABITAT habitat) const;  // drawn anew, and not yet set
 
     // ---- Time
@@ -141,6 +141,7 @@ public:
     void IncrementAgeUpsSinceDeath() { AgeUpsSinceDeath++; }
     virtual void Die();
     bool IsRabid() const;
+    void SufferFrom(SimSuperPetDisease& disease);  // one more age-up of it
     void SuperPetContractDisease(const SimSuperPetDisease& disease);
     void SuperPetCureDisease(const SimSuperPetDisease& disease);
 
@@ -169,7 +170,8 @@ public:
     void EndVendetta();
     bool HasActiveVendetta() const;
 
-    // ---- How it answers the hero. Offence, challenge and affection run from 1 (mild) to 5, damage from 0 to 5.
+    // ---- How it answers the hero. Offence, challenge and affection run from 1 (mild) to 5, damage from 0
+    // to 5.
 
     float GetMaxFightingAttribute() const;
     float GetFightStrengthAttribute() const;
@@ -200,17 +202,21 @@ public:
     std::string GenderString() const;
     std::string SexualityString() const;
     bool IsGay() const { return Sexuality == SEXUALITY::HOMO || Sexuality == SEXUALITY::BI; }
-    bool HasIdentifiedAsDifferentGender() const { return LgbtqGenderIdentity != LGBTQ_GENDER_IDENTITY::CISGENDER; }
+    bool HasIdentifiedAsDifferentGender() const {
+        return LgbtqGenderIdentity != LGBTQ_GENDER_IDENTITY::CISGENDER;
+    }
     bool HasIdentifiedAsNonBinary() const;
     GENDER EffectiveGender() const;
     GENDER_TAG GetGenderTag() const;
     std::string PronounStringForType(PRONOUN_TYPE type) const;
     std::string ReplacePronounsInString(std::string text) const;  // "<he/she>" and its like
 
-    std::string AgeStringAndCanSayKittenOrPuppyAndIncludeYearsOnly(bool sayKittenOrPuppy, bool yearsOnly) const;
+    std::string AgeStringAndCanSayKittenOrPuppyAndIncludeYearsOnly(bool sayKittenOrPuppy,
+                                                                   bool yearsOnly) const;
     std::string AlphaOmegaString() const;  // its standing in the hero's habitat: "Alpha", "Omega Female", ""
     std::string LastSeenString() const;
-    std::string GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff, bool includeArticle);
+    std::string GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff,
+                                                                             bool includeArticle);
     std::string GetRandomAssaultableBodyPartString() const;
     bool IsForeign() const;
 
@@ -218,7 +224,12 @@ public:
     void Fields(FieldVisitor& visit) override;
 
 private:
+    void SetHappinessAndHealthForHabitat(HABITAT habitat);
     void AgeUpAttributeAdjustment();
+    void ComeIntoHeat(int heroAge);
+    void PlanDepression(int heroAge);
+    bool Mourn();
+    void FeelAtHome();
 
     mutable const DataSuperPetType* petType = nullptr;  // found once by Index
 };

@@ -1,11 +1,99 @@
 #include "core/SimSuperPetDeath.h"
 
+#include <iterator>
+
+#include "content/BracketParser.h"
+#include "content/DogsAndCats.h"
+#include "content/English.h"
+#include "content/Fate.h"
+#include "content/Health.h"
+#include "content/SmallPets.h"
+#include "content/Things.h"
+#include "core/Random.h"
 #include "core/SimSuperPet.h"
 #include "core/SimSuperPetDisease.h"
 #include "core/saving/FieldVisitor.h"
 #include "world/habitats/SimPet.h"
 
 namespace Tavrine {
+
+namespace {
+
+using GameReference::GetRandomNumber;
+
+constexpr const char* WAR_SENTENCES[] = {
+    "<pronoun> died after stepping on a land mine and being blown into smithereens.",
+    "<pronoun> died in crossfire between opposing armed forces.",
+    "<pronoun> died after being crushed by falling debris following a random bombing.",
+    "<pronoun> died after being in the immediate proximity of a suicide bomber's blast.",
+    "<pronoun> died after a mortar strike slammed the neighborhood.",
+    "<pronoun> died after being burned alive in an incendiary weapon assault.",
+    "<pronoun> succumbed to white phosphorus poisoning during a civilian attack.",
+    "<pronoun> perished after being caught in the middle of an impromptu war zone.",
+    "<pronoun> perished in a building fire after several bombs detonated around town.",
+    "<pronoun> died after catching a stray bullet during a random shootout.",
+};
+
+// Null for a cause whose sentence comes from elsewhere.
+const char* SentenceFor(SUPER_PET_DEATH_TYPE type) {
+    switch (type) {
+        case SUPER_PET_DEATH_TYPE::SUICIDE:
+            return "<pronoun> surrendered.";
+        case SUPER_PET_DEATH_TYPE::HEART_ATTACK:
+            return "<pronoun> died after suffering a massive heart attack.";
+        case SUPER_PET_DEATH_TYPE::STROKE:
+            return "<pronoun> died after suffering a deadly stroke.";
+        case SUPER_PET_DEATH_TYPE::WAR_ZONE:
+            return WAR_SENTENCES[GetRandomNumber(0, static_cast<int>(std::size(WAR_SENTENCES)))];
+        case SUPER_PET_DEATH_TYPE::LIGHTNING:
+            return "<pronoun> died after being struck by lightning.";
+        case SUPER_PET_DEATH_TYPE::SURGERY:
+            return "<pronoun> died from complications associated with surgery.";
+        case SUPER_PET_DEATH_TYPE::EUTHANIZE:
+            return "<pronoun> died after being euthanized.";
+        case SUPER_PET_DEATH_TYPE::AFTER_BIRTH:
+            return "<pronoun> died shortly after birth.";
+        case SUPER_PET_DEATH_TYPE::WITCH_DOCTOR_FEE:
+            return "<pronoun> died at the hands of the witch doctor.";
+        case SUPER_PET_DEATH_TYPE::SEWER:
+            return "<pronoun> died after swimming into a sewer pipe and sustaining massive injuries.";
+        case SUPER_PET_DEATH_TYPE::CAR:
+            return "<pronoun> died after being hit by a car and sustaining massive injuries.";
+        case SUPER_PET_DEATH_TYPE::DROWN:
+            return "<pronoun> died after drowning in a river.";
+        case SUPER_PET_DEATH_TYPE::SNAKE:
+            return "<pronoun> died from a deadly snakebite.";
+        case SUPER_PET_DEATH_TYPE::CROCODILE:
+            return "<pronoun> died after being eaten by a crocodile.";
+        case SUPER_PET_DEATH_TYPE::ESCAPE:
+            return "<pronoun> died after escaping from home.";
+        case SUPER_PET_DEATH_TYPE::ASSAULT:
+            return "<pronoun> died after sustaining massive injuries in an assault.";
+        case SUPER_PET_DEATH_TYPE::LEFT_IN_CAR_HOT:
+            return "<pronoun> died being left in the car on a very hot day.";
+        case SUPER_PET_DEATH_TYPE::LEFT_IN_CAR_COLD:
+            return "<pronoun> died being left in the car on a very cold day.";
+        case SUPER_PET_DEATH_TYPE::GANGED_UP_ON:
+            return "<pronoun> died being ganged up on and brutally murdered.";
+        default:
+            return nullptr;
+    }
+}
+
+// An animal in this kind of place dies early one time in so many.
+int FlukeOddsIn(HABITAT habitat) {
+    switch (habitat) {
+        case HABITAT::STREET:
+            return 3;
+        case HABITAT::SHELTER:
+        case HABITAT::PET_STORE:
+            return 15;
+        default:
+            return 8;
+    }
+}
+
+}  // namespace
 
 void SimSuperPetDeath::Fields(FieldVisitor& visit) {
     visit("SuperPetType", SuperPetType);
@@ -19,6 +107,136 @@ void SimSuperPetDeath::Fields(FieldVisitor& visit) {
     visit("WitchRemedyName", WitchRemedyName);
     visit("KillerPet", KillerPet);
     visit("KillerSuperPet", KillerSuperPet);
+}
+
+const DataDrug* SimSuperPetDeath::OverdoseDrug() const {
+    return DataHub::GetDrugForName(DrugName);
+}
+const DataAnimal* SimSuperPetDeath::KillerAnimal() const {
+    return DataHub::GetAnimalForName(KillerAnimalName);
+}
+const DataWitchDoctorRemedy* SimSuperPetDeath::FatalWitchRemedy() const {
+    return DataHub::GetWitchDoctorRemedyForName(WitchRemedyName);
+}
+
+// ---- The plan
+
+void SimSuperPetDeath::SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWithLifeExpectancy(
+    SUPER_PET_TYPE superPetType, HABITAT habitat, int lifeExpectancy, GENDER gender) {
+    SuperPetType = superPetType;
+    LifeExpectancy = lifeExpectancy;
+    DeathType = SUPER_PET_DEATH_TYPE::NATURAL;
+    AgeAtDeath = lifeExpectancy;
+    SetDescriptiveSentenceForHabitatAndIsForHero(habitat, true, gender);
+}
+
+void SimSuperPetDeath::SetupOrganicDeathForSuperPetTypeInHabitatWithMinAgeAndLifeExpectancy(
+    SUPER_PET_TYPE superPetType, HABITAT habitat, int minAge, int lifeExpectancy, GENDER gender) {
+    SuperPetType = superPetType;
+    LifeExpectancy = lifeExpectancy;
+    ReevaluateOrganicDeathForHabitatWithMinAge(habitat, minAge, gender);
+}
+
+void SimSuperPetDeath::ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habitat, int minAge,
+                                                                  GENDER gender) {
+    if (GetRandomNumber(0, FlukeOddsIn(habitat)) != 0) {
+        DeathType = SUPER_PET_DEATH_TYPE::NATURAL;
+        AgeAtDeath = LifeExpectancy;
+        if (minAge >= LifeExpectancy) AgeAtDeath = minAge + GetRandomNumber(0, 10) + 1;
+    } else {
+        DeathType = SUPER_PET_DEATH_TYPE::FLUKE;
+        AgeAtDeath = minAge + GetRandomNumber(0, 5) + 1;
+        if (minAge < LifeExpectancy) AgeAtDeath += GetRandomNumber(0, LifeExpectancy - minAge);
+    }
+    SetDescriptiveSentenceForHabitatAndIsForHero(habitat, false, gender);
+}
+
+void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habitat, bool isHero,
+                                                                    GENDER gender) {
+    DescriptiveSentence = "<pronoun> died.";
+    if (const DataSuperPetDeathType* row =
+            DataHub::GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat(DeathType, SuperPetType,
+                                                                                 isHero, habitat)) {
+        BracketParser parser;
+        parser.DoNotCapitalize = true;
+        parser.Gender = gender;
+        DescriptiveSentence = parser.GetParsedBodyString(row->DescriptiveSentence);
+    }
+}
+
+// ---- Another cause
+
+void SimSuperPetDeath::UpdateDeathType(SUPER_PET_DEATH_TYPE type) {
+    DeathType = type;
+    if (const char* sentence = SentenceFor(type)) DescriptiveSentence = sentence;
+}
+
+void SimSuperPetDeath::UpdateWithOverdoseDrug(const DataDrug& drug) {
+    DeathType = SUPER_PET_DEATH_TYPE::OVERDOSE;
+    DrugName = drug.Name;
+    DescriptiveSentence =
+        "<pronoun> died from " + GameReference::AddIndefiniteArticleToString(drug.Name) + " overdose.";
+}
+
+void SimSuperPetDeath::UpdateWithFatalDisease(SimSuperPetDisease& disease) {
+    DeathType = SUPER_PET_DEATH_TYPE::DISEASE;
+    FatalDisease = &disease;
+    DescriptiveSentence = "<pronoun> died from complications associated with " + disease.Description() + ".";
+}
+
+void SimSuperPetDeath::UpdateWithKillerAnimal(const DataAnimal& animal) {
+    DeathType = SUPER_PET_DEATH_TYPE::ANIMAL;
+    KillerAnimalName = animal.Animal;
+    DescriptiveSentence = "<pronoun> died after being " + animal.AttackString + " by " +
+                          GameReference::AddIndefiniteArticleToString(animal.Animal) + ".";
+}
+
+void SimSuperPetDeath::UpdateWithFatalWitchDoctorRemedy(const DataWitchDoctorRemedy& remedy) {
+    DeathType = SUPER_PET_DEATH_TYPE::WITCH_DOCTOR_REMEDY;
+    WitchRemedyName = remedy.Name;
+    DescriptiveSentence = "<pronoun> died after taking " + remedy.Name + ".";
+}
+
+void SimSuperPetDeath::UpdateWithKillerPet(SimPet& pet) {
+    DeathType = SUPER_PET_DEATH_TYPE::PET;
+    KillerPet = &pet;
+    DescriptiveSentence = "<pronoun> died after being " + pet.PetType()->MainAttackString() + " by " +
+                          GameReference::AddIndefiniteArticleToString(pet.PetString()) + ".";
+}
+
+void SimSuperPetDeath::UpdateWithKillerSuperPet(SimSuperPet& superPet) {
+    DeathType = SUPER_PET_DEATH_TYPE::SUPER_PET;
+    KillerSuperPet = &superPet;
+    DescriptiveSentence = "<pronoun> died after being killed by " +
+                          GameReference::AddIndefiniteArticleToString(superPet.PetString()) + ".";
+}
+
+void SimSuperPetDeath::UpdateWithEatenBySuperPet(SimSuperPet& superPet) {
+    DeathType = SUPER_PET_DEATH_TYPE::EATEN;
+    KillerSuperPet = &superPet;
+    DescriptiveSentence = "<pronoun> died after being eaten by " +
+                          GameReference::AddIndefiniteArticleToString(superPet.PetString()) + ".";
+}
+
+void SimSuperPetDeath::UpdateWithChokeOnFood(const std::string& food) {
+    DeathType = SUPER_PET_DEATH_TYPE::CHOKE;
+    DescriptiveSentence = "<pronoun> died after choking on " + food + ".";
+}
+
+void SimSuperPetDeath::UpdateWithDeadlyAssaultWithWeapon(const DataWeapon& weapon) {
+    DeathType = SUPER_PET_DEATH_TYPE::ASSAULT_WITH_WEAPON;
+    DescriptiveSentence =
+        "<pronoun> died after being attacked with " + weapon.GetNameWithIndefiniteArticle() + ".";
+}
+
+void SimSuperPetDeath::UpdateAfterBeingKilledByHero() {
+    DeathType = SUPER_PET_DEATH_TYPE::SUPER_PET;
+    DescriptiveSentence = "<pronoun> died after being killed.";
+}
+
+void SimSuperPetDeath::UpdateAfterBeingEatenByHero() {
+    DeathType = SUPER_PET_DEATH_TYPE::EATEN;
+    DescriptiveSentence = "<pronoun> died after being eaten.";
 }
 
 }  // namespace Tavrine

@@ -11,8 +11,8 @@ namespace Tavrine {
 
 struct DataSuperPetDiseaseType;
 
-// One disease that a dog or cat has or had. The hero's current ones stand in Life::DiseaseArray, those of every
-// other animal in its script.
+// One disease that a dog or cat has or had. The hero's current ones stand in Life::DiseaseArray, those of
+// every other animal in its script.
 class SimSuperPetDisease final : public Saved {
 public:
     int AgeUpsSuffered = 0;
@@ -38,6 +38,9 @@ public:
 
     const char* SavedType() const override { return "SimSuperPetDisease"; }
     void Fields(FieldVisitor& visit) override;
+
+private:
+    mutable const DataSuperPetDiseaseType* type = nullptr;  // found once by name
 };
 
 }  // namespace Tavrine

@@ -8,22 +8,21 @@
 
 namespace Tavrine {
 
-class GodModeSuperPetConfig;
 class Scenario;
+class SimPerson;
 class SimPet;
+struct CustomHero;
 struct DataSuperPetDiseaseType;
 struct KennelSuperPet;
 
-// The dog or cat that the player lives as. It is in no habitat's list of animals and has no script: its planned
-// death, its diseases and its past belong to the life.
+// The dog or cat that the player lives as. It is in no habitat's list of animals and has no script: its
+// planned death, its diseases and its past belong to the life.
 class SimSuperPetHero final : public SimSuperPet {
 public:
     // ---- A new life. The life must already be the game manager's.
 
     void CreateRandom();
-    // `config` may be null. Attributes edited by the player replace the drawn ones.
-    void CreateCustom(const SimSuperPetName& name, const std::string& superPetIndex, GENDER gender, HABITAT habitat,
-                      const std::string& countryCode, const std::string& city, const GodModeSuperPetConfig* config);
+    void CreateCustom(const CustomHero& choice);
     // Marks the record as used.
     void CreateFromKennel(KennelSuperPet& record);
 
@@ -35,8 +34,8 @@ public:
     // ---- Diseases
 
     // The new disease; null for no type.
-    SimSuperPetDisease* ContractDiseaseTypeAndShouldBeDiagnosedImmediately(const DataSuperPetDiseaseType* type,
-                                                                           bool diagnosed);
+    SimSuperPetDisease* ContractDiseaseTypeAndShouldBeDiagnosedImmediately(
+        const DataSuperPetDiseaseType* type, bool diagnosed);
     bool CurrentlySufferingFromDiseaseType(const DataSuperPetDiseaseType* type) const;
     // Moves it to the past. The lost health comes back through the operation below, some time later.
     void CureDisease(SimSuperPetDisease& disease);
@@ -59,11 +58,22 @@ public:
 private:
     using Cards = std::vector<std::shared_ptr<Scenario>>;
 
-    void SetupEverythingElseForNewHero();
+    void SetPlaceOfBirth(const std::string& countryCode, const std::string& city);
+    void SetupEverythingElseForNewHero(const std::string& name);
     void ReevaluateAgeOfDeath();
-    void QueueHouseholdEvents();
+    void CountRank();
+    void QueueHouseholdEvents(Cards& queue);
+    void QueueHouseholdDiseases(Cards& queue, const std::vector<SimPerson*>& birthday);
     void GiveBirth(Cards& cards);
     void LiveWithDiseases(Cards& cards);
+    void SufferAndRecover(Cards& cards);
+    void MaybeFallIll(Cards& cards);
+    bool Catches(const DataSuperPetDiseaseType& type) const;
+    void MaybeNoticeSymptom(Cards& cards);
+    template <class Animal>
+    void AcceptSubmission(Animal& animal);
+    template <class Animal>
+    void SubmitTo(Animal& animal, bool losesFace);
 };
 
 }  // namespace Tavrine

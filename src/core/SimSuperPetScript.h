@@ -25,11 +25,10 @@ struct SimSuperPetDestinyEvent {
 
     // The log's sentence, with its gaps still open; empty for other types.
     std::string GetEventString() const;
-    std::string Description() const;
 };
 
-// The life of a dog or cat as it was planned when the animal was made: its death, its diseases and their cures.
-// The hero has none.
+// The life of a dog or cat as it was planned when the animal was made: its death, its diseases and their
+// cures. The hero has none.
 class SimSuperPetScript final : public Saved {
 public:
     SimSuperPet* Delegate = nullptr;  // whose life this is
@@ -65,6 +64,9 @@ public:
 
     const char* SavedType() const override { return "SimSuperPetScript"; }
     void Fields(FieldVisitor& visit) override;
+
+private:
+    void PlanDiseases();
 };
 
 }  // namespace Tavrine

@@ -69,6 +69,7 @@ public:
     virtual void StartLoading(const std::string& text) {}
     virtual void StopLoading(float delaySeconds = 0) {}
     virtual void DoDamage(int pulses) {}
+    virtual void LightningStrike() {}                // thunder and a flash
     virtual void ShowDarkly(DARKLY_TYPE screen) {}   // a full-screen takeover
     virtual void ShowAchievementBanner(const std::string& title, const std::string& description) {}
     virtual void UpdateAchievementButton() {}

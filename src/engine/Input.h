@@ -37,6 +37,7 @@ struct KeyPress {
     char Letter = 0;  // 'a' to 'z' for these keys, for shortcuts; typed text comes through OnText
     bool Shift = false;
     bool Control = false;
+    bool Repeated = false;  // by being held down
 };
 
 // For games that look at the fingers themselves. The first and the last phase last exactly one frame each.

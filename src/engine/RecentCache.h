@@ -23,6 +23,12 @@ public:
 
     Value& Put(const Key& key, Value value, size_t weight = 1) { return Keep(key, {std::move(value), weight}); }
 
+    void Clear() {
+        recent.clear();
+        older.clear();
+        used = 0;
+    }
+
 private:
     struct Entry {
         Value value;

@@ -23,6 +23,7 @@ public:
     float Value() const { return value; }
     void SetValue(float newValue);  // held between minimum and maximum; Changed is called when it differs
     float Minimum, Maximum;
+    Image& Thumb() const { return *thumb; }
     std::function<void(float)> Changed;
 
     void OnPointerDown(const Pointer& pointer) override;

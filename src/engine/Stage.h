@@ -39,6 +39,7 @@ public:
     // One frame: what fingers and keys did, each component's frame call, due steps, late calls, layout.
     void Frame(float seconds);
     void Pass(float seconds);                            // that much time in frames of a sixtieth
+    void Rest(double seconds) { now += seconds; }        // time in which there was nothing to do and no frame
     float FrameSeconds() const { return frameSeconds; }  // how long the last frame took
     double Now() const { return now; }                   // seconds of stage time
     double SecondsToNextStep() const;                    // until a step is due; a huge number when none is waiting

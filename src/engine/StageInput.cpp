@@ -196,8 +196,10 @@ void Stage::SetFocus(Node* node) {
 }
 
 void Stage::HandleKey(const KeyPress& key) {
-    keysDown.push_back(key.Key);
+    if (!key.Repeated) keysDown.push_back(key.Key);
     if (NearestAbove(focus.Get(), [&](Node& node) { return node.OnKey(key); })) return;
+    const bool moves = key.Key == KEY::TAB || (key.Key >= KEY::LEFT && key.Key <= KEY::DOWN);
+    if (key.Repeated && !moves) return;
     switch (key.Key) {
         case KEY::ENTER:
         case KEY::SPACE:

@@ -212,7 +212,10 @@ private:
         if (width > 0 && !line.empty() && used + word.Width > width) EndLine();
         while (width > 0 && line.empty() && word.Width > width) {
             Word rest = Cut(word);
-            if (rest.Parts.empty()) break;
+            if (rest.Parts.empty()) {
+                word.EndsLine = rest.EndsLine;
+                break;
+            }
             line.push_back(std::move(word));
             EndLine();
             word = std::move(rest);

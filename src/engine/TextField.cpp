@@ -38,7 +38,7 @@ TextField::TextField(Node& parent, Options options)
       inset(options.Inset),
       caret(text.size()),
       mark(text.size()) {
-    TakesPresses = TakesDrags = Focusable = true;
+    TakesPresses = TakesDrags = TakesText = Focusable = true;
 }
 
 void TextField::SetText(std::string newText) {

@@ -39,8 +39,7 @@ public:
     void CompleteAchievement(std::string_view achievement);
 
     bool AchievementEarnedFor(std::string_view achievement) const;
-    const AchievementData* GetAchievementDataForAchievement(
-        std::string_view achievement) const;  // may be null
+    const AchievementData* GetAchievementDataForAchievement(std::string_view achievement) const;  // may be null
     int NumberOfPossibleAchievements() const;
     int NumberOfEarnedAchievements() const;
 

@@ -33,8 +33,7 @@ public:
 
     // Whether a new animal is a custom one this time. Asks the dice.
     bool ShouldTryToUseCustomPet() const;
-    const CustomPet* GetRandomCustomPet(
-        SUPER_PET_TYPE species) const;  // null when there is none of that species
+    const CustomPet* GetRandomCustomPet(SUPER_PET_TYPE species) const;  // null when there is none of that species
 
     // The main screen offers to add a pet instead of the community.
     bool ShouldOverrideShareButtonToCustomPet() const;

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "content/Time.h"
 #include "core/saving/Pool.h"
 #include "core/saving/Saved.h"
 
@@ -27,6 +28,7 @@ public:
 
     bool IsCurrentSlot() const;
     std::string EmojiString() const;
+    DateTime LastPlayedHere() const;  // on the player's own clock
 };
 
 // Knows which lives are in progress and which of them is being played.
@@ -62,6 +64,9 @@ public:
 
 private:
     SaveSlotManager() { LoadData(); }
+    void FindLostSlots();
+    void Describe(SaveSlot& slot, const SimSuperPet& hero);
+
     Pool objects;
 };
 

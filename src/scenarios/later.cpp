@@ -82,6 +82,12 @@ Card ShelterEuthanize(bool, bool) {
     return nullptr;
 }
 
+Card DiseaseContract(SimSuperPetDisease&) {
+    return nullptr;
+}
+Card DiseaseCure(SimSuperPetDisease&) {
+    return nullptr;
+}
 Card CustomAttackOnPerson(SimPerson&, CUSTOM_ATTACK_PERSON_SITUATION) {
     return nullptr;
 }

@@ -154,10 +154,9 @@ inline constexpr FieldType TypeOf = Describe<T>();
 template <class T>
 constexpr FieldType Describe() {
     constexpr FieldKind kind = KindOf<T>();
-    FieldType type{
-        .Kind = kind, .Size = sizeof(T), .Visit = [](FieldVisitor& visit, const char* name, void* value) {
-            visit(name, *static_cast<T*>(value));
-        }};
+    FieldType type{.Kind = kind, .Size = sizeof(T), .Visit = [](FieldVisitor& visit, const char* name, void* value) {
+                       visit(name, *static_cast<T*>(value));
+                   }};
     if constexpr (kind == FieldKind::RECORD) {
         type.RecordName = T::SavedName;
         type.Fields = [](void* record, FieldVisitor& visit) { static_cast<T*>(record)->Fields(visit); };

@@ -266,6 +266,16 @@ public:
         notices.push_back(std::move(text));
     }
 
+    std::vector<std::string> Folders() {
+        std::vector<std::string> names;
+        std::error_code missing;
+        for (const auto& entry : fs::directory_iterator(Folder(), missing)) {
+            if (entry.is_directory()) names.push_back(entry.path().filename());
+        }
+        std::sort(names.begin(), names.end());
+        return names;
+    }
+
     std::vector<std::string> TakeNotices() {
         std::lock_guard lock(mutex);
         return std::exchange(notices, {});
@@ -300,11 +310,9 @@ private:
             try {
                 WriteChanges(target, writing);
             } catch (const fs::filesystem_error& error) {
-                problem =
-                    error.code() == std::errc::no_space_on_device
-                        ? "The disk is full, so your life can't be saved. Make some room, then go on playing."
-                        : "Your life can't be saved in " + target.string() + ": " + error.code().message() +
-                              ".";
+                problem = error.code() == std::errc::no_space_on_device
+                              ? "The disk is full, so your life can't be saved. Make some room, then go on playing."
+                              : "Your life can't be saved in " + target.string() + ": " + error.code().message() + ".";
             }
             lock.lock();
             if (problem) {
@@ -395,9 +403,8 @@ Outcome Read(const std::string& name, const std::function<void(std::string_view 
     if (isPreviousGood == true) {
         std::error_code ignored;
         fs::create_hard_link(With(path, Previous), path, ignored);
-        Disk::Inst().Notice(
-            "The file " + name +
-            " was damaged. The copy before it was good, so only the latest moments are missing.");
+        Disk::Inst().Notice("The file " + name +
+                            " was damaged. The copy before it was good, so only the latest moments are missing.");
         return Outcome::PREVIOUS;
     }
     Disk::Inst().Notice("The file " + name + " was damaged and can't be read. It was kept as " + aside + ".");
@@ -413,6 +420,16 @@ bool Exists(const std::string& name) {
 std::vector<std::string> List(const std::string& folder) {
     const std::set<std::string> names = Disk::Inst().List(folder);
     return {names.begin(), names.end()};
+}
+
+std::vector<std::string> Folders() {
+    std::vector<std::string> names;
+    std::error_code missing;
+    for (const auto& entry : fs::directory_iterator(Folder(), missing)) {
+        if (entry.is_directory()) names.push_back(entry.path().filename());
+    }
+    std::sort(names.begin(), names.end());
+    return names;
 }
 
 std::vector<std::string> TakeNotices() {

@@ -48,6 +48,7 @@ bool Exists(const std::string& name);
 
 // The names in one folder, without the copies and what was set aside.
 std::vector<std::string> List(const std::string& folder);
+std::vector<std::string> Folders();
 
 // What the player should know since the last call, in plain words: a damaged file, or one that can't be
 // written.

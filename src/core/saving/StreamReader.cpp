@@ -100,8 +100,7 @@ public:
         }
     }
     Target Find(int32_t id) const {
-        if (id <= 0 || static_cast<size_t>(id) >= objects.size() || !objects[id])
-            throw Damaged("a missing object");
+        if (id <= 0 || static_cast<size_t>(id) >= objects.size() || !objects[id]) throw Damaged("a missing object");
         const uint32_t found = objects[id];
         if (found & InlineObject) return {Target::NODE, NO_NUMBER, found & ~InlineObject};
         return {Target::TEXT, NO_NUMBER, found};
@@ -154,8 +153,7 @@ private:
     void Note(int32_t id, uint32_t what) {
         if (id <= 0) return;
         if (static_cast<size_t>(id) > bytes.size()) throw Damaged("an impossible number");
-        if (static_cast<size_t>(id) >= objects.size())
-            objects.resize(std::max<size_t>(id + 1, objects.size() * 2));
+        if (static_cast<size_t>(id) >= objects.size()) objects.resize(std::max<size_t>(id + 1, objects.size() * 2));
         if (objects[id]) throw Damaged("two objects of one number");
         objects[id] = what;
     }
@@ -301,8 +299,7 @@ private:
 
     void ReadArray(uint8_t kind) {
         const int32_t id = Number<int32_t>();
-        if (kind == ARRAY && (Number<uint8_t>() != 0 || Number<int32_t>() != 1))
-            throw Damaged("an array of arrays");
+        if (kind == ARRAY && (Number<uint8_t>() != 0 || Number<int32_t>() != 1)) throw Damaged("an array of arrays");
         Node node;
         node.Count = Number<uint32_t>();
         if (kind == NUMBER_ARRAY) node.Number = ReadNumberKind();
@@ -335,8 +332,7 @@ private:
         if (!place) throw Damaged("nulls outside an array");
         Open& array = open.back();
         const Node& node = Nodes[array.Node];
-        if (node.Class != NoClass || count == 0 || count - 1 > node.Count - array.Next)
-            throw Damaged("too many nulls");
+        if (node.Class != NoClass || count == 0 || count - 1 > node.Count - array.Next) throw Damaged("too many nulls");
         for (uint32_t i = 1; i < count; i++) Places[*place + i] = {NO_NUMBER, start};
         array.Next += count - 1;
         owed -= count - 1;
@@ -355,8 +351,7 @@ private:
 // Second pass: makes the objects and fills their fields, one after the other.
 class Reader final : public FieldVisitor {
 public:
-    Reader(std::string_view bytes, Pool* pool)
-        : map(bytes), pool(pool), allowance(64 * bytes.size() + (1 << 20)) {}
+    Reader(std::string_view bytes, Pool* pool) : map(bytes), pool(pool), allowance(64 * bytes.size() + (1 << 20)) {}
 
     void Graph(Saved& root) {
         const Map::Target target = map.Root();
@@ -490,9 +485,7 @@ private:
         return type == NoClass ? "" : map.Classes[type].Name;
     }
 
-    Node* NodeAt(Map::Target target) {
-        return target.Kind == Map::Target::NODE ? &map.Nodes[target.At] : nullptr;
-    }
+    Node* NodeAt(Map::Target target) { return target.Kind == Map::Target::NODE ? &map.Nodes[target.At] : nullptr; }
 
     // ---- Members of the object that is being read
 

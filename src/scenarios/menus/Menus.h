@@ -1,6 +1,8 @@
 #pragma once
 
 #include <memory>
+#include <string>
+#include <vector>
 
 // Profiles, offers and launchers that need more than a name or one subject to be made.
 namespace Tavrine {
@@ -19,5 +21,12 @@ std::shared_ptr<Scenario> GameEscapeShelter(bool escapingFromEuthanasia);
 
 // Whether the card "ScenarioTimeMachine" may be offered: the hero's previous age-up is still kept.
 bool IsTimeMachineAvailable();
+
+// How far back the hero can go now, the nearest first.
+struct TimeMachineDestination {
+    int AgeUps;
+    std::string Title;  // "1 year ago (Age 7)"
+};
+std::vector<TimeMachineDestination> GetTimeMachineDestinations();
 
 }  // namespace Tavrine

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "core/Types.h"
+
+namespace Tavrine {
+
+enum class BADGE_TYPE;
+
+// The names of the pictures in the main menu and the lists behind it. An empty name: no picture.
+namespace EmojiHub {
+
+std::string EmojiForSettingsListItemTitle(std::string_view title);
+std::string EmojiForSocialPlatform(std::string_view platform);
+std::string EmojiForTavrine();
+std::string EmojiForCountryCode(std::string_view countryCode);
+std::string EmojiForCustomPersonGender(GENDER gender);
+std::string EmojiForBadge(BADGE_TYPE badge);
+std::string EmojiForLegacy();
+std::string EmojiForAchievementKey(std::string_view achievement);
+std::string EmojiForSaveSlotMissingEmojiScript();
+
+}  // namespace EmojiHub
+}  // namespace Tavrine

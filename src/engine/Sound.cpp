@@ -1,0 +1,162 @@
+#include "engine/Sound.h"
+
+#include <SDL_mixer.h>
+
+#include <condition_variable>
+#include <deque>
+#include <memory>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+#include "engine/Log.h"
+#include "engine/RecentCache.h"
+#include "engine/Resources.h"
+
+namespace Tavrine::Engine::Sound {
+
+namespace {
+
+constexpr int Channels = 16;
+constexpr auto CloseAfter = std::chrono::seconds(8);  // an open device costs time even when it is silent
+
+// Opening a device, reading a file: all that may take a moment is done on a thread of its own.
+class Player {
+public:
+    ~Player() {
+        {
+            const std::lock_guard lock(mutex);
+            ended = true;
+        }
+        wake.notify_one();
+        if (thread.joinable()) thread.join();
+    }
+
+    void Play(const std::string& clip) {
+        const std::lock_guard lock(mutex);
+        if (broken) return;
+        wanted.push_back(clip);
+        if (!thread.joinable()) thread = std::thread([this] { Work(); });
+        wake.notify_one();
+    }
+
+    bool IsPlaying(const std::string* clip) {
+        const std::lock_guard lock(mutex);
+        const auto isMeant = [clip](const std::string& name) { return !clip || name == *clip; };
+        if (std::any_of(wanted.begin(), wanted.end(), isMeant)) return true;
+        for (int channel = 0; open && channel < Channels; channel++) {
+            if (isMeant(playing[channel].Name) && Mix_Playing(channel)) return true;
+        }
+        return false;
+    }
+
+    void SetVolume(float newVolume) {
+        const std::lock_guard lock(mutex);
+        volume = std::clamp(newVolume, 0.0f, 1.0f);
+        if (open) ApplyVolume();
+    }
+
+private:
+    using Chunk = std::shared_ptr<Mix_Chunk>;
+    struct Playing {
+        std::string Name;
+        Chunk Clip;
+    };
+
+    void Work() {
+        std::unique_lock lock(mutex);
+        while (!ended) {
+            if (wanted.empty()) {
+                if (!open) {
+                    wake.wait(lock);
+                } else if (wake.wait_for(lock, CloseAfter) == std::cv_status::timeout && !Mix_Playing(-1)) {
+                    CloseDevice(lock);
+                }
+                continue;
+            }
+            const std::string name = wanted.front();
+            lock.unlock();
+            const Chunk clip = OpenDevice() ? Load(name) : nullptr;
+            lock.lock();
+            if (clip) Start(name, clip);
+            broken ? wanted.clear() : wanted.pop_front();
+        }
+        CloseDevice(lock);
+    }
+
+    void Start(const std::string& name, const Chunk& clip) {
+        const int channel = Mix_PlayChannel(-1, clip.get(), 0);
+        if (channel >= 0) playing[channel] = {name, clip};
+    }
+
+    bool OpenDevice() {
+        if (open) return true;
+        if (Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) != 0) {
+            LogWarning("There is no sound: %s", Mix_GetError());
+            const std::lock_guard lock(mutex);
+            broken = true;
+            return false;
+        }
+        const std::lock_guard lock(mutex);
+        open = true;
+        Mix_AllocateChannels(Channels);
+        ApplyVolume();
+        return true;
+    }
+
+    void CloseDevice(std::unique_lock<std::mutex>& lock) {
+        if (!std::exchange(open, false)) return;
+        lock.unlock();  // nobody waits for this
+        Mix_HaltChannel(-1);
+        for (Playing& channel : playing) channel = {};
+        clips.Clear();
+        Mix_CloseAudio();
+        lock.lock();
+    }
+
+    Chunk Load(const std::string& name) {
+        if (const Chunk* known = clips.Find(name)) return *known;
+        Chunk clip(Mix_LoadWAV(Resources::Path("sounds/" + name + ".wav").c_str()), [](Mix_Chunk* chunk) {
+            if (chunk) Mix_FreeChunk(chunk);
+        });
+        if (!clip) LogWarning("The sound %s cannot be played: %s", name.c_str(), Mix_GetError());
+        return clips.Put(name, clip, clip ? clip->alen : 1);
+    }
+
+    void ApplyVolume() { Mix_Volume(-1, static_cast<int>(volume * MIX_MAX_VOLUME)); }
+
+    std::mutex mutex;
+    std::condition_variable wake;
+    std::thread thread;
+    std::deque<std::string> wanted;  // the first one is being started
+    std::array<Playing, Channels> playing;
+    bool open = false, broken = false, ended = false;
+    float volume = 1;
+    RecentCache<std::string, Chunk> clips{4 << 20};  // the thread's own
+};
+
+std::unique_ptr<Player>& Shared() {
+    static std::unique_ptr<Player> player;
+    if (!player) player = std::make_unique<Player>();
+    return player;
+}
+
+}  // namespace
+
+void Play(const std::string& clip) {
+    Shared()->Play(clip);
+}
+bool IsPlaying(const std::string& clip) {
+    return Shared()->IsPlaying(&clip);
+}
+bool IsSounding() {
+    return Shared()->IsPlaying(nullptr);
+}
+void SetVolume(float volume) {
+    Shared()->SetVolume(volume);
+}
+void Close() {
+    Shared().reset();
+}
+
+}  // namespace Tavrine::Engine::Sound

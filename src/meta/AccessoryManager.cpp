@@ -1,0 +1,81 @@
+#include "meta/AccessoryManager.h"
+
+#include "content/Things.h"
+#include "core/GameManager.h"
+#include "core/Random.h"
+#include "meta/HeirloomManager.h"
+
+namespace Tavrine::AccessoryManager {
+
+namespace {
+
+template <class Row, class Find>
+std::vector<const Row*> Owned(const std::vector<std::string>& indexes, const Find& find) {
+    std::vector<const Row*> rows;
+    for (const std::string& index : indexes) {
+        if (const Row* row = find(std::atoi(index.c_str()))) rows.push_back(row);
+    }
+    return rows;
+}
+
+void Acquire(std::vector<std::string>& owned, int index) {
+    const std::string text = std::to_string(index);
+    if (std::find(owned.begin(), owned.end(), text) != owned.end()) return;
+    owned.push_back(text);
+    GameManager::Vars().SaveGameVars();
+}
+
+// One of the common pieces, the commonest most often. Where all are rare, one of those.
+template <class Row>
+std::vector<std::string> Common(const Table<Row>& table) {
+    std::vector<const Row*> rows;
+    for (const int leastCommonness : {4, 1}) {
+        for (const Row& row : table) {
+            if (row.CommonnessScore >= leastCommonness) rows.insert(rows.end(), row.CommonnessScore, &row);
+        }
+        if (!rows.empty()) return {std::to_string(GameReference::PickRandom(rows)->Index)};
+    }
+    return {};
+}
+
+}  // namespace
+
+std::vector<const DataAccessoryHeadwear*> GetAllAcquiredHeadwearArray() {
+    return Owned<DataAccessoryHeadwear>(GameManager::Vars().AcquiredHeadwearArray,
+                                        DataHub::GetAccessoryHeadwearForIndex);
+}
+
+std::vector<const DataAccessorySunglasses*> GetAllAcquiredSunglassesArray() {
+    return Owned<DataAccessorySunglasses>(GameManager::Vars().AcquiredSunglassesArray,
+                                          DataHub::GetAccessorySunglassesForIndex);
+}
+
+int GetNumberOfAcquiredHeadwear() {
+    return static_cast<int>(GetAllAcquiredHeadwearArray().size());
+}
+
+int GetNumberOfAcquiredSunglasses() {
+    return static_cast<int>(GetAllAcquiredSunglassesArray().size());
+}
+
+void AcquireAccessoryHeadwearIndex(int index) {
+    Acquire(GameManager::Vars().AcquiredHeadwearArray, index);
+}
+
+void AcquireAccessorySunglassesIndex(int index) {
+    Acquire(GameManager::Vars().AcquiredSunglassesArray, index);
+}
+
+std::vector<std::string> GetDefaultAccessoryHeadwearArray() {
+    return Common(DataHub::AccessoryHeadwearSet);
+}
+
+std::vector<std::string> GetDefaultAccessorySunglassesArray() {
+    return Common(DataHub::AccessorySunglassesSet);
+}
+
+std::string GetBadgeImageForAccessory(const DataAccessory* accessory) {
+    return accessory ? HeirloomManager::GetBadgeImageForCommonness(accessory->CommonnessScore) : "";
+}
+
+}  // namespace Tavrine::AccessoryManager

@@ -1,0 +1,53 @@
+#include "meta/CustomCityManager.h"
+
+#include "content/Countries.h"
+#include "core/saving/SavedFiles.h"
+#include "core/saving/SavedStream.h"
+
+namespace Tavrine {
+
+static const SavedClass<CustomCity> saved;
+constexpr const char* FileName = "custom/cities.data";
+
+void CustomCity::Fields(FieldVisitor& visit) {
+    visit("Name", Name);
+    visit("CountryName", CountryName);
+}
+
+const DataCountry* CustomCity::Country() const {
+    return DataHub::GetCountryForCountryName(CountryName);
+}
+
+CustomCityManager& CustomCityManager::Manager() {
+    static CustomCityManager manager;
+    return manager;
+}
+
+void CustomCityManager::LoadCustomCities() {
+    CustomCityArray.clear();
+    SavedFiles::Read(FileName, [this](std::string_view bytes) {
+        CustomCityArray = SavedStream::Read<std::vector<CustomCity*>>(bytes, &objects);
+        std::erase(CustomCityArray, nullptr);
+    });
+}
+
+void CustomCityManager::SaveCustomCities() {
+    SavedFiles::Write(FileName, SavedStream::Write(CustomCityArray));
+}
+
+CustomCity* CustomCityManager::Add(const std::string& name, const std::string& countryName) {
+    auto* city = objects.Make<CustomCity>();
+    city->Name = name;
+    city->CountryName = countryName;
+    CustomCityArray.push_back(city);
+    return city;
+}
+
+std::vector<CustomCity*> CustomCityManager::GetCustomCitiesForCountry(const DataCountry& country) const {
+    std::vector<CustomCity*> cities;
+    std::copy_if(CustomCityArray.begin(), CustomCityArray.end(), std::back_inserter(cities),
+                 [&](const CustomCity* city) { return city->Country() == &country; });
+    return cities;
+}
+
+}  // namespace Tavrine

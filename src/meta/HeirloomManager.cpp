@@ -1,0 +1,44 @@
+#include "meta/HeirloomManager.h"
+
+#include <set>
+
+#include "core/GameManager.h"
+#include "data/Things.h"
+
+namespace Tavrine::HeirloomManager {
+
+SimHeirloom* GenerateAnHeirloom() {
+    return nullptr;
+}
+
+void AcquireHeirloom(const SimHeirloom&) {}
+
+std::optional<DateTime> DateOfNextHeirloom() {
+    return std::nullopt;
+}
+
+int NumHeirloomsFound() {
+    const auto& found = GameManager::Vars().CollectedHeirloomsArray;
+    return static_cast<int>(std::set(found.begin(), found.end()).size());
+}
+
+std::string GetBadgeImageForHeirloomData(const DataHeirloom& heirloom) {
+    return GetBadgeImageForCommonness(heirloom.CommonnessScore);
+}
+
+std::string GetBadgeImageForCommonness(int commonnessScore) {
+    switch (commonnessScore) {
+        case 1:
+            return "kv9_tableHeirloomSuperRare";
+        case 2:
+        case 3:
+            return "kv9_tableHeirloomVeryRare";
+        case 4:
+        case 5:
+            return "kv9_tableHeirloomRare";
+        default:
+            return "";
+    }
+}
+
+}  // namespace Tavrine::HeirloomManager

@@ -1,0 +1,31 @@
+#include "meta/LoginRewardManager.h"
+
+#include "core/GameManager.h"
+
+namespace Tavrine::LoginRewardManager {
+
+static std::chrono::month_day DayOfYear(DateTime moment) {
+    const std::chrono::year_month_day day(std::chrono::floor<std::chrono::days>(moment));
+    return day.month() / day.day();
+}
+
+// Nothing in the game is online yet, so a reward is earned every other day at most.
+std::optional<LoginReward> CheckForAvailableLoginRewardOnNewSession() {
+    GameVars& vars = GameManager::Vars();
+    const DateTime now = TimeFormatter::Now();
+    std::optional<LoginReward> reward;
+    if (DayOfYear(TimeFormatter::SafeConvert(vars.LoginRewardDateOfLastSession)) != DayOfYear(now) &&
+        !vars.LoginRewardLastEarnedOffline) {
+        vars.LoginRewardLastEarnedOffline = true;
+        reward = LoginReward{DateOfMidnightTonight()};
+    }
+    vars.LoginRewardDateOfLastSession = TimeFormatter::SetDateString(now);
+    vars.SaveGameVars();
+    return reward;
+}
+
+DateTime DateOfMidnightTonight() {
+    return std::chrono::floor<std::chrono::days>(TimeFormatter::Now()) + std::chrono::days(1);
+}
+
+}  // namespace Tavrine::LoginRewardManager

@@ -1,0 +1,136 @@
+#include "meta/SaveGameManager.h"
+
+#include <charconv>
+
+#include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/Log.h"
+#include "core/SimSuperPetHero.h"
+#include "core/saving/SavedFiles.h"
+#include "core/saving/SavedStream.h"
+#include "meta/SaveSlotManager.h"
+
+namespace Tavrine::SaveGameManager {
+
+namespace {
+
+// How many age-ups the time machine reaches back.
+constexpr int KeptAgeUps = 20;
+
+// A save is asked for in the middle of things, when the hero may not even have a face yet. It waits for the end of the
+// frame, but goes to the slot that was current.
+struct Request {
+    std::shared_ptr<Tavrine::Life> Life;
+    int Slot;
+    bool StartingLifeState;
+};
+std::vector<Request> requests;
+
+std::string LifeFile(int slot) {
+    return SaveSlotManager::FolderOfSlot(slot) + "/savedLife.data";
+}
+std::string StartFile(int slot) {
+    return SaveSlotManager::FolderOfSlot(slot) + "/savedLife-start.data";
+}
+std::string AgeFile(int slot, int age) {
+    return SaveSlotManager::FolderOfSlot(slot) + "/savedLife-age" + std::to_string(age) + ".data";
+}
+
+// Forgets the snapshots of a slot whose age doesn't please.
+template <class IsKept>
+void RemoveAges(int slot, IsKept isKept) {
+    const std::string folder = SaveSlotManager::FolderOfSlot(slot);
+    for (const std::string& name : SavedFiles::List(folder)) {
+        int age = 0;
+        constexpr std::string_view start = "savedLife-age";
+        if (name.substr(0, start.size()) != start) continue;
+        std::from_chars(name.data() + start.size(), name.data() + name.size(), age);
+        if (!isKept(age)) SavedFiles::Remove(folder + "/" + name);
+    }
+}
+
+void Save(const Request& request) {
+    const auto& [life, slot, startingLifeState] = request;
+    if (!life->Hero) return;
+    const int age = life->Hero->Age;
+    if (startingLifeState) RemoveAges(slot, [&](int kept) { return kept == life->LifeLog.AgeAtLogStart; });
+    std::vector<std::string> copies;
+    if (life->Hero->Alive) copies.push_back(AgeFile(slot, age));
+    if (startingLifeState) copies.push_back(StartFile(slot));
+    SavedFiles::Write(LifeFile(slot), SavedStream::WriteGraph(*life), copies);
+    RemoveAges(slot, [&](int kept) { return kept >= age - KeptAgeUps; });
+    SaveSlotManager::Manager().UpdateSlotWithSuperPet(slot, *life->Hero);
+}
+
+void SaveRequested() {
+    for (const Request& request : std::exchange(requests, {})) {
+        try {
+            Save(request);
+        } catch (const std::exception& error) {
+            Log::Error(std::string("The life can't be saved: ") + error.what());
+        }
+    }
+}
+
+std::shared_ptr<Life> Read(const std::string& name) {
+    SaveRequested();
+    std::shared_ptr<Life> life;
+    SavedFiles::Read(name, [&](std::string_view bytes) {
+        auto read = std::make_shared<Life>();
+        SavedStream::ReadGraph(bytes, *read, read->Objects);
+        life = std::move(read);
+    });
+    return life;
+}
+
+int CurrentSlot() {
+    return SaveSlotManager::Manager().CurrentSlotIndexZI;
+}
+
+}  // namespace
+
+void SaveCurrentLifeAndIsStartingLifeState(bool startingLifeState) {
+    const auto& life = GameManager::Inst().Life;
+    if (!life) return;
+    const int slot = CurrentSlot();
+    for (Request& request : requests) {
+        if (request.Life == life && request.Slot == slot) {
+            request.StartingLifeState |= startingLifeState;
+            return;
+        }
+    }
+    requests.push_back({life, slot, startingLifeState});
+}
+
+bool SaveCurrentLifeNow() {
+    if (!GameManager::Inst().Life) return false;
+    SaveCurrentLifeAndIsStartingLifeState(false);
+    SaveRequested();
+    return SavedFiles::Finish();
+}
+
+void FinishFrame() {
+    SaveRequested();
+    SavedFiles::Commit();
+    for (std::string& notice : SavedFiles::TakeNotices())
+        GameManager::Inst().Screen->ShowAlert({.Title = "Saved Lives", .Message = std::move(notice)});
+}
+
+std::shared_ptr<Life> GetSavedLife() {
+    return GetSavedLifeInSlot(CurrentSlot());
+}
+std::shared_ptr<Life> GetSavedLifeInSlot(int slotIndexZI) {
+    return Read(LifeFile(slotIndexZI));
+}
+std::shared_ptr<Life> GetTimeMachineSavedLifeForHeroAge(int heroAge) {
+    return Read(AgeFile(CurrentSlot(), heroAge));
+}
+std::shared_ptr<Life> GetRepeatLife() {
+    return Read(StartFile(CurrentSlot()));
+}
+
+bool HasTimeMachineSavedLifeForHeroAge(int heroAge) {
+    return SavedFiles::Exists(AgeFile(CurrentSlot(), heroAge));
+}
+
+}  // namespace Tavrine::SaveGameManager

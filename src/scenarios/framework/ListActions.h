@@ -1,0 +1,39 @@
+#pragma once
+
+namespace Tavrine {
+
+// What a row of a menu does when it opens neither a card nor a further list. Some values begin a range: the position
+// of a life, a grave and so on is added to them.
+enum class LIST_ITEM_SELECTION_ACTION : int {
+    DONE = -1,  // nothing; the row is marked as earned
+    NONE = 0,
+    NEW_LIFE = 1,
+    CUSTOM_PERSON = 5,
+    IMPORT_CONTACTS = 6,
+    TWITTER = 7,
+    SHARE = 10,
+    INSTAGRAM = 11,
+    YOUTUBE = 12,
+    SOUND_EFFECTS = 13,
+    HAPTICS = 14,
+    BIGGER_TEXT = 15,
+    BOOSTS = 18,
+    CUSTOM_CITY = 20,
+    DARK_MODE = 22,
+    SAVE = 24,
+    HELP = 25,
+    TIKTOK = 28,
+    NPC_MASKS = 34,
+    SNAPCHAT = 36,
+    TAVRINE_COMMUNITY_TAVRINE = 37,
+    KENNEL_ADD_ANIMAL = 38,
+    CUSTOM_PET = 39,
+    FAVORITE_ACTIVITY = 500,            // + its position among GameVars::PossibleFavoriteActivities
+    EXISTING_LIFE = 1000,               // + the save slot
+    DELETE_EXISTING_LIFE = 2000,        // + the save slot: its trash can was pressed
+    CHALLENGE = 3000,                   // + its number
+    START_NEW_LIFE_FROM_KENNEL = 4000,  // + the position in GameVars::KennelSuperPetArray
+    GRAVE = 10000                       // + the position in GraveyardManager::GraveArray
+};
+
+}  // namespace Tavrine

@@ -1,0 +1,132 @@
+#include "ui/kit/AudioManager.h"
+
+#include "core/GameManager.h"
+#include "core/SimSuperPetHero.h"
+#include "data/DogsAndCats.h"
+#include "engine/Sound.h"
+
+namespace Tavrine {
+
+namespace {
+
+// The clips are called so behind "kv9_snd", from the first sound on.
+constexpr const char* Clips[] = {"AgeButton",
+                                 "ChoiceButton",
+                                 "DismissButton",
+                                 "DropDownMenu",
+                                 "FeedbackScenarioAppears",
+                                 "FeedbackScenarioDismissed",
+                                 "HyperlinkButton",
+                                 "MainScreenToList",
+                                 "MenuButton",
+                                 "ScenarioAppears",
+                                 "ShareButton",
+                                 "Sublist",
+                                 "TableCellButton",
+                                 "ToolbarButton",
+                                 "",
+                                 "Baby",
+                                 "Footstep1",
+                                 "Footstep2",
+                                 "Bugle",
+                                 "Race",
+                                 "Achievement",
+                                 "ChaChing",
+                                 "StopMan",
+                                 "StopWoman",
+                                 "Bark",
+                                 "Cops",
+                                 "Death",
+                                 "Starburst",
+                                 "Bulldoze",
+                                 "Thunder",
+                                 "MineExplosion",
+                                 "BugleDeath",
+                                 "Riot",
+                                 "FlashlightOn",
+                                 "HighFive",
+                                 "SimonButton1",
+                                 "SimonButton2",
+                                 "SimonButton3",
+                                 "SimonButton4",
+                                 "SimonIncorrect",
+                                 "SimonCorrect",
+                                 "Dice",
+                                 "BookPageFlip",
+                                 "ChallengeActive",
+                                 "ChallengeCompleted",
+                                 "Stamp",
+                                 "ChestOpen",
+                                 "RewardReveal",
+                                 "RoyalTrumpet",
+                                 "MemoryCardFlip",
+                                 "MemoryMatch",
+                                 "MemoryIncorrectMatch",
+                                 "MiniGameGotcha",
+                                 "RiotHitWall",
+                                 "MiniGameFighting",
+                                 "ScavengeLiftingLid",
+                                 "ScavengeSwapPositions",
+                                 "CrosserTurtlesRiseFall",
+                                 "CrosserAlligatorMouth",
+                                 "StreetChaseHitObstacle",
+                                 "MiniGameWaterBubble",
+                                 "EscapeHouseholdStart",
+                                 "EscapeHouseholdFingerTap",
+                                 "EscapeHouseholdRowLocked",
+                                 "SewerPipeClearedA",
+                                 "SewerPipeClearedB",
+                                 "SewerPipeClearedC",
+                                 "SewerPipeClearedD",
+                                 "PetFootstepA",
+                                 "PetFootstepB",
+                                 "Whistle",
+                                 "CarStart",
+                                 "PetBigCatAngry",
+                                 "PetBirdAngry",
+                                 "PetPrimateBigAngry",
+                                 "PetPrimateSmallAngry",
+                                 "CatAngry1",
+                                 "CatAngry2",
+                                 "CatDamage",
+                                 "CatFriendly",
+                                 "CatMeow",
+                                 "DogAngry1",
+                                 "DogAngry2",
+                                 "DogBark",
+                                 "DogDamage",
+                                 "DogFriendly",
+                                 "Doorbell",
+                                 "PetSnakeAngry",
+                                 "Clock",
+                                 "PetSingleFootstep",
+                                 "CatWhistle"};
+static_assert(std::size(Clips) == static_cast<size_t>(SOUND::WHISTLE_CAT));
+
+void PlayClip(const std::string& clip) {
+    // Only what was played last is not played again while there is something to hear.
+    static std::string currentClip;
+    if (clip == currentClip && Engine::Sound::IsSounding()) return;
+    currentClip = clip;
+    Engine::Sound::Play(clip);
+}
+
+}  // namespace
+
+void AudioManager::PlaySoundWithIndex(SOUND sound) {
+    if (sound == SOUND::DAMAGE) {
+        const SimSuperPetHero* hero = GameManager::Hero();
+        if (!hero || !hero->PetType()) return;
+        sound = hero->PetType()->SuperPetType == SUPER_PET_TYPE::DOG ? SOUND::DOG_DAMAGE : SOUND::CAT_DAMAGE;
+    }
+    const int index = static_cast<int>(sound) - 1;
+    if (index < 0 || index >= static_cast<int>(std::size(Clips)) || !GameManager::Vars().SoundEffects) return;
+    PlayClip(std::string("kv9_snd") + Clips[index]);
+}
+
+void AudioManager::PlaySoundWithFileName(const std::string& fileName) {
+    const std::string clip = fileName.substr(0, fileName.find(".aiff"));
+    if (!clip.empty() && GameManager::Vars().SoundEffects) PlayClip(clip);
+}
+
+}  // namespace Tavrine

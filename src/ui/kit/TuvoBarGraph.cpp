@@ -1,0 +1,58 @@
+#include "ui/kit/TuvoBarGraph.h"
+
+#include "engine/Brush.h"
+#include "engine/Stage.h"
+#include "engine/Transitions.h"
+#include "ui/kit/Shapes.h"
+
+namespace Tavrine {
+
+using namespace Engine;
+
+TuvoBarGraph::TuvoBarGraph(Node& parent, Options options)
+    : Node(parent, {.Rect = options.Rect, .Layout = options.Layout}),
+      Bar(options.Bar),
+      Background(options.Background),
+      value(options.Value),
+      shown(options.Value),
+      radius(options.Radius),
+      flatStart(options.FlatStart) {
+    Clips = flatStart;
+}
+
+void TuvoBarGraph::SetValue(float newValue) {
+    sliding.Stop();
+    value = shown = newValue;
+}
+
+void TuvoBarGraph::SlideTo(float newValue) {
+    sliding.Stop();
+    value = newValue;
+    sliding = Run(Slide());
+}
+
+Step TuvoBarGraph::Slide() {
+    constexpr float Duration = 0.35f;
+    const float from = shown;
+    for (float elapsed = 0; elapsed < Duration; elapsed += GetStage().FrameSeconds()) {
+        shown = from + (value - from) * GetT(elapsed, Duration);
+        co_await NextFrame();
+    }
+    shown = value;
+}
+
+float TuvoBarGraph::FillWidth() const {
+    return Width() * std::clamp(shown, 0.0f, 100.0f) / 100;
+}
+
+void TuvoBarGraph::Draw(Brush& brush) {
+    const Shape& shape = RoundShape(radius);
+    const float hidden = flatStart ? radius : 0;  // the round left end lies outside
+    const auto draw = [&](float width, const Colour& colour) {
+        if (width > 0) brush.Draw(shape.Picture, {-hidden, 0, width + hidden, Height()}, colour, shape.Border);
+    };
+    draw(Width(), Background);
+    draw(FillWidth(), Bar);
+}
+
+}  // namespace Tavrine

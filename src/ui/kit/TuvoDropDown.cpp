@@ -1,0 +1,153 @@
+#include "ui/kit/TuvoDropDown.h"
+
+#include "engine/ScrollView.h"
+#include "engine/Stage.h"
+#include "ui/kit/AudioManager.h"
+#include "ui/kit/Shapes.h"
+#include "ui/kit/TuvoButton.h"
+#include "ui/kit/UIImageHub.h"
+
+namespace Tavrine {
+
+using namespace Engine;
+
+namespace {
+
+constexpr float BoxHeight = 124, EntryHeight = 104, FrameWidth = 5, MenuDistance = 14, Inset = 41;
+
+TuvoTextOptions EntryText(const Rectangle& rect, const TuvoDropDownEntry& entry) {
+    return {.Rect = rect,
+            .Text = entry.Text,
+            .Style = {.Size = 53,
+                      .Colour = UITheme::ColorForItem(THEME_COLOR::TEXT_FIELD_TEXT),
+                      .Alignment = TextAlignmentEnum::left,
+                      .SingleLine = true},
+            .Emoji = entry.Picture,
+            .EmojiSpacing = 24};
+}
+
+// Lights up under the pointer and where the keyboard is.
+class MenuEntry : public Button {
+public:
+    MenuEntry(Node& parent, Options options) : Button(parent, std::move(options)), usual(Colour) {}
+    void OnPointerEnter(const Pointer&) override { Light(true); }
+    void OnPointerExit(const Pointer& pointer) override {
+        Button::OnPointerExit(pointer);
+        Light(false);
+    }
+    void OnFocus(bool focused) override { Light(focused); }
+
+private:
+    void Light(bool on) { Colour = on ? UITheme::ColorForItem(THEME_COLOR::ALERT_TEXT_BOX_SELECTED) : usual; }
+    const Tavrine::Colour usual;
+};
+
+}  // namespace
+
+// Lies over the whole stage, so that a press anywhere else closes it.
+class TuvoDropDown::Menu : public Image {
+public:
+    struct Options {
+        TuvoDropDown* Owner;
+    };
+    Menu(Node& root, Options options) : Image(root, {.Rect = Fill(), .Colour = Clear}) {
+        TuvoDropDown& owner = *options.Owner;
+        TakesPresses = Dismisses = true;
+        const int count = static_cast<int>(owner.entries.size());
+        const float rows = count <= owner.revealedItemCount ? count : owner.revealedItemCount + 0.5f;
+        const float height = 2 * FrameWidth + rows * EntryHeight;
+
+        const Node& box = *owner.box;
+        const float scale = box.TotalScale();
+        const Vec2 corner = box.ToStage({0, 0}), upper = box.ToStage({0, box.Height()});
+        const float below = corner.y - MenuDistance * scale, above = upper.y + (MenuDistance + height) * scale;
+        const float top = below - height * scale >= 0 || above > StageHeight ? below : above;
+
+        ImageOptions ground = RoundBox(TopLeft(corner.x, StageHeight - top, box.Width(), height),
+                                       UITheme::ColorForItem(THEME_COLOR::ALERT_DROP_LIST_BACKGROUND), 36);
+        Image& panel = Add<Image>(std::move(ground));
+        panel.Scale = {scale, scale};
+        auto& list = panel.Add<ScrollView>({.Rect = Fill(FrameWidth, FrameWidth, FrameWidth, FrameWidth),
+                                            .Bar = UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME)});
+        list.Content().Group = {.Direction = GROUP::VERTICAL, .ControlWidth = true, .ForceExpandWidth = true};
+        list.Content().Fit.Height = true;
+        for (int i = 0; i < count; i++) {
+            const auto stripe =
+                i % 2 ? THEME_COLOR::ALERT_DROP_LIST_BACKGROUND : THEME_COLOR::ALERT_TEXT_BOX_SECONDARY_BACKGROUND;
+            auto& entry = list.Content().Add<MenuEntry>({
+                .Look = {.Rect = {.Size = {0, EntryHeight}}, .Colour = UITheme::ColorForItem(stripe)},
+                .Clicked = [&owner, i] { owner.OnDropDownSelection(i); },
+            });
+            entry.Add<TuvoText>(EntryText(Fill(Inset - FrameWidth, 0, Inset), owner.entries[i]));
+        }
+        ImageOptions frame =
+            RoundFrame(Fill(), UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME), 36, FrameWidth);
+        frame.Solid = false;
+        panel.Add<Image>(std::move(frame));
+        panel.LayOut();
+        list.Reveal(*list.Content().Children()[owner.selected]);
+    }
+
+    void OnPointerDown(const Pointer&) override { Destroy(); }
+};
+
+TuvoDropDown::TuvoDropDown(Node& parent, Options options)
+    : Node(parent, {.Rect = options.Rect,
+                    .Group = {.Direction = GROUP::VERTICAL,
+                              .Spacing = 18,
+                              .ControlWidth = true,
+                              .ControlHeight = true,
+                              .ForceExpandWidth = true},
+                    .Layout = options.Layout,
+                    .Fit = {.Height = true}}),
+      entries(std::move(options.MenuEntries)),
+      selected(std::clamp(options.DefaultSelectedIndex, 0, std::max(0, static_cast<int>(entries.size()) - 1))),
+      revealedItemCount(options.RevealedItemCount),
+      onSelection(std::move(options.OnSelection)) {
+    if (!options.Title.empty()) {
+        Add<Label>({.Text = std::move(options.Title),
+                    .Style = {.Font = FontsEnum::Bold,
+                              .Size = 49,
+                              .Colour = UITheme::ColorForItem(THEME_COLOR::ALERT_ITEM_TITLE_TEXT),
+                              .Alignment = TextAlignmentEnum::left,
+                              .SingleLine = true},
+                    .Layout = {.MinHeight = 60}});
+    }
+    ImageOptions ground = RoundBox({}, UITheme::ColorForItem(THEME_COLOR::ALERT_DROP_LIST_BACKGROUND), 36);
+    ground.Layout.MinHeight = BoxHeight;
+    box = &Add<TuvoButton>({.Look = std::move(ground),
+                            .OnClickMethod = [this] { ToggleMenu(); },
+                            .Sound = SOUND::DROP_DOWN_MENU,
+                            .Disabled = entries.empty(),
+                            .Radius = 36});
+    if (entries.empty()) selected = -1;
+    shown =
+        &box->Add<TuvoText>(EntryText(Fill(Inset, 0, 130), entries.empty() ? TuvoDropDownEntry() : entries[selected]));
+    box->Add<Image>(
+        {.Rect = TopRight(12, 12, 100, 100), .Picture = UITheme::ImageForItem(THEME_IMAGE::ALERT_DROP_BUTTON)});
+    box->Add<Image>(RoundFrame(Fill(), UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME), 36, FrameWidth));
+}
+
+void TuvoDropDown::ToggleMenu() {
+    if (menu) return menu->Destroy();
+    if (!entries.empty()) menu = GetStage().Root().Add<Menu>({this});
+}
+
+void TuvoDropDown::OnDisable() {
+    if (menu) menu->Destroy();
+}
+
+void TuvoDropDown::OnDropDownSelection(int index) {
+    if (index < 0 || index >= static_cast<int>(entries.size())) return;
+    selected = index;
+    shown->Text = entries[index].Text;
+    shown->Emoji = entries[index].Picture;
+    if (menu) menu->Destroy();
+    if (onSelection) onSelection(index);
+}
+
+std::string TuvoDropDown::GetCurrentSelection() const {
+    return selected < 0 ? "" : entries[selected].Text;
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,106 @@
+#include "ui/kit/TuvoInputField.h"
+
+#include <random>
+
+#include "ui/kit/Shapes.h"
+#include "ui/kit/TuvoButton.h"
+#include "ui/kit/UIImageHub.h"
+
+namespace Tavrine {
+
+using namespace Engine;
+
+namespace {
+
+constexpr float BoxHeight = 124, ChipWidth = 292;
+
+// A text field whose frame shows that it has the keyboard.
+class FramedField : public TextField {
+public:
+    FramedField(Node& parent, Options options) : TextField(parent, std::move(options)) {}
+    void OnFocus(bool focused) override {
+        frame->Colour =
+            focused ? UITheme::Paint("accent") : UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME);
+        TextField::OnFocus(focused);
+    }
+    Image* frame = nullptr;
+};
+
+}  // namespace
+
+TuvoInputField::TuvoInputField(Node& parent, Options options)
+    : Node(parent, {.Rect = options.Rect,
+                    .Group = {.Direction = GROUP::VERTICAL,
+                              .Spacing = 18,
+                              .ControlWidth = true,
+                              .ControlHeight = true,
+                              .ForceExpandWidth = true},
+                    .Layout = options.Layout,
+                    .Fit = {.Height = true}}),
+      randomContent(std::move(options.RandomContent)),
+      before(options.Text) {
+    const Tavrine::Colour ink = UITheme::ColorForItem(THEME_COLOR::ALERT_BODY_TEXT);
+    if (!options.Title.empty()) {
+        Add<TuvoText>({.Text = std::move(options.Title),
+                       .Style = {.Font = FontsEnum::Bold,
+                                 .Size = 49,
+                                 .Colour = UITheme::ColorForItem(THEME_COLOR::ALERT_ITEM_TITLE_TEXT),
+                                 .Alignment = TextAlignmentEnum::left,
+                                 .SingleLine = true},
+                       .Emoji = std::move(options.TitleEmoji),
+                       .EmojiSize = 125,
+                       .EmojiSpacing = 10,
+                       .Layout = {.MinHeight = 60}});
+    }
+
+    ImageOptions ground = RoundBox({}, UITheme::ColorForItem(THEME_COLOR::ALERT_TEXT_BOX_PRIMARY_BACKGROUND), 36);
+    ground.Layout.MinHeight = BoxHeight;
+    Image& box = Add<Image>(std::move(ground));
+    const bool hasChip = !randomContent.empty();
+    const TextStyle style = {.Size = 53, .Colour = ink, .Alignment = TextAlignmentEnum::left, .SingleLine = true};
+    TextStyle placeholder = style;
+    placeholder.Colour = UITheme::ColorForItem(THEME_COLOR::TEXT_FIELD_PLACEHOLDER_TEXT);
+    auto& framed = box.Add<FramedField>({
+        .Look = {.Rect = Fill(0, 0, hasChip ? ChipWidth : 0), .Colour = Clear},
+        .Text = std::move(options.Text),
+        .Style = style,
+        .Placeholder = std::move(options.Placeholder),
+        .PlaceholderStyle = placeholder,
+        .Caret = UITheme::Paint("accent"),
+        .Inset = 41,
+        .Changed =
+            [this, correct = std::move(options.OnValueChange)](const std::string& typed) {
+                if (correct) field->SetText(correct(typed));
+            },
+        .Ended =
+            [this, correct = std::move(options.OnEndEdit)](const std::string& typed) {
+                if (correct) field->SetText(correct(typed, before));
+                before = field->Text();
+            },
+    });
+    field = &framed;
+    ImageOptions frame = RoundFrame(Fill(), UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME), 36, 5);
+    frame.Solid = false;
+    framed.frame = &box.Add<Image>(std::move(frame));
+    if (!hasChip) return;
+
+    auto& chip = box.Add<TuvoButton>({.Look = RoundBox(TopRight(12, 12, ChipWidth - 12, 100), Rgb(0xE6F0F7), 28),
+                                      .OnClickMethod = [this] { PickRandom(); },
+                                      .Sound = SOUND::DICE,
+                                      .Radius = 28});
+    chip.Add<TuvoText>({.Rect = Fill(18, 0, 20),
+                        .Text = "Pick Random",
+                        .Style = {.Font = FontsEnum::Bold, .Size = 34, .Colour = Rgb(0x005A98), .SingleLine = true},
+                        .Emoji = UIImageHub::ImageForString("kv9_alertDice"),
+                        .EmojiSize = 54,
+                        .EmojiSpacing = 12});
+}
+
+void TuvoInputField::PickRandom() {
+    if (randomContent.empty()) return;
+    // Not the dice of the game's rules: a suggestion that nobody takes must leave no trace in a life.
+    static std::minstd_rand dice(std::random_device{}());
+    field->SetText(randomContent[dice() % randomContent.size()]);
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,154 @@
+#include "ui/kit/UIAlertView.h"
+
+#include "engine/Label.h"
+#include "engine/Log.h"
+#include "engine/ScrollView.h"
+#include "engine/Stage.h"
+#include "engine/Transitions.h"
+#include "ui/kit/FadeCanvasGroup.h"
+#include "ui/kit/Shapes.h"
+#include "ui/kit/UIImageHub.h"
+#include "ui/kit/UITheme.h"
+
+namespace Tavrine {
+
+using namespace Engine;
+
+namespace {
+
+constexpr float WindowWidth = 960, RowHeight = 150, TextMargin = 90;
+constexpr float StartScale = 2;
+
+// A button of the window. It answers at once: the gate of the other buttons may be closed by the press that led here.
+class Row : public Button {
+public:
+    Row(Node& parent, Options options) : Button(parent, std::move(options)) { PressedBrightness = 1; }
+    void OnPointerDown(const Pointer& pointer) override {
+        Button::OnPointerDown(pointer);
+        Light(true);
+    }
+    void OnPointerUp(const Pointer& pointer) override {
+        Light(false);
+        Button::OnPointerUp(pointer);
+    }
+    void OnPointerExit(const Pointer& pointer) override {
+        Light(false);
+        Button::OnPointerExit(pointer);
+    }
+    void OnPressTaken(const Pointer& pointer) override {
+        Light(false);
+        Button::OnPressTaken(pointer);
+    }
+    void OnFocus(bool focused) override { Light(focused); }
+
+private:
+    void Light(bool on) { Colour = on ? UITheme::ColorForItem(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND) : Clear; }
+};
+
+}  // namespace
+
+class UIAlertView::Window : public Node {
+public:
+    struct Options {
+        UIAlertView* View;
+        AlertOptions Alert;
+    };
+
+    Window(Node& parent, Options options)
+        : Node(parent, {.Rect = Centred(WindowWidth, 0, 0, -68)}),
+          view(*options.View),
+          alert(std::move(options.Alert)) {
+        if (alert.Buttons.empty()) alert.Buttons = {"OK"};
+        const Tavrine::Colour ink = UITheme::ColorForItem(THEME_COLOR::ALERT_TITLE_TEXT);
+        const TextStyle titleStyle = {.Font = FontsEnum::Heavy, .Size = 64, .Colour = ink};
+        const TextStyle messageStyle = {.Size = 50, .Colour = ink, .LineHeight = 1.26f};
+        const float textWidth = WindowWidth - 2 * TextMargin;
+        const float titleHeight = alert.Title.empty() ? 0 : MeasureText(alert.Title, titleStyle, textWidth).y;
+        const float messageHeight = alert.Message.empty() ? 0 : MeasureText(alert.Message, messageStyle, textWidth).y;
+        const float textHeight = 56 + titleHeight + 18 + messageHeight + 56;
+
+        const float rowsHeight = RowHeight * alert.Buttons.size();
+        const float listHeight = std::clamp(rowsHeight, 0.0f, StageHeight - textHeight - RowHeight);
+        Rect.Size.y = textHeight + listHeight;
+
+        AddEars();
+        Add<Image>(RoundBox(Fill(), UITheme::ColorForItem(THEME_COLOR::ALERT_CELL_ROW), 64));
+        Add<Label>(
+            {.Rect = AcrossTop(56, titleHeight, TextMargin, TextMargin), .Text = alert.Title, .Style = titleStyle});
+        Add<Label>({.Rect = AcrossTop(56 + titleHeight + 18, messageHeight, TextMargin, TextMargin),
+                    .Text = alert.Message,
+                    .Style = messageStyle});
+
+        auto& list = Add<ScrollView>({.Rect = AcrossBottom(0, listHeight)});
+        list.Content().Rect = AcrossTop(0, rowsHeight);
+        for (size_t i = 0; i < alert.Buttons.size(); i++) AddRow(list.Content(), static_cast<int>(i), ink);
+    }
+
+private:
+    void AddEars() {}
+
+    void AddRow(Node& list, int index, const Tavrine::Colour& ink) {
+        const bool last = index + 1 == static_cast<int>(alert.Buttons.size());
+        auto& row = list.Add<Row>({.Look = {.Rect = AcrossTop(RowHeight * index, RowHeight), .Colour = Clear},
+                                   .Clicked = [this, index] { Answer(index); }});
+        row.Dismisses = last;
+        row.Add<Image>(
+            {.Rect = AcrossTop(0, 3), .Colour = UITheme::ColorForItem(THEME_COLOR::BORDER_LINE), .Solid = false});
+        row.Add<Label>(
+            {.Rect = Fill(40, 0, 40),
+             .Text = alert.Buttons[index],
+             .Style = {
+                 .Font = last ? FontsEnum::Bold : FontsEnum::Regular, .Size = 54, .Colour = ink, .SingleLine = true}});
+    }
+
+    // Only the first press counts: the window is on its way out after it.
+    void Answer(int index) {
+        if (std::exchange(answered, true)) return;
+        view.Remove();
+        if (alert.Answered) Guarded([&] { alert.Answered(index); });
+    }
+
+    UIAlertView& view;
+    AlertOptions alert;
+    bool answered = false;
+};
+
+UIAlertView::UIAlertView(Node& parent, Options) : Node(parent, {.Rect = Fill()}) {
+    const Tavrine::Colour shadow = UITheme::ColorForItem(THEME_COLOR::NAV_BAR_SHADOW);
+    shade = &Add<Image>({.Rect = Fill(), .Colour = shadow.WithAlpha(0.8f)});
+    shade->SetActive(false);
+    shade->Attach<FadeCanvasGroup>();
+}
+
+void UIAlertView::Show(AlertOptions alert) {
+    next = std::move(alert);
+    if (!opening.IsRunning()) opening = Run(OpenNext());
+}
+
+bool UIAlertView::IsOpen() const {
+    return window || next;
+}
+
+void UIAlertView::Remove() {
+    if (window && !closing.IsRunning()) closing = Run(Close());
+}
+
+Step UIAlertView::OpenNext() {
+    Remove();
+    if (closing.IsRunning()) co_await closing;
+    shade->SetActive(true);
+    window = Add<Window>({this, *std::exchange(next, std::nullopt)});
+    window->Attach<FadeCanvasGroup>();
+    co_await Morph(*window, StartScale, 1, 0.2f);
+}
+
+Step UIAlertView::Close() {
+    constexpr float Duration = 0.15f;
+    const StepHandle fading = Run(Fade(*shade, Duration, shade->Opacity, 0));
+    co_await Fade(*window, Duration, window->Opacity, 0);
+    co_await fading;
+    shade->SetActive(false);
+    window->Destroy();
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <optional>
+
+#include "core/UIManager.h"
+#include "engine/Node.h"
+
+namespace Tavrine {
+
+// Asks the player something that can't wait, over everything else. It is built once, lies on top of a screen and is
+// seen only while a question is open. A new question takes the place of an open one, whose asker then hears nothing.
+class UIAlertView : public Engine::Node {
+public:
+    struct Options {};
+    explicit UIAlertView(Node& parent, Options = {});
+
+    void Show(AlertOptions alert);
+    void Remove();
+    bool IsOpen() const;
+
+private:
+    class Window;
+    Engine::Step OpenNext();
+    Engine::Step Close();
+
+    Node* shade;
+    Engine::Ref<Window> window;
+    std::optional<AlertOptions> next;
+    Engine::StepHandle opening, closing;
+};
+
+}  // namespace Tavrine

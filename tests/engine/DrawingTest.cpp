@@ -1,0 +1,101 @@
+#include <gtest/gtest.h>
+
+#include "engine/Engine.h"
+#include "engine/Renderer.h"
+
+namespace Tavrine::Engine {
+namespace {
+
+constexpr float Sixtieth = 1 / 60.0f;
+
+struct DrawingTest : testing::Test {
+    DrawingTest() { renderer.SetSize(621, 1104); }
+
+    std::vector<PixelBox> Redraw() {
+        stage.Frame(Sixtieth);
+        return renderer.Draw(stage);
+    }
+    uint32_t At(int x, int y) const { return renderer.Pixels()[y * renderer.Width() + x] & 0xFFFFFF; }
+
+    Stage stage;
+    Renderer renderer;
+};
+
+TEST_F(DrawingTest, OnlyWhatChangedIsDrawnAgain) {
+    auto& paper = stage.Root().Add<Image>({.Rect = Fill(), .Colour = White});
+    auto& box = paper.Add<Image>({.Rect = TopLeft(100, 100, 40, 40), .Colour = Rgb(0xFF0000)});
+    auto& label = paper.Add<Label>({.Rect = AcrossBottom(100, 60), .Text = "Good dog", .Style = {.Size = 40}});
+    EXPECT_EQ(Redraw().size(), 1u);
+    EXPECT_EQ(At(60, 60), 0xFF0000u);
+    EXPECT_TRUE(Redraw().empty());
+
+    box.Rect.Position.x += 200;
+    EXPECT_EQ(Redraw(), (std::vector<PixelBox>{{50, 50, 70, 70}, {150, 50, 170, 70}}));
+    EXPECT_EQ(At(60, 60), 0xFFFFFFu);
+    EXPECT_EQ(At(160, 60), 0xFF0000u);
+
+    label.Text = "Bad dog";
+    const auto boxes = Redraw();
+    ASSERT_FALSE(boxes.empty());
+    EXPECT_GT(boxes[0].Top, 1000);
+    box.SetActive(false);
+    Redraw();
+    EXPECT_EQ(At(160, 60), 0xFFFFFFu);
+}
+
+TEST_F(DrawingTest, OpacityBrightnessAndClippingReachAllBelow) {
+    stage.Root().Add<Image>({.Rect = Fill(), .Colour = Black});
+    auto& frame = stage.Root().Add<Node>({.Rect = TopLeft(100, 100, 100, 100), .Clips = true});
+    frame.Opacity = 0.5f;
+    frame.Brightness = 0.5f;
+    frame.Add<Image>({.Rect = Centred(1000, 20), .Colour = White});
+    Redraw();
+    EXPECT_NEAR(At(75, 75) & 255, 64, 1);
+    EXPECT_EQ(At(75, 60), 0u);
+    EXPECT_EQ(At(120, 75), 0u);
+}
+
+TEST_F(DrawingTest, SlicedPicturesKeepTheirCorners) {
+    // A white picture with a red frame one pixel wide.
+    std::vector<uint32_t> pixels(20 * 20, 0xFFFF0000);
+    for (int y = 1; y < 19; y++) std::fill_n(&pixels[y * 20 + 1], 18, 0xFFFFFFFF);
+    const auto picture = std::make_shared<Picture>(20, 20, pixels);
+    stage.Root().Add<Image>({.Rect = TopLeft(0, 0, 200, 100), .Picture = picture, .Border = {4, 4, 4, 4}});
+    const auto large = stage.Snapshot(1);
+    const auto at = [&](int x, int y) { return large->Pixels()[y * large->Width() + x]; };
+    for (const auto& [x, y] : {std::pair(0, 50), {199, 50}, {100, 0}, {100, 99}}) EXPECT_EQ(at(x, y), 0xFFFF0000);
+    for (const auto& [x, y] : {std::pair(1, 50), {198, 50}, {100, 1}, {100, 98}}) EXPECT_EQ(at(x, y), 0xFFFFFFFF);
+}
+
+TEST_F(DrawingTest, WhatHasGrownBecomesSharpOnceItRests) {
+    auto& label = stage.Root().Add<Label>({.Rect = Centred(400, 100), .Text = "Sit", .Style = {.Colour = White}});
+    Redraw();
+    label.Scale = {1.5f, 1.5f};
+    EXPECT_FALSE(Redraw().empty());
+    EXPECT_TRUE(renderer.IsRestless());
+    EXPECT_FALSE(Redraw().empty());
+    EXPECT_FALSE(renderer.IsRestless());
+    EXPECT_TRUE(Redraw().empty());
+}
+
+TEST(Pictures, SurviveAFileAndRefuseRubbish) {
+    const uint8_t rgba[] = {255, 0, 0, 255, 0, 200, 0, 100, 9, 9, 9, 0, 1, 2, 3, 255};
+    const Picture picture(2, 2, rgba);
+    const std::string path = testing::TempDir() + "picture.png";
+    ASSERT_TRUE(WritePng(picture, path));
+    FILE* file = fopen(path.c_str(), "rb");
+    std::string bytes(1000, 0);
+    bytes.resize(fread(bytes.data(), 1, bytes.size(), file));
+    fclose(file);
+    const PicturePtr read = DecodePng(bytes.data(), bytes.size());
+    ASSERT_TRUE(read);
+    EXPECT_EQ(read->Pixels(), picture.Pixels());
+    EXPECT_FLOAT_EQ(read->Alpha(1, 0), 100 / 255.0f);
+    EXPECT_FALSE(DecodePng(bytes.data(), bytes.size() / 2));
+    EXPECT_FALSE(DecodePng("no picture", 10));
+    EXPECT_FALSE(LoadPicture("images/nobody/drew this"));
+    EXPECT_FALSE(WritePng(picture, "/nowhere/at/all.png"));
+}
+
+}  // namespace
+}  // namespace Tavrine::Engine

@@ -1,0 +1,190 @@
+#include <gtest/gtest.h>
+
+#include "engine/Engine.h"
+
+namespace Tavrine::Engine {
+namespace {
+
+constexpr float Sixtieth = 1 / 60.0f;
+
+struct InputTest : testing::Test {
+    Button& AddButton(Node& parent, Rectangle rect, std::string name) {
+        return parent.Add<Button>({.Look = {.Rect = rect}, .Clicked = [this, name] { clicks += name + " "; }});
+    }
+
+    // A finger that goes from one place to another in five frames.
+    void Drag(Vec2 from, Vec2 to) {
+        stage.PointerDown(from);
+        for (int i = 1; i <= 5; i++) {
+            stage.Frame(Sixtieth);
+            stage.PointerMove(from + (to - from) * (i / 5.0f));
+        }
+        stage.Frame(Sixtieth);
+        stage.PointerUp();
+        stage.Frame(Sixtieth);
+    }
+
+    Stage stage;
+    std::string clicks;
+};
+
+TEST_F(InputTest, APressReachesTheNearestNodeThatTakesIt) {
+    Node& root = stage.Root();
+    Button& low = AddButton(root, Centred(400, 400), "low");
+    Label& title = low.Add<Label>({.Rect = Fill(), .Text = "Press me"});
+    stage.Tap(title);
+    EXPECT_EQ(clicks, "low ");
+
+    Image& cover = root.Add<Image>({.Rect = Centred(500, 500), .Colour = Clear});  // not seen, but solid
+    stage.Tap(low);
+    EXPECT_EQ(clicks, "low ");
+    cover.Solid = false;
+    stage.Tap(low);
+    cover.Solid = true;
+    cover.Destroy();
+    stage.Tap(low);
+    EXPECT_EQ(clicks, "low low low ");
+}
+
+TEST_F(InputTest, TransparentPartsOfAPictureLetAPressThrough) {
+    const uint8_t halfClear[] = {255, 255, 255, 255, 0, 0, 0, 0};
+    AddButton(stage.Root(), Centred(400, 100), "below");
+    Button& above = AddButton(stage.Root(), Centred(400, 100), "above");
+    above.Picture = std::make_shared<Picture>(2, 1, halfClear);
+    above.AlphaThreshold = 0.001f;
+    for (const float x : {500.0f, 700.0f}) {
+        stage.PointerDown({x, StageHeight / 2});
+        stage.PointerUp();
+        stage.Pass(0.1f);
+    }
+    EXPECT_EQ(clicks, "above below ");
+}
+
+TEST_F(InputTest, DraggingAButtonInAListScrollsTheList) {
+    auto& list = stage.Root().Add<ScrollView>({.Rect = Centred(600, 500)});
+    list.Content().Group = {.Direction = GROUP::VERTICAL, .ControlWidth = true, .ForceExpandWidth = true};
+    list.Content().Fit.Height = true;
+    for (int row = 0; row < 10; row++) AddButton(list.Content(), {.Size = {0, 100}}, std::to_string(row));
+    stage.Frame(Sixtieth);
+
+    const Vec2 middle = {StageWidth / 2, StageHeight / 2};
+    Drag(middle, middle + Vec2{0, 200});
+    EXPECT_EQ(clicks, "");
+    EXPECT_FLOAT_EQ(list.Offset().y, 200);
+    Drag(middle, middle + Vec2{3, -4});  // a finger that trembles still presses
+    EXPECT_EQ(clicks, "4 ");
+
+    stage.Wheel(middle, -1000);
+    stage.Frame(Sixtieth);
+    EXPECT_FLOAT_EQ(list.NormalizedPosition(), 0);
+    // What has become shorter doesn't stay scrolled beyond its end.
+    for (int row = 0; row < 4; row++) list.Content().Children().back()->Destroy();
+    stage.Pass(0.1f);
+    EXPECT_FLOAT_EQ(list.Offset().y, 100);
+}
+
+TEST_F(InputTest, AHandlerMayDestroyWhatIsPressed) {
+    Node& screen = stage.Root().Add<Node>({.Rect = Fill()});
+    Button& close = AddButton(screen, Centred(100, 100), "close");
+    close.Dismisses = true;
+    close.Clicked = [&] {
+        clicks += "closed ";
+        screen.Destroy();
+    };
+    stage.Key({.Key = KEY::ESCAPE});
+    stage.Frame(Sixtieth);
+    stage.Key({.Key = KEY::ESCAPE});
+    stage.PointerDown({StageWidth / 2, StageHeight / 2});
+    stage.PointerUp();
+    stage.Pass(0.1f);
+    EXPECT_EQ(clicks, "closed ");
+    EXPECT_TRUE(stage.Root().Children().empty());
+}
+
+TEST_F(InputTest, TheKeyboardReachesWhatAFingerCould) {
+    Node& row = stage.Root().Add<Node>({.Rect = Fill()});
+    AddButton(row, TopLeft(0, 0, 100, 100), "a");
+    AddButton(row, TopLeft(200, 0, 100, 100), "b");
+    AddButton(row, TopLeft(0, 200, 100, 100), "c");
+    const auto press = [&](std::initializer_list<KEY> keys) {
+        for (const KEY key : keys) stage.Key({.Key = key});
+        stage.Frame(Sixtieth);
+    };
+    press({KEY::TAB, KEY::ENTER, KEY::RIGHT, KEY::ENTER, KEY::LEFT, KEY::DOWN, KEY::SPACE});
+    EXPECT_EQ(clicks, "a b c ");
+
+    Image& alert = stage.Root().Add<Image>({.Rect = Fill()});
+    AddButton(alert, Centred(100, 100), "ok");
+    press({KEY::TAB, KEY::ENTER, KEY::TAB, KEY::ENTER});
+    EXPECT_EQ(clicks, "a b c ok ok ");
+}
+
+TEST_F(InputTest, TouchesBeginAndEndInOneFrameEach) {
+    stage.PointerDown({10, 20});
+    stage.PointerUp();
+    std::string phases;
+    for (int i = 0; i < 3; i++) {
+        stage.Frame(Sixtieth);
+        phases += stage.Touches().empty() ? "-" : std::to_string(static_cast<int>(stage.Touches()[0].Phase));
+    }
+    EXPECT_EQ(phases, "03-");
+}
+
+TEST_F(InputTest, TheGateLetsOnePressThroughAtATime) {
+    InputManager& gate = stage.Input();
+    int resets = 0;
+    EXPECT_TRUE(gate.ReadyToClick() && !gate.IsPointerClicked() && gate.IsPointerReleased());
+    gate.ResetButtons();  // nothing is held
+    EXPECT_TRUE(gate.ReadyToClick());
+
+    stage.PointerDown({30, 40});
+    stage.Frame(Sixtieth);
+    gate.Click([&] { resets++; });
+    EXPECT_EQ(gate.LastInputPos(), (Vec2{30, 40}));
+    EXPECT_TRUE(gate.IsPointerClicked() && !gate.ReadyToClick() && !gate.IsPointerReleased());
+    gate.Release();
+    gate.StartClickTimer();
+    stage.Pass(0.27f);
+    EXPECT_TRUE(gate.IsPointerClicked());
+    stage.Pass(0.05f);
+    EXPECT_TRUE(!gate.IsPointerClicked() && gate.ReadyToClick());
+
+    gate.Click([&] { resets++; });
+    stage.SetPaused(true);  // calls off what is held
+    EXPECT_EQ(resets, 1);
+    EXPECT_TRUE(gate.ReadyToClick() && !gate.IsPointerClicked());
+
+    gate.StartClickTimerNES();  // the second wait is a matter of its own
+    EXPECT_TRUE(gate.ReadyToClick() && !gate.ReadyToClickNES());
+    stage.Pass(0.4f);
+    EXPECT_TRUE(gate.ReadyToClickNES());
+}
+
+TEST_F(InputTest, ATextFieldKeepsWhatItsOwnerMakesOfTheText) {
+    std::string ended;
+    TextField* field = nullptr;
+    field = &stage.Root().Add<TextField>({
+        .Look = {.Rect = Centred(600, 124)},
+        .Text = "Zoë",
+        .Changed = [&](const std::string& text) { field->SetText(text.substr(0, 6)); },
+        .Ended = [&](const std::string& text) { ended = text; },
+    });
+    stage.PointerDown({StageWidth / 2 + 290, StageHeight / 2});  // behind the text
+    stage.PointerUp();
+    stage.Pass(0.1f);
+    EXPECT_TRUE(field->IsEditing());
+    stage.Key({.Key = KEY::BACKSPACE});
+    stage.Type("é");
+    stage.Key({.Key = KEY::HOME});
+    stage.Type("<b>");
+    stage.Frame(Sixtieth);
+    EXPECT_EQ(field->Text(), "<b>Zo\xC3");  // cut by its owner, who counts bytes
+    field->SetText("Max");
+    stage.PointerDown({5, 5});
+    stage.Frame(Sixtieth);
+    EXPECT_EQ(ended, "Max");
+    EXPECT_FALSE(field->IsEditing());
+}
+
+}  // namespace
+}  // namespace Tavrine::Engine

@@ -1,0 +1,151 @@
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+#include "avatars/pet/SuperPetEmojiScript.h"
+#include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/SimSuperPetHero.h"
+#include "core/saving/SavedFiles.h"
+#include "meta/SaveGameManager.h"
+#include "meta/SaveSlotManager.h"
+
+using namespace Tavrine;
+
+namespace {
+
+// Lives that are nothing but a hero, in a folder that starts empty.
+class SaveGameTest : public testing::Test {
+protected:
+    void SetUp() override {
+        home = SavedFiles::Folder();
+        SavedFiles::UseFolder(home / "lives");
+        Restart();
+    }
+    void TearDown() override {
+        GameManager::Inst().Life = nullptr;
+        SavedFiles::UseFolder(home);
+        std::filesystem::remove_all(home / "lives");
+        Restart();
+    }
+
+    static void Restart() {
+        SavedFiles::Finish();
+        GameManager::Inst().Life = nullptr;
+        SaveSlotManager::Manager().LoadData();
+    }
+    static Life& Begin(const std::string& name, int age = 0) {
+        auto life = std::make_shared<Life>();
+        life->Hero = life->Objects.Make<SimSuperPetHero>();
+        life->Hero->Name.Name = name;
+        life->Hero->Age = age;
+        GameManager::Inst().Life = life;
+        return *life;
+    }
+    static void Save(bool startingLifeState = false) {
+        SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(startingLifeState);
+        SaveGameManager::FinishFrame();
+    }
+    static std::string HeroOf(const std::shared_ptr<Life>& life) { return life ? life->Hero->Name.Name : "nobody"; }
+
+    std::filesystem::path home;
+};
+
+}  // namespace
+
+TEST_F(SaveGameTest, TheStateAtTheEndOfTheFrameIsSaved) {
+    Life& life = Begin("Rex");
+    SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(true);
+    life.Hero->EmojiScript = life.Objects.Make<SuperPetEmojiScript>("a face");
+    SaveGameManager::FinishFrame();
+    Restart();
+    const auto read = SaveGameManager::GetSavedLife();
+    ASSERT_EQ(HeroOf(read), "Rex");
+    EXPECT_EQ(read->Hero->EmojiScript->GetData(), "a face");
+    EXPECT_EQ(HeroOf(SaveGameManager::GetRepeatLife()), "Rex");
+}
+
+TEST_F(SaveGameTest, TheTimeMachineReachesTwentyAgeUpsBack) {
+    Life& life = Begin("Rex");
+    Save(true);
+    for (int age = 1; age <= 32; age++) {
+        life.Hero->Age = age;
+        Save();
+    }
+    Restart();
+    EXPECT_FALSE(SaveGameManager::HasTimeMachineSavedLifeForHeroAge(11));
+    for (int age = 12; age <= 32; age++) EXPECT_TRUE(SaveGameManager::HasTimeMachineSavedLifeForHeroAge(age)) << age;
+    EXPECT_EQ(SaveGameManager::GetTimeMachineSavedLifeForHeroAge(12)->Hero->Age, 12);
+    EXPECT_EQ(SaveGameManager::GetTimeMachineSavedLifeForHeroAge(11), nullptr);
+
+    // The dead leave no snapshot; the next life in the slot clears them all away.
+    Life& other = Begin("Mia", 33);
+    other.Hero->Alive = false;
+    Save();
+    EXPECT_FALSE(SaveGameManager::HasTimeMachineSavedLifeForHeroAge(33));
+    Begin("Tom");
+    Save(true);
+    EXPECT_TRUE(SaveGameManager::HasTimeMachineSavedLifeForHeroAge(0));
+    EXPECT_FALSE(SaveGameManager::HasTimeMachineSavedLifeForHeroAge(32));
+}
+
+TEST_F(SaveGameTest, ASaveGoesToTheSlotThatWasCurrent) {
+    SaveSlotManager& slots = SaveSlotManager::Manager();
+    Begin("Rex", 5);
+    SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
+    slots.CurrentSlotIndexZI = 1;
+    Begin("Mia");
+    SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
+    SaveGameManager::FinishFrame();
+    Restart();
+    EXPECT_EQ(slots.CurrentSlotIndexZI, 1);
+    EXPECT_EQ(HeroOf(SaveGameManager::GetSavedLife()), "Mia");
+    EXPECT_EQ(HeroOf(SaveGameManager::GetSavedLifeInSlot(0)), "Rex");
+    EXPECT_EQ(slots.GetSlotForIndex(0)->HeroName, "Rex");
+}
+
+TEST_F(SaveGameTest, ADeletedSlotIsNeverGivenOutAgain) {
+    SaveSlotManager& slots = SaveSlotManager::Manager();
+    for (const char* name : {"Rex", "Mia", "Tom"}) {
+        if (std::string(name) != "Rex") slots.SetupNewSlot();
+        Begin(name);
+        Save(true);
+    }
+    slots.DeleteSlotIndex(1);
+    SaveGameManager::FinishFrame();
+    Restart();
+    EXPECT_EQ(slots.GetAllLiveSlots().size(), 2u);
+    EXPECT_EQ(SaveGameManager::GetSavedLifeInSlot(1), nullptr);
+    slots.SetupNewSlot();
+    EXPECT_EQ(slots.CurrentSlotIndexZI, 3);
+}
+
+TEST_F(SaveGameTest, LivesAreFoundWithoutTheirList) {
+    SaveSlotManager& slots = SaveSlotManager::Manager();
+    Begin("Rex");
+    Save();
+    slots.SetupNewSlot();
+    Begin("Mia");
+    Save();
+    SavedFiles::Finish();
+    for (const char* name : {"saveslotarray", "saveslotarray.previous"})
+        std::ofstream(SavedFiles::Folder() / name) << "nonsense";
+    Restart();
+    ASSERT_EQ(slots.GetAllLiveSlots().size(), 2u);
+    EXPECT_EQ(slots.GetSlotForIndex(1)->HeroName, "Mia");
+    slots.SetupNewSlot();
+    EXPECT_EQ(slots.CurrentSlotIndexZI, 2);
+}
+
+TEST_F(SaveGameTest, ADamagedLifeGivesWayToTheOneBefore) {
+    Life& life = Begin("Rex", 1);
+    Save();
+    SavedFiles::Finish();
+    life.Hero->Age = 2;
+    Save();
+    SavedFiles::Finish();
+    std::filesystem::resize_file(SavedFiles::Folder() / "sg0/savedLife.data", 1000);
+    Restart();
+    EXPECT_EQ(SaveGameManager::GetSavedLife()->Hero->Age, 1);
+    EXPECT_EQ(SavedFiles::TakeNotices().size(), 1u);
+}
