@@ -3,6 +3,10 @@
 #include <SDL_surface.h>
 #include <pixman.h>
 
+#include <algorithm>
+#include <array>
+#include <optional>
+
 #include "engine/Fonts.h"
 #include "engine/ScaledPictures.h"
 #include "engine/Stage.h"

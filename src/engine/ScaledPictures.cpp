@@ -1,5 +1,6 @@
 #include "engine/ScaledPictures.h"
 
+#include <algorithm>
 #include <cmath>
 #include <vector>
 

@@ -1,7 +1,11 @@
 #include "engine/Sound.h"
 
 #include <SDL_mixer.h>
+#include <SDL_thread.h>
 
+#include <algorithm>
+#include <array>
+#include <chrono>
 #include <condition_variable>
 #include <deque>
 #include <memory>
@@ -23,6 +27,7 @@ constexpr auto CloseAfter = std::chrono::seconds(8);  // an open device costs ti
 // Opening a device, reading a file: all that may take a moment is done on a thread of its own.
 class Player {
 public:
+    Player() { Resources::Folder(); }  // made first, so that it outlives the thread
     ~Player() {
         {
             const std::lock_guard lock(mutex);
@@ -82,6 +87,7 @@ private:
             broken ? wanted.clear() : wanted.pop_front();
         }
         CloseDevice(lock);
+        SDL_TLSCleanup();  // SDL doesn't know threads that it didn't start
     }
 
     void Start(const std::string& name, const Chunk& clip) {

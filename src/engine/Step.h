@@ -4,6 +4,7 @@
 #include <exception>
 #include <functional>
 #include <memory>
+#include <utility>
 
 // Timed steps: what takes longer than one frame is written as if it simply waited.
 //

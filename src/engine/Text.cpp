@@ -1,5 +1,6 @@
 #include "engine/Text.h"
 
+#include <algorithm>
 #include <charconv>
 #include <optional>
 

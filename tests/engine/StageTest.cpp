@@ -85,5 +85,46 @@ TEST(Stage, StepsWaitForEachOtherWithoutLosingFrames) {
     EXPECT_EQ(count, 1203);
 }
 
+// Refills its parent when it comes on, as often as `left` says: the list changes under whoever walks it.
+struct Refill : Node {
+    using Options = int*;
+    Refill(Node& parent, int* left) : Node(parent), left(left) {}
+    void OnEnable() override {
+        if (*left <= 0) return;
+        --*left;
+        Node& list = *Parent();
+        list.Children().front()->Destroy();  // perhaps itself
+        for (int i = 0; i < 2; i++) list.Add<Refill>(left);
+    }
+    int* left;
+};
+
+Step DestroyAndGoOn(Node* node, std::string* log) {
+    const std::string name = node->Name;
+    node->Destroy();
+    *log += node->Name + " ";  // still there until the frame ends
+    co_await NextFrame();
+    *log += "never";
+}
+
+TEST(Stage, TheTreeMayChangeUnderItsOwnHooks) {
+    Stage stage;
+    auto& list = stage.Root().Add<Node>();
+    list.SetActive(false);
+    int refills = 10;
+    for (int i = 0; i < 3; i++) list.Add<Refill>(&refills);
+    list.SetActive(true);
+    EXPECT_EQ(list.Children().size(), 13u);
+    for (const Node* child : list.Children()) EXPECT_TRUE(child->IsOn());
+    list.DestroyChildren();
+    EXPECT_TRUE(list.Children().empty());
+
+    std::string log;
+    auto& node = list.Add<Node>({.Name = "node"});
+    node.Run(DestroyAndGoOn(&node, &log));
+    stage.Pass(0.1f);
+    EXPECT_EQ(log, "node ");
+}
+
 }  // namespace
 }  // namespace Tavrine::Engine

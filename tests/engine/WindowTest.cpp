@@ -1,0 +1,47 @@
+#include <SDL.h>
+#include <gtest/gtest.h>
+
+#include "engine/Engine.h"
+#include "engine/Window.h"
+
+namespace Tavrine::Engine {
+namespace {
+
+void Send(Uint32 type, Uint8 button, int x, int y) {
+    SDL_Event event = {.type = type};
+    event.button.button = button;
+    event.button.x = x;
+    event.button.y = y;
+    SDL_PushEvent(&event);
+}
+
+Step ClickAndClose() {
+    SDL_Window* window = SDL_GetWindowFromID(1);
+    if (window) SDL_SetWindowSize(window, 1242, 1104);
+    co_await Seconds(0.05f);
+    for (const int x : {300, 320}) {  // the stage is 621 wide now and begins at 310
+        Send(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_LEFT, x, 100);
+        Send(SDL_MOUSEBUTTONUP, SDL_BUTTON_LEFT, x, 100);
+    }
+    co_await Seconds(0.1f);
+    Send(SDL_QUIT, 0, 0, 0);
+}
+
+// The whole way of a click through a window that nobody sees, resized to twice the width that the stage needs.
+TEST(Window, TakesAClickToTheStageAndEndsWhenItIsClosed) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "dummy");
+    Stage stage;
+    std::string log;
+    stage.Root().Add<Button>({
+        .Look = {.Rect = TopLeft(0, 0, 300, 300), .Colour = White},
+        .Clicked = [&] { log += "clicked "; },
+    });
+    stage.Paused = [&](bool paused) { log += paused ? "paused" : ""; };
+    const bool shown =
+        ShowInWindow(stage, {.Title = "Test", .FirstPictureShown = [&] { stage.Root().Run(ClickAndClose()); }});
+    EXPECT_TRUE(shown);
+    EXPECT_EQ(log, "clicked paused");
+}
+
+}  // namespace
+}  // namespace Tavrine::Engine
