@@ -1,5 +1,6 @@
 #include "ui/kit/UIAlertView.h"
 
+#include "core/GameManager.h"
 #include "engine/Label.h"
 #include "engine/Log.h"
 #include "engine/ScrollView.h"
@@ -85,7 +86,19 @@ public:
     }
 
 private:
-    void AddEars() {}
+    // A dog's hang over the corners, a cat's stand on them. They swing once when the window has landed.
+    void AddEars() {
+        const bool cat = GameManager::Game == GAME::MIVESSA;
+        const PicturePtr ear = UIImageHub::ImageForString("kv9_alertEar");
+        const float outside = cat ? 0 : -100, up = cat ? -136 : -36;
+        for (const bool right : {false, true}) {
+            Rectangle rect = TopLeft(right ? WindowWidth - outside : outside, up, 300, 330);
+            rect.Pivot = {0, cat ? 0.3f : 0.7f};  // where it has grown on, or as far outside as the other one
+            rect.Position.y -= 330 * (1 - rect.Pivot.y);
+            ears[right] = &Add<Image>({.Rect = rect, .Picture = ear, .Solid = false});
+            if (right) ears[right]->Scale.x = -1;
+        }
+    }
 
     void AddRow(Node& list, int index, const Tavrine::Colour& ink) {
         const bool last = index + 1 == static_cast<int>(alert.Buttons.size());
@@ -110,6 +123,7 @@ private:
 
     UIAlertView& view;
     AlertOptions alert;
+    Image* ears[2];
     bool answered = false;
 };
 
