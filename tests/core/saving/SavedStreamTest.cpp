@@ -68,8 +68,7 @@ TEST(SavedStream, AValueMayStandAlone) {
 TEST(SavedStream, AHundredThousandLinkedObjectsNeedNoStack) {
     Pool pool, back;
     SamplePet* first = pool.Make<SamplePet>();
-    for (SamplePet* last = first; pool.Size() < 100'000; last = last->Friend)
-        last->Friend = pool.Make<SamplePet>();
+    for (SamplePet* last = first; pool.Size() < 100'000; last = last->Friend) last->Friend = pool.Make<SamplePet>();
     const auto* read = SavedStream::Read<SamplePet*>(SavedStream::Write(first), &back);
     int count = 0;
     for (; read; read = read->Friend) count++;
@@ -173,15 +172,28 @@ void ReadHostile(const std::string& bytes) {
 // FUZZ_SECONDS=300 build-sanitize/rule_tests --gtest_filter='*Hostile*' looks for new faults.
 TEST(SavedStream, HostileStreamsDoNoHarm) {
     const char* seconds = std::getenv("FUZZ_SECONDS");
-    const auto end = std::chrono::steady_clock::now() +
-                     std::chrono::milliseconds(seconds ? std::atoi(seconds) * 1000 : 200);
+    const auto end =
+        std::chrono::steady_clock::now() + std::chrono::milliseconds(seconds ? std::atoi(seconds) * 1000 : 200);
     Pool pool;
     const std::string bytes = SavedStream::Write(MakeSampleFamily(pool));
-    for (unsigned seed = seconds ? std::random_device()() : 0; std::chrono::steady_clock::now() < end;
-         seed++) {
+    for (unsigned seed = seconds ? std::random_device()() : 0; std::chrono::steady_clock::now() < end; seed++) {
         std::mt19937 dice(seed);
         const std::string hostile = Mutate(bytes, dice);
         if (seconds) std::ofstream("hostile.bin", std::ios::binary) << hostile;
         ReadHostile(hostile);
+    }
+}
+
+// Lists that contain themselves, records that two owners share, objects in place of texts.
+TEST(SavedStream, AReferenceMayLeadAnywhere) {
+    Pool pool;
+    const std::string bytes = SavedStream::Write(MakeSampleFamily(pool));
+    for (size_t at = 17; at + 5 + SavedStream::SealLength < bytes.size(); at++) {
+        if (bytes[at] != SavedStream::REFERENCE) continue;
+        for (int32_t id = 1; id < 90; id++) {
+            std::string hostile = bytes;
+            std::memcpy(&hostile[at + 1], &id, sizeof id);
+            ReadHostile(Reseal(hostile));
+        }
     }
 }
