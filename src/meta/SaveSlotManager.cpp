@@ -88,7 +88,7 @@ void SaveSlotManager::FindLostSlots() {
     for (const std::string& folder : SavedFiles::Folders()) {
         int index = -1;
         if (folder.substr(0, 2) == "sg") std::from_chars(folder.data() + 2, folder.data() + folder.size(), index);
-        if (index < known || index > 9999) continue;
+        if (index < known || index > 9999 || SavedFiles::List(folder).empty()) continue;
         while (static_cast<int>(SlotArray.size()) <= index) {
             SlotArray.push_back(objects.Make<SaveSlot>());
             SlotArray.back()->IndexZI = static_cast<int>(SlotArray.size()) - 1;

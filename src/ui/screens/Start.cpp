@@ -2,6 +2,7 @@
 
 #include "core/GameManager.h"
 #include "engine/Engine.h"
+#include "meta/SaveGameManager.h"
 
 namespace Tavrine {
 
@@ -15,6 +16,19 @@ void ShowStart(Stage& stage) {
                     .Style = {.Font = FontsEnum::Heavy, .Size = 130, .Colour = cat ? Rgb(0xF5EEF6) : Rgb(0x15323B)}});
 }
 
-void ContinueStart(Stage&) {}
+namespace {
+
+// What a frame has changed goes to the disk when it is over.
+class SavesEachFrame final : public Component {
+public:
+    explicit SavesEachFrame(Node& owner) : Component(owner) { CallEachFrame(); }
+    void OnLateFrame() override { SaveGameManager::FinishFrame(); }
+};
+
+}  // namespace
+
+void ContinueStart(Stage& stage) {
+    stage.Root().Attach<SavesEachFrame>();
+}
 
 }  // namespace Tavrine
