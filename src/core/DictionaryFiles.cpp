@@ -12,10 +12,10 @@ using EncryptionManager::DefaultCipherKey;
 void SaveDictionary(const Dictionary& entries, const std::string& name) {
     std::string file;
     for (const auto& [key, value] : entries) {
-        file += EncryptionManager::EncodeAndEncryptString(key, DefaultCipherKey) + ":" +
-                EncryptionManager::EncodeAndEncryptString(EncryptionManager::EncodeBase64String(value),
-                                                          DefaultCipherKey) +
-                "\n";
+        file +=
+            EncryptionManager::EncodeAndEncryptString(key, DefaultCipherKey) + ":" +
+            EncryptionManager::EncodeAndEncryptString(EncryptionManager::EncodeBase64String(value), DefaultCipherKey) +
+            "\n";
     }
     SavedFiles::Write(name, std::move(file));
 }

@@ -23,8 +23,7 @@ std::string EncodeBase64String(std::string_view bytes) {
         uint32_t bits = 0;
         for (size_t index = 0; index < 3; index++)
             bits = bits << 8 | (index < count ? static_cast<unsigned char>(bytes[start + index]) : 0);
-        for (size_t index = 0; index < 4; index++)
-            text += index <= count ? DIGITS[bits >> (18 - 6 * index) & 63] : '=';
+        for (size_t index = 0; index < 4; index++) text += index <= count ? DIGITS[bits >> (18 - 6 * index) & 63] : '=';
     }
     return text;
 }
@@ -49,8 +48,8 @@ std::string DecodeBase64String(std::string_view text) {
     const auto* from = reinterpret_cast<const unsigned char*>(text.data());
     char* to = bytes.data();
     const auto group = [&](const unsigned char* digits) {
-        const uint32_t bits = GROUP_BITS[0][digits[0]] | GROUP_BITS[1][digits[1]] | GROUP_BITS[2][digits[2]] |
-                              GROUP_BITS[3][digits[3]];
+        const uint32_t bits =
+            GROUP_BITS[0][digits[0]] | GROUP_BITS[1][digits[1]] | GROUP_BITS[2][digits[2]] | GROUP_BITS[3][digits[3]];
         *to++ = static_cast<char>(bits >> 16);
         *to++ = static_cast<char>(bits >> 8);
         *to++ = static_cast<char>(bits);

@@ -127,7 +127,8 @@ const Table<DataMaleMateInboundScenario> MaleMateInboundScenarioSet(
         column.Species(row);
         column.Card("card", row.Scenario, "<animal><he/she>");
         column.Log("log", row.LogVersion, "<animal><he/she>");
-        column.Flag("other species", row.Interspecies, "only for a male of another species; without x only for one of hers");
+        column.Flag(
+            "other species", row.Interspecies, "only for a male of another species; without x only for one of hers");
         column.Percent("min desire", row.MinDesire);
         column.Percent("max desire", row.MaxDesire);
     });

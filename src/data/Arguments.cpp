@@ -2,9 +2,17 @@
 
 namespace Tavrine {
 
-std::string SituationWord(SUPER_PET_TYPE species) { return species == SUPER_PET_TYPE::CAT ? "cat" : "dog"; }
-std::string SituationWord(GENDER gender) { return gender == GENDER::MALE ? "male" : "female"; }
-std::string SituationWord(HABITAT habitat) { return ForHabitats::ColumnOf(habitat); }
-std::string SituationWord(PET_ANIMAL animal) { return ForAnimals::ColumnOf(animal); }
+std::string SituationWord(SUPER_PET_TYPE species) {
+    return species == SUPER_PET_TYPE::CAT ? "cat" : "dog";
+}
+std::string SituationWord(GENDER gender) {
+    return gender == GENDER::MALE ? "male" : "female";
+}
+std::string SituationWord(HABITAT habitat) {
+    return ForHabitats::ColumnOf(habitat);
+}
+std::string SituationWord(PET_ANIMAL animal) {
+    return ForAnimals::ColumnOf(animal);
+}
 
 }  // namespace Tavrine

@@ -36,17 +36,20 @@ std::string SituationWord(SUPER_PET_TYPE species);
 std::string SituationWord(GENDER gender);
 std::string SituationWord(HABITAT habitat);
 std::string SituationWord(PET_ANIMAL animal);
-inline std::string SituationWord(std::string_view text) { return std::string(text); }
+inline std::string SituationWord(std::string_view text) {
+    return std::string(text);
+}
 // A row of another table, by its name.
 template <class Row>
 std::string SituationWord(const Row* row) {
     return row->Name;
 }
 template <class Value>
-    requires(std::is_enum_v<Value> || std::is_arithmetic_v<Value>)
-std::string SituationWord(Value value) {
-    if constexpr (std::is_same_v<Value, bool>) return value ? "yes" : "no";
-    else return std::to_string(static_cast<int>(value));
+requires(std::is_enum_v<Value> || std::is_arithmetic_v<Value>) std::string SituationWord(Value value) {
+    if constexpr (std::is_same_v<Value, bool>)
+        return value ? "yes" : "no";
+    else
+        return std::to_string(static_cast<int>(value));
 }
 
 namespace DataHub {
@@ -55,9 +58,9 @@ namespace DataHub {
 struct SpeciesArgument {
     template <class Row>
     operator Argument<Row, SUPER_PET_TYPE>() const {
-        return {"species",
-                {SUPER_PET_TYPE::CAT, SUPER_PET_TYPE::DOG},
-                [](const Row& row, SUPER_PET_TYPE species) { return row.FitsSpecies(species); }};
+        return {"species", {SUPER_PET_TYPE::CAT, SUPER_PET_TYPE::DOG}, [](const Row& row, SUPER_PET_TYPE species) {
+                    return row.FitsSpecies(species);
+                }};
     }
 };
 inline const SpeciesArgument Species;
@@ -65,14 +68,15 @@ inline const SpeciesArgument Species;
 // The kind of the animal that the hero has to do with. `OtherAnimal({PET_ANIMAL::DOG, ...})` names the kinds that
 // callers pass; otherwise it is every kind for which the table has a column.
 struct OtherAnimalArgument {
-    std::vector<PET_ANIMAL> Kinds = {PET_ANIMAL::CAT,   PET_ANIMAL::DOG,     PET_ANIMAL::BIRD,    PET_ANIMAL::RABBIT,
-                                     PET_ANIMAL::SNAKE, PET_ANIMAL::BIG_CAT, PET_ANIMAL::PRIMATE, PET_ANIMAL::FISH,
+    std::vector<PET_ANIMAL> Kinds = {PET_ANIMAL::CAT,    PET_ANIMAL::DOG,     PET_ANIMAL::BIRD,    PET_ANIMAL::RABBIT,
+                                     PET_ANIMAL::SNAKE,  PET_ANIMAL::BIG_CAT, PET_ANIMAL::PRIMATE, PET_ANIMAL::FISH,
                                      PET_ANIMAL::RODENT, PET_ANIMAL::TURTLE};
     OtherAnimalArgument operator()(std::vector<PET_ANIMAL> kinds) const { return {std::move(kinds)}; }
     template <class Row>
     operator Argument<Row, PET_ANIMAL>() const {
-        return {"animal", Kinds, [](const Row& row, PET_ANIMAL animal) { return row.FitsAnimal(animal); },
-                &ForAnimals::ColumnOf};
+        return {
+            "animal", Kinds, [](const Row& row, PET_ANIMAL animal) { return row.FitsAnimal(animal); },
+            &ForAnimals::ColumnOf};
     }
 };
 inline const OtherAnimalArgument OtherAnimal;
@@ -84,8 +88,9 @@ struct HabitatArgument {
     HabitatArgument operator()(std::vector<HABITAT> habitats) const { return {std::move(habitats)}; }
     template <class Row>
     operator Argument<Row, HABITAT>() const {
-        return {"habitat", Habitats, [](const Row& row, HABITAT habitat) { return row.FitsHabitat(habitat); },
-                &ForHabitats::ColumnOf};
+        return {
+            "habitat", Habitats, [](const Row& row, HABITAT habitat) { return row.FitsHabitat(habitat); },
+            &ForHabitats::ColumnOf};
     }
 };
 inline const HabitatArgument Habitat;
@@ -97,9 +102,7 @@ struct GenderArgument {
     Field Column;
     template <class Row>
     operator Argument<Row, GENDER>() const {
-        return {Name,
-                {GENDER::MALE, GENDER::FEMALE},
-                [column = Column](const Row& row, GENDER gender) {
+        return {Name, {GENDER::MALE, GENDER::FEMALE}, [column = Column](const Row& row, GENDER gender) {
                     return row.*column == GENDER::BOTH || row.*column == gender;
                 }};
     }
@@ -153,18 +156,18 @@ struct BetweenArgument {
     int Lowest, Highest;
     template <class Row, class Number>
     operator Argument<Row, Number>() const {
-        Argument<Row, Number> argument{
-            Name, {}, [minimum = Minimum, maximum = Maximum](const Row& row, Number number) {
-                return row.*minimum <= number && (row.*maximum == 0 || row.*maximum >= number);
-            }};
+        Argument<Row, Number> argument{Name, {}, [minimum = Minimum, maximum = Maximum](const Row& row, Number number) {
+                                           return row.*minimum <= number &&
+                                                  (row.*maximum == 0 || row.*maximum >= number);
+                                       }};
         argument.IsRange = true;
         for (int number = Lowest; number <= Highest; number++) argument.Situations.push_back(Number(number));
         return argument;
     }
 };
 template <class Owner>
-BetweenArgument<Owner> Between(const char* name, int Owner::*minimum, int Owner::*maximum, int lowest = 0,
-                               int highest = 100) {
+BetweenArgument<Owner> Between(
+    const char* name, int Owner::*minimum, int Owner::*maximum, int lowest = 0, int highest = 100) {
     return {name, minimum, maximum, lowest, highest};
 }
 

@@ -16,7 +16,7 @@ public:
 protected:
     std::string_view Cell(const Column&) override { return Next(); }
     std::string_view Next();
-    bool AtEnd() const { return ended; }      // no cell is left
+    bool AtEnd() const { return ended; }          // no cell is left
     std::string_view Raw() const { return raw; }  // the last cell as it stands in the file
 
 private:

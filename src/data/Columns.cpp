@@ -4,7 +4,9 @@
 
 namespace Tavrine {
 
-static std::string Quoted(std::string_view cell) { return "'" + std::string(cell) + "'"; }
+static std::string Quoted(std::string_view cell) {
+    return "'" + std::string(cell) + "'";
+}
 
 void Columns::Flag(const char* heading, bool& field, const char* note) {
     const std::string_view cell = Cell({.Heading = heading, .Kind = Column::FLAG, .Note = note});
@@ -34,8 +36,9 @@ int Columns::ReadNumber(const Column& column) {
         return 0;
     }
     if (number < column.Lowest || number > column.Highest) {
-        Complain(std::to_string(number) + " is not between " + std::to_string(column.Lowest) + " and " +
-                 std::to_string(column.Highest));
+        Complain(
+            std::to_string(number) + " is not between " + std::to_string(column.Lowest) + " and " +
+            std::to_string(column.Highest));
     }
     return number;
 }
@@ -45,7 +48,8 @@ void Columns::Number(const char* heading, int& field, const char* note) {
 }
 
 void Columns::Range(const char* heading, int& field, int lowest, int highest, const char* note) {
-    field = ReadNumber({.Heading = heading, .Kind = Column::NUMBER, .Note = note, .Lowest = lowest, .Highest = highest});
+    field =
+        ReadNumber({.Heading = heading, .Kind = Column::NUMBER, .Note = note, .Lowest = lowest, .Highest = highest});
 }
 
 void Columns::Decimal(const char* heading, double& field, const char* note) {
@@ -84,8 +88,8 @@ void Columns::Species(const char* heading, SUPER_PET_TYPE& field, const char* no
 }
 
 void Columns::Animal(PET_ANIMAL& field) {
-    static constexpr CellWord words[] = {{"Bird", 1},  {"Cat", 2},   {"Dog", 3},     {"Fish", 4},     {"Rodent", 5},
-                                         {"Rabbit", 6}, {"Snake", 7}, {"Big Cat", 8}, {"Primate", 9},  {"Horse", 10},
+    static constexpr CellWord words[] = {{"Bird", 1},     {"Cat", 2},    {"Dog", 3},     {"Fish", 4},    {"Rodent", 5},
+                                         {"Rabbit", 6},   {"Snake", 7},  {"Big Cat", 8}, {"Primate", 9}, {"Horse", 10},
                                          {"Unicorn", 11}, {"Llama", 12}, {"Turtle", 13}};
     Word("kind", field, words, PET_ANIMAL{});
 }
@@ -110,10 +114,10 @@ void Columns::Template(const char* heading, std::string& field, const char* toke
     field = Cell({.Heading = heading, .Kind = Column::TEMPLATE, .Note = note, .Tokens = tokens});
 }
 
-void Columns::List(const char* heading, std::vector<std::string>& field, char separator, const char* note,
-                   const char* tokens) {
-    std::string_view rest = Cell(
-        {.Heading = heading, .Kind = Column::LIST, .Note = note, .Tokens = tokens, .Separator = separator});
+void Columns::List(
+    const char* heading, std::vector<std::string>& field, char separator, const char* note, const char* tokens) {
+    std::string_view rest =
+        Cell({.Heading = heading, .Kind = Column::LIST, .Note = note, .Tokens = tokens, .Separator = separator});
     while (!rest.empty()) {
         const size_t end = std::min(rest.find(separator), rest.size());
         std::string_view entry = rest.substr(0, end);
@@ -129,7 +133,9 @@ void Columns::Speaks(const std::string& text, const char* token, bool isThere) {
         Complain(std::string(token) + " is in the row's text, but it is also for situations without one");
 }
 
-void Columns::Unused(const char* heading) { Cell({.Heading = heading, .Kind = Column::UNUSED}); }
+void Columns::Unused(const char* heading) {
+    Cell({.Heading = heading, .Kind = Column::UNUSED});
+}
 
 void Columns::EightKinds(ForAnimals& row) {
     Flag("cat", row.Cat);

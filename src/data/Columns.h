@@ -22,10 +22,10 @@ struct Column {
 
     const char* Heading = "";
     KIND Kind = NAME;
-    const char* Note = "";              // what the heading doesn't say
+    const char* Note = "";  // what the heading doesn't say
     int Lowest = INT32_MIN, Highest = INT32_MAX;
     std::span<const CellWord> Words;
-    const char* Other = nullptr;        // what an empty cell means; null: it must not be empty
+    const char* Other = nullptr;  // what an empty cell means; null: it must not be empty
     const char* Tokens = "";
     char Separator = ',';
 };
@@ -66,8 +66,9 @@ public:
     // One of a few words. Any other cell reads as `otherValue`; `other` tells authors what leaving the cell empty
     // means, and without it a word must stand there.
     template <class Enumeration, size_t Count>
-    void Word(const char* heading, Enumeration& field, const CellWord (&words)[Count], Enumeration otherValue,
-              const char* other = nullptr, const char* note = "") {
+    void Word(
+        const char* heading, Enumeration& field, const CellWord (&words)[Count], Enumeration otherValue,
+        const char* other = nullptr, const char* note = "") {
         field = static_cast<Enumeration>(ReadWord(
             {.Heading = heading, .Kind = Column::WORD, .Note = note, .Words = {words, Count}, .Other = other},
             static_cast<int>(otherValue)));
@@ -85,8 +86,9 @@ public:
     void Template(const char* heading, std::string& field, const char* tokens = "", const char* note = "");
 
     // Several texts in one cell, trimmed. An empty cell is an empty list.
-    void List(const char* heading, std::vector<std::string>& field, char separator = ',', const char* note = "",
-              const char* tokens = "");
+    void List(
+        const char* heading, std::vector<std::string>& field, char separator = ',', const char* note = "",
+        const char* tokens = "");
 
     // A column that the game doesn't read.
     void Unused(const char* heading);

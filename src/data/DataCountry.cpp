@@ -19,7 +19,9 @@ namespace Tavrine {
 using GameReference::GetRandomNumber;
 using GameReference::PickRandom;
 
-std::string DataCountry::FullName() const { return (DefiniteArticle ? "the " : "") + Name; }
+std::string DataCountry::FullName() const {
+    return (DefiniteArticle ? "the " : "") + Name;
+}
 
 // ---- The names of its people
 
@@ -29,9 +31,15 @@ static std::vector<std::string> Names(const std::vector<const DataName*>& rows) 
     return names;
 }
 
-std::vector<std::string> DataCountry::GetMaleNamesStringArray() const { return Names(MaleNames); }
-std::vector<std::string> DataCountry::GetFemaleNamesStringArray() const { return Names(FemaleNames); }
-std::vector<std::string> DataCountry::GetLastNamesStringArray() const { return Names(LastNames); }
+std::vector<std::string> DataCountry::GetMaleNamesStringArray() const {
+    return Names(MaleNames);
+}
+std::vector<std::string> DataCountry::GetFemaleNamesStringArray() const {
+    return Names(FemaleNames);
+}
+std::vector<std::string> DataCountry::GetLastNamesStringArray() const {
+    return Names(LastNames);
+}
 
 // One of the names that pass the test, or any if none does.
 template <class Test>
@@ -51,8 +59,8 @@ std::string DataCountry::GetRandomFirstNameForGender(GENDER gender) const {
     return PickName(FirstNames(*this, gender), [](const DataName*) { return true; });
 }
 
-std::string DataCountry::GetRandomFirstNameForGenderAndTryToStartWithSameLetterAsName(GENDER gender,
-                                                                                     const std::string& name) const {
+std::string DataCountry::GetRandomFirstNameForGenderAndTryToStartWithSameLetterAsName(
+    GENDER gender, const std::string& name) const {
     const auto firstLetter = [](const std::string& text) {
         size_t position = 0;
         return text.empty() ? 0 : Letters::Next(text, position);
@@ -112,9 +120,8 @@ static const CustomPerson* UnusedCustomPerson(GENDER gender) {
     return PickRandom(unused);
 }
 
-SimPersonName DataCountry::GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(GENDER gender,
-                                                                                             bool canBeCustom,
-                                                                                             bool block) const {
+SimPersonName DataCountry::GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(
+    GENDER gender, bool canBeCustom, bool block) const {
     SimPersonName name;
     if (canBeCustom && CustomPersonManager::Manager().ShouldTryToUseFullCustomPerson()) {
         if (const CustomPerson* person = UnusedCustomPerson(gender)) {
@@ -145,8 +152,12 @@ std::vector<std::string> DataCountry::GetCitiesArray() const {
     return cities;
 }
 
-std::string DataCountry::GetRandomCity() const { return PickRandom(GetCitiesArray()); }
-std::string DataCountry::GetRandomPortCity() const { return PickRandom(PortCities); }
+std::string DataCountry::GetRandomCity() const {
+    return PickRandom(GetCitiesArray());
+}
+std::string DataCountry::GetRandomPortCity() const {
+    return PickRandom(PortCities);
+}
 
 std::string DataCountry::GetRandomTopTierCity() const {
     std::vector<std::string> cities = GetCitiesArray();
@@ -162,7 +173,9 @@ std::string DataCountry::GetRandomBottomTierCity() const {
 
 // ---- Law, health and war
 
-bool DataCountry::HasDeathPenalty() const { return !DeathPenaltyMethods.empty(); }
+bool DataCountry::HasDeathPenalty() const {
+    return !DeathPenaltyMethods.empty();
+}
 
 int DataCountry::GetLifeExpectancyForGender(GENDER gender) const {
     return gender == GENDER::MALE ? LifeExpectancyMale : LifeExpectancyFemale;
@@ -179,15 +192,17 @@ int DataCountry::GetWarZoneAnnualDeathOdds() const {
 
 // ---- Skin
 
-int DataCountry::GetARandomSkinColor() const { return GetRandomNumber(0, 101) <= 55 ? SkinColor1 : SkinColor3; }
+int DataCountry::GetARandomSkinColor() const {
+    return GetRandomNumber(0, 101) <= 55 ? SkinColor1 : SkinColor3;
+}
 
 int DataCountry::PercentOfPopulationToOverrideToBeBlack() const {
     return Code == "us" ? 25 : Code == "ca" ? 10 : Code == "au" || Code == "gb" ? 5 : 0;
 }
 
 // The skin colour that a name suggests, when it points to another part of the world; -1 otherwise.
-static int ForeignSkinColor(const DataCountry& country, const std::vector<const DataName*>& rows,
-                            const std::string& name) {
+static int ForeignSkinColor(
+    const DataCountry& country, const std::vector<const DataName*>& rows, const std::string& name) {
     const auto row = std::find_if(rows.begin(), rows.end(), [&](const DataName* row) { return row->Name == name; });
     if (row == rows.end()) return -1;
     const int color = (*row)->SkinColor;
@@ -196,8 +211,7 @@ static int ForeignSkinColor(const DataCountry& country, const std::vector<const 
 
 int DataCountry::GetASkinColorForNameAndGender(const SimPersonName& name, GENDER gender) const {
     const int drawn = GetARandomSkinColor();
-    const int byFirstName =
-        ForeignSkinColor(*this, gender == GENDER::MALE ? MaleNames : FemaleNames, name.FirstName);
+    const int byFirstName = ForeignSkinColor(*this, gender == GENDER::MALE ? MaleNames : FemaleNames, name.FirstName);
     const int byLastName = ForeignSkinColor(*this, LastNames, name.LastName);
     int color = byFirstName >= 0 ? byFirstName : byLastName >= 0 ? byLastName : drawn;
     if (byFirstName < 0 && byLastName < 0 && color < 3 &&
@@ -238,9 +252,13 @@ static float Level(const DataCountry& here, float DataCountry::*price) {
     return reference && reference->*price > 0 ? here.*price / (reference->*price) : 1;
 }
 
-float DataCountry::CostOfLiving() const { return Level(*this, &DataCountry::PriceOfCoke); }
+float DataCountry::CostOfLiving() const {
+    return Level(*this, &DataCountry::PriceOfCoke);
+}
 
-int DataCountry::AdjustForCostOfLiving(float amount) const { return static_cast<int>(CostOfLiving() * amount); }
+int DataCountry::AdjustForCostOfLiving(float amount) const {
+    return static_cast<int>(CostOfLiving() * amount);
+}
 
 static int RoundedDown(int amount, int minimum, int step) {
     return std::max(minimum, amount - amount % std::max(step, 1));

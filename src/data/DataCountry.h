@@ -58,14 +58,14 @@ struct DataCountry {
     std::vector<std::string> GetFemaleNamesStringArray() const;
     std::vector<std::string> GetLastNamesStringArray() const;
     std::string GetRandomFirstNameForGender(GENDER gender) const;
-    std::string GetRandomFirstNameForGenderAndTryToStartWithSameLetterAsName(GENDER gender,
-                                                                             const std::string& name) const;
+    std::string GetRandomFirstNameForGenderAndTryToStartWithSameLetterAsName(
+        GENDER gender, const std::string& name) const;
     std::string GetRandomLastNameAndCanBeCustom(bool canBeCustom) const;
     bool CountryHasHyphenatedNames() const;
 
     // `block`: a name of the player's own is given only once in this life.
-    SimPersonName GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(GENDER gender, bool canBeCustom,
-                                                                                     bool block) const;
+    SimPersonName GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(
+        GENDER gender, bool canBeCustom, bool block) const;
 
     // The country's cities and those that the player added, sorted.
     std::vector<std::string> GetCitiesArray() const;

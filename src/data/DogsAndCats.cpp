@@ -75,7 +75,8 @@ const Table<DataSuperPetDeathType> SuperPetDeathTypeSet(
     "super-pet-death-types", [](Columns& column, DataSuperPetDeathType& row) {
         column.Species(row);
         static constexpr CellWord kinds[] = {{"Natural", 0}, {"Fluke", 2}};
-        column.Word("death", row.DeathType, kinds, SUPER_PET_DEATH_TYPE::FLUKE, nullptr, "the player's own is always Natural");
+        column.Word(
+            "death", row.DeathType, kinds, SUPER_PET_DEATH_TYPE::FLUKE, nullptr, "the player's own is always Natural");
         column.Weight(row.CommonnessScore);
         column.Flag("person involved", row.HumanInvolved);
         column.Flag("the hero too", row.CanApplyToHero);
@@ -109,7 +110,8 @@ const Table<DataSuperPetDiseaseSymptomScenario> SuperPetDiseaseSymptomScenarioSe
         column.Species(row);
         column.Text("symptom", row.Symptom);
         column.Text("short", row.AbbreviatedSymptom, "empty: the symptom is short enough");
-        column.Flag("further", row.IsSupplementary, "only when the disease has shown already; without x only the first time");
+        column.Flag(
+            "further", row.IsSupplementary, "only when the disease has shown already; without x only the first time");
         column.Card("card", row.Scenario);
         column.Log("log", row.LogVersion);
         column.Score("concern", row.ConcernScore);

@@ -86,8 +86,9 @@ const Table<DataFinalMomentsLoveInbound> FinalMomentsLoveInboundSet(
 
 const Table<DataPostDeathColor> PostDeathColorSet("post-death-color", [](Columns& column, DataPostDeathColor& row) {
     column.Species(row);
-    column.Template("sentence", row.String, "<human><human-possessive><animal><animal-possessive><he/she>",
-                    "for the obituary, after the hero's death");
+    column.Template(
+        "sentence", row.String, "<human><human-possessive><animal><animal-possessive><he/she>",
+        "for the obituary, after the hero's death");
     column.Percent("min love", row.MinLove);
     column.Percent("max love", row.MaxLove);
     column.Habitats(row);

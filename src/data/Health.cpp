@@ -9,7 +9,8 @@
 namespace Tavrine {
 
 bool DataDiseaseType::IsSTD() const {
-    static constexpr const char* names[] = {"gonorrhea", "chlamydia", "syphilis", "genital herpes", "HIV", "hepatitis b"};
+    static constexpr const char* names[] = {"gonorrhea",      "chlamydia", "syphilis",
+                                            "genital herpes", "HIV",       "hepatitis b"};
     return std::any_of(std::begin(names), std::end(names), [this](const char* name) { return Name == name; });
 }
 

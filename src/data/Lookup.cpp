@@ -15,9 +15,13 @@ AnyLookup::AnyLookup(const char* name, const AnyTable& source) : Name(name), Sou
     Lookups().push_back(this);
 }
 
-const std::vector<const AnyLookup*>& AnyLookup::All() { return Lookups(); }
+const std::vector<const AnyLookup*>& AnyLookup::All() {
+    return Lookups();
+}
 
-static char Lower(char letter) { return letter >= 'A' && letter <= 'Z' ? static_cast<char>(letter + 32) : letter; }
+static char Lower(char letter) {
+    return letter >= 'A' && letter <= 'Z' ? static_cast<char>(letter + 32) : letter;
+}
 
 size_t AnyLookup::Hash(std::string_view text, bool anyCase) {
     size_t hash = 14695981039346656037u;

@@ -76,8 +76,9 @@ protected:
 template <class Row, class... Parts>
 class Lookup final : public AnyLookup {
 public:
-    Lookup(const char* name, const Table<Row>& table, std::tuple<KeyColumn<Row, Parts>...> columns,
-           std::vector<std::tuple<Parts...>> needed = {})
+    Lookup(
+        const char* name, const Table<Row>& table, std::tuple<KeyColumn<Row, Parts>...> columns,
+        std::vector<std::tuple<Parts...>> needed = {})
         : AnyLookup(name, table), table(table), columns(std::move(columns)), needed(std::move(needed)) {}
 
     // The first row with this key; null when there is none, or when the key is empty. A row that is gone has left the
@@ -119,8 +120,8 @@ public:
     std::vector<std::pair<size_t, size_t>> Duplicates() const override {
         std::vector<std::pair<size_t, size_t>> pairs;
         for (size_t row = 0; row < table.size(); row++) {
-            const Row* first = std::apply([&](const auto&... column) { return Find(column.Read(table[row])...); },
-                                          columns);
+            const Row* first =
+                std::apply([&](const auto&... column) { return Find(column.Read(table[row])...); }, columns);
             if (first && first != &table[row]) pairs.emplace_back(first - &table[0], row);
         }
         return pairs;
@@ -142,13 +143,17 @@ private:
 
     template <class Part>
     static bool Empty(const Part& part) {
-        if constexpr (isText<Part>) return part.empty();
-        else return true;
+        if constexpr (isText<Part>)
+            return part.empty();
+        else
+            return true;
     }
     template <class Part>
     static std::string Word(const Part& part) {
-        if constexpr (isText<Part>) return std::string(part);
-        else return std::to_string(static_cast<int>(part));
+        if constexpr (isText<Part>)
+            return std::string(part);
+        else
+            return std::to_string(static_cast<int>(part));
     }
     size_t HashOf(const Parts&... parts) const {
         size_t hash = 0;
@@ -157,7 +162,8 @@ private:
                 const auto mix = [&](const auto& part, bool anyCase) {
                     if constexpr (isText<decltype(part)>)
                         hash = hash * 31 + Hash(part, anyCase);
-                    else hash = hash * 31 + static_cast<size_t>(part);
+                    else
+                        hash = hash * 31 + static_cast<size_t>(part);
                 };
                 (mix(parts, column.AnyCase), ...);
             },
@@ -168,7 +174,8 @@ private:
         const auto same = [](const auto& one, const auto& other, bool anyCase) {
             if constexpr (isText<decltype(one)>)
                 return Same(one, other, anyCase);
-            else return one == other;
+            else
+                return one == other;
         };
         return std::apply(
             [&](const auto&... column) { return (same(column.Read(row), parts, column.AnyCase) && ...); }, columns);
@@ -177,8 +184,8 @@ private:
         index.clear();
         index.reserve(table.size());
         for (size_t row = 0; row < table.size(); row++) {
-            index.emplace(std::apply([&](const auto&... column) { return HashOf(column.Read(table[row])...); }, columns),
-                          row);
+            index.emplace(
+                std::apply([&](const auto&... column) { return HashOf(column.Read(table[row])...); }, columns), row);
         }
         version = table.Version();
     }

@@ -86,11 +86,27 @@ struct DataNotificationHeirloom {
     std::string Title, NotificationString;
 };
 enum class HERO_FILLER_CONDITION {
-    NONE = 0, CAR = 1, JOB = 2, STUDENT = 3, PARENTS = 4, SOCIAL_MEDIA = 5, PRISON = 6, FAME = 7, OVERWORK = 8,
-    ADDICT = 9, FORMER_ADDICT = 10, ROYAL = 11,
+    NONE = 0,
+    CAR = 1,
+    JOB = 2,
+    STUDENT = 3,
+    PARENTS = 4,
+    SOCIAL_MEDIA = 5,
+    PRISON = 6,
+    FAME = 7,
+    OVERWORK = 8,
+    ADDICT = 9,
+    FORMER_ADDICT = 10,
+    ROYAL = 11,
 };
 enum class HERO_FILLER_SUBJECT {
-    NONE = 0, CHILD = 1, FATHER = 2, MOTHER = 3, SIBLING = 4, LOVER = 5, GRANDCHILD = 6,
+    NONE = 0,
+    CHILD = 1,
+    FATHER = 2,
+    MOTHER = 3,
+    SIBLING = 4,
+    LOVER = 5,
+    GRANDCHILD = 6,
 };
 struct DataHeroFiller {
     HERO_FILLER_CONDITION Condition = HERO_FILLER_CONDITION::NONE;

@@ -46,7 +46,8 @@ const Table<DataActSickMethod> ActSickMethodSet("act-sick-methods", [](Columns& 
     column.Score("effect", row.EffectivenessScore);
     column.Score("anger", row.AngerScore);
     column.Score("compassion", row.CompassionScore);
-    column.Card("card 1", row.FeedbackScenarioOne, Tokens::HUMAN, "for people of one age, with the log and the ages beside it");
+    column.Card(
+        "card 1", row.FeedbackScenarioOne, Tokens::HUMAN, "for people of one age, with the log and the ages beside it");
     column.Log("log 1", row.LogVersionOne, Tokens::HUMAN);
     column.Age("min age 1", row.HumanMinAgeOne);
     column.Age("max age 1", row.HumanMaxAgeOne, "0 to 0 is every age: an unused wording needs ages that nobody has");
@@ -103,8 +104,9 @@ const Table<DataDisciplineInboundScenario> DisciplineInboundScenarioSet(
         column.Species(row);
         column.Card("card", row.Scenario, "<human><he/she>", "<human> is a subject only");
         column.Log("log", row.LogVersion, "<human><he/she>");
-        column.Log("to another animal", row.ThirdPersonVersion, "<human><he/she>",
-                   "the same done to another animal, <him/her>; empty: never");
+        column.Log(
+            "to another animal", row.ThirdPersonVersion, "<human><he/she>",
+            "the same done to another animal, <him/her>; empty: never");
         column.Score("severity", row.DisciplineScore, "above 3 it is a punishment");
         column.Percent("min craziness", row.MinCraziness);
         column.Percent("max craziness", row.MaxCraziness);
@@ -157,7 +159,9 @@ const Table<DataActUpScenario> ActUpScenarioSet("act-up-scenarios", [](Columns& 
     column.Species(row);
     column.Card("card", row.FeedbackScenario, "<human-possessive><he/she>");
     column.Log("log", row.LogVersion, "<human-possessive><he/she>");
-    column.Fragment("misdeed", row.DisciplineSnippet, "<human-possessive><he/she>", "She is furious with you for ...: an -ing form");
+    column.Fragment(
+        "misdeed", row.DisciplineSnippet, "<human-possessive><he/she>",
+        "She is furious with you for ...: an -ing form");
     column.Score("offense", row.OffenseScore);
     column.Weight(row.CommonnessScore);
     column.HabitatsButStreet(row);

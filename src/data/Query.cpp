@@ -13,7 +13,9 @@ AnyQuery::AnyQuery(const char* name, const AnyTable& source) : Name(name), Sourc
     Queries().push_back(this);
 }
 
-const std::vector<const AnyQuery*>& AnyQuery::All() { return Queries(); }
+const std::vector<const AnyQuery*>& AnyQuery::All() {
+    return Queries();
+}
 
 std::vector<std::string> AnyQuery::RowsOutOfEveryDraw() {
     std::set<const AnyTable*> tables;

@@ -35,10 +35,11 @@ class RowRule {
 public:
     RowRule() = default;
     template <class Function>
-        requires(!std::is_same_v<std::remove_cvref_t<Function>, RowRule>)
-    RowRule(Function function) {
-        if constexpr (std::is_invocable_v<Function, const Row&, Values...>) rule = std::move(function);
-        else rule = [function](const Row& row, Values...) -> Result { return std::invoke(function, row); };
+    requires(!std::is_same_v<std::remove_cvref_t<Function>, RowRule>) RowRule(Function function) {
+        if constexpr (std::is_invocable_v<Function, const Row&, Values...>)
+            rule = std::move(function);
+        else
+            rule = [function](const Row& row, Values...) -> Result { return std::invoke(function, row); };
     }
     explicit operator bool() const { return static_cast<bool>(rule); }
     Result operator()(const Row& row, Values... values) const { return rule(row, values...); }
@@ -92,8 +93,7 @@ public:
         bool MayFindNothing = false;
     };
 
-    Query(const char* name, const Table<Row>& table, std::tuple<Argument<Row, Values>...> arguments,
-          Rules rules = {})
+    Query(const char* name, const Table<Row>& table, std::tuple<Argument<Row, Values>...> arguments, Rules rules = {})
         : AnyQuery(name, table), table(table), arguments(std::move(arguments)), rules(std::move(rules)) {}
 
     // One of the fitting rows; null when none fits.
@@ -139,8 +139,8 @@ public:
     bool FindsRow(const std::vector<size_t>& situation) const override {
         return std::apply(
             [&](const auto&... values) {
-                return std::any_of(table.begin(), table.end(),
-                                   [&](const Row& row) { return Weigh(row, values...) > 0; });
+                return std::any_of(
+                    table.begin(), table.end(), [&](const Row& row) { return Weigh(row, values...) > 0; });
             },
             ValuesOf(situation));
     }
@@ -166,19 +166,21 @@ private:
     void EachArgument(Visit visit) const {
         [&]<size_t... Index>(std::index_sequence<Index...>) {
             (visit(std::get<Index>(arguments), std::get<Index>(AskedValues())), ...);
-        }(std::index_sequence_for<Values...>());
+        }
+        (std::index_sequence_for<Values...>());
     }
     using Situation = std::tuple<Values...>;
     Situation ValuesOf(const std::vector<size_t>& situation) const {
         return [&]<size_t... Index>(std::index_sequence<Index...>) {
             return Situation(std::get<Index>(AskedValues())[situation[Index]]...);
-        }(std::index_sequence_for<Values...>());
+        }
+        (std::index_sequence_for<Values...>());
     }
 
     // How many times the row stands in the draw.
     int Weigh(const Row& row, Values... values) const {
-        const bool fits = std::apply(
-            [&](const auto&... argument) { return (argument.Accepts(row, values) && ...); }, arguments);
+        const bool fits =
+            std::apply([&](const auto&... argument) { return (argument.Accepts(row, values) && ...); }, arguments);
         if (!fits || (rules.When && !rules.When(row, values...))) return 0;
         return rules.Weight ? rules.Weight(row, values...) : 1;
     }

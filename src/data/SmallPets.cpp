@@ -18,6 +18,7 @@ struct KindOfPet {
 };
 
 static const KindOfPet& Kind(PET_ANIMAL animal) {
+    // clang-format off
     static const KindOfPet kinds[] = {
         {PET_ANIMAL::BIRD, "Bird", "", "birdy", 40, 25, 25, "kv9_sndPetBird.aiff",
          {10, 35, 150, 500, 1500}, {15, 20, 25, 30, 35},
@@ -47,19 +48,34 @@ static const KindOfPet& Kind(PET_ANIMAL animal) {
          {20, 30, 40, 50, 60}, {15, 20, 25, 30, 35},
          {"bit", "clawed", "scratched"}, {"bite", "claw", "scratch"}},
     };
+    // clang-format on
     static const KindOfPet other = {PET_ANIMAL{}, "", "", "", 0, 0, 50, "", {}, {50, 50, 50, 50, 50}, {}, {}};
-    const auto found = std::find_if(std::begin(kinds), std::end(kinds),
-                                    [animal](const KindOfPet& kind) { return kind.Animal == animal; });
+    const auto found = std::find_if(
+        std::begin(kinds), std::end(kinds), [animal](const KindOfPet& kind) { return kind.Animal == animal; });
     return found == std::end(kinds) ? other : *found;
 }
 
-std::string DataPetType::AnimalString() const { return Kind(Animal).Name; }
-std::string DataPetType::AnimalStringIfBaby() const { return Kind(Animal).Baby; }
-std::string DataPetType::AnimalEndearmentString() const { return Kind(Animal).Endearment; }
-int DataPetType::AnimalEscapePropensityScore() const { return Kind(Animal).EscapePropensity; }
-int DataPetType::AnimalFoundAfterEscapeProbability() const { return Kind(Animal).FoundAfterEscape; }
-int DataPetType::GetBaseEuthanasiaCost() const { return Kind(Animal).Euthanasia; }
-std::string DataPetType::SoundFileNameForDiscipline(bool) const { return Kind(Animal).Sound; }
+std::string DataPetType::AnimalString() const {
+    return Kind(Animal).Name;
+}
+std::string DataPetType::AnimalStringIfBaby() const {
+    return Kind(Animal).Baby;
+}
+std::string DataPetType::AnimalEndearmentString() const {
+    return Kind(Animal).Endearment;
+}
+int DataPetType::AnimalEscapePropensityScore() const {
+    return Kind(Animal).EscapePropensity;
+}
+int DataPetType::AnimalFoundAfterEscapeProbability() const {
+    return Kind(Animal).FoundAfterEscape;
+}
+int DataPetType::GetBaseEuthanasiaCost() const {
+    return Kind(Animal).Euthanasia;
+}
+std::string DataPetType::SoundFileNameForDiscipline(bool) const {
+    return Kind(Animal).Sound;
+}
 
 int DataPetType::GetBaseValueIfYoungAndHealthy() const {
     return CostScore >= 1 && CostScore <= 5 ? Kind(Animal).Values[CostScore - 1] : 0;
@@ -91,13 +107,15 @@ std::string DataPetType::GetAttackVerbOnOtherAnimal(PET_ANIMAL otherAnimal) cons
             return "";
         case PET_ANIMAL::SNAKE:
             return GameReference::PickRandom(std::vector<std::string>{"suffocated", "ate", "ate", "swallowed"});
-        case PET_ANIMAL::BIG_CAT: return "ate";
+        case PET_ANIMAL::BIG_CAT:
+            return "ate";
         case PET_ANIMAL::PRIMATE:
-            if (isOneOf({PET_ANIMAL::BIRD, PET_ANIMAL::FISH, PET_ANIMAL::RODENT, PET_ANIMAL::RABBIT,
-                         PET_ANIMAL::TURTLE}))
+            if (isOneOf(
+                    {PET_ANIMAL::BIRD, PET_ANIMAL::FISH, PET_ANIMAL::RODENT, PET_ANIMAL::RABBIT, PET_ANIMAL::TURTLE}))
                 return "ate";
             return GetRandomAttackVerbAndIsPastTense(true);
-        default: return "";
+        default:
+            return "";
     }
 }
 

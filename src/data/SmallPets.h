@@ -10,8 +10,17 @@
 namespace Tavrine {
 
 enum class PET_DEATH_TYPE {
-    NATURAL = 0, FLUKE = 1, DISEASE = 2, DESTROYED = 3, RUN_OVER = 4, EUTHANIZED = 5, MURDERED = 6, STARVATION = 7,
-    ESCAPE = 8, GANGED_UP_ON = 9, EATEN = 10,
+    NATURAL = 0,
+    FLUKE = 1,
+    DISEASE = 2,
+    DESTROYED = 3,
+    RUN_OVER = 4,
+    EUTHANIZED = 5,
+    MURDERED = 6,
+    STARVATION = 7,
+    ESCAPE = 8,
+    GANGED_UP_ON = 9,
+    EATEN = 10,
 };
 
 // One breed of a kind. Saved pets keep the kind and the breed.
@@ -39,9 +48,7 @@ struct DataPetType {
     bool HasCrazinessAttribute() const { return Animal != PET_ANIMAL::FISH; }
     bool CanBeDisciplined() const { return Animal != PET_ANIMAL::FISH; }
     bool CanBeApproachedToPlay() const { return Animal != PET_ANIMAL::FISH; }
-    bool ParticipatesInDominanceHierarchy() const {
-        return Animal != PET_ANIMAL::FISH && Animal != PET_ANIMAL::TURTLE;
-    }
+    bool ParticipatesInDominanceHierarchy() const { return Animal != PET_ANIMAL::FISH && Animal != PET_ANIMAL::TURTLE; }
     bool CanBeApproachedToMate() const { return ParticipatesInDominanceHierarchy(); }
     bool ReferToByBreed() const { return Animal != PET_ANIMAL::RABBIT; }
     bool ReferToByBreedOnAgeString() const { return Animal == PET_ANIMAL::RODENT; }

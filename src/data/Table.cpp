@@ -24,7 +24,9 @@ AnyTable::AnyTable(const char* name, bool isUnread) : Name(name), IsUnread(isUnr
     tables.insert(std::lower_bound(tables.begin(), tables.end(), name, after), this);
 }
 
-const std::vector<AnyTable*>& AnyTable::All() { return Registered(); }
+const std::vector<AnyTable*>& AnyTable::All() {
+    return Registered();
+}
 
 static std::string TextOfAsset(const AnyTable& table) {
     try {
@@ -39,7 +41,9 @@ static std::string TextOfAsset(const AnyTable& table) {
 
 std::function<std::string(const AnyTable&)> AnyTable::TextOf = TextOfAsset;
 
-void AnyTable::Load() const { ReadText(TextOf(*this)); }
+void AnyTable::Load() const {
+    ReadText(TextOf(*this));
+}
 
 void AnyTable::ReadText(std::string_view text) const {
     // The build has refused any fault already, so there is none unless somebody has changed the asset.

@@ -29,9 +29,12 @@ float DataCarModel::AccidentPronenessScore() const {
 
 bool DataStreetName::CanBeType(STREET_TYPE type) const {
     switch (type) {
-        case STREET_TYPE::RESIDENTIAL: return CanBeResidential;
-        case STREET_TYPE::RURAL: return CanBeRural;
-        case STREET_TYPE::CITY: return CanBeCity;
+        case STREET_TYPE::RESIDENTIAL:
+            return CanBeResidential;
+        case STREET_TYPE::RURAL:
+            return CanBeRural;
+        case STREET_TYPE::CITY:
+            return CanBeCity;
     }
     return false;
 }
@@ -46,26 +49,30 @@ std::string DataVacationDestination::GetListTitle() const {
     return Context.empty() ? Name : Name + ", " + Context;
 }
 
-std::string DataVacationDestination::GetDescriptionAndCapitalizeAndUseTrailingCommaIfApplicable(bool capitalize,
-                                                                                              bool comma) const {
+std::string DataVacationDestination::GetDescriptionAndCapitalizeAndUseTrailingCommaIfApplicable(
+    bool capitalize, bool comma) const {
     std::string description = UsesDefiniteArticle ? "the " + Name : Name;
     if (!Context.empty() && UseContextInDescription) description += ", " + Context + (comma ? "," : "");
     return capitalize ? GameReference::CapitalizeFirstLetterOfSentenceString(description) : description;
 }
 
-float DataVacationDestination::CostOfVacationForClassAndDaysFromCountry(VACATION_CLASS vacationClass, int days,
-                                                                        const DataCountry& country) const {
+float DataVacationDestination::CostOfVacationForClassAndDaysFromCountry(
+    VACATION_CLASS vacationClass, int days, const DataCountry& country) const {
     static constexpr struct {
         float Day, SameCountry, SameContinent, Elsewhere;
-    } prices[] = {  // in the order of VACATION_CLASS
-        {75, 100, 250, 500}, {150, 150, 350, 750}, {250, 300, 700, 2500}, {400, 500, 1000, 5000}, {400, 300, 700, 2500}};
+    } prices[] = {// in the order of VACATION_CLASS
+                  {75, 100, 250, 500},
+                  {150, 150, 350, 750},
+                  {250, 300, 700, 2500},
+                  {400, 500, 1000, 5000},
+                  {400, 300, 700, 2500}};
     static constexpr float byCostScore[] = {1, 0.8f, 0.9f, 1, 1.25f, 1.7f};
 
     const auto& price = prices[static_cast<int>(vacationClass)];
     float perDay = price.Day;
     if (const DataCountry* destination = DataHub::GetCountryForCountryName(CountryName))
         perDay *= destination->CostOfLiving();
-    const float travel = CountryName == country.Name    ? price.SameCountry
+    const float travel = CountryName == country.Name      ? price.SameCountry
                          : Continent == country.Continent ? price.SameContinent
                                                           : price.Elsewhere;
     const bool graded = CostScore >= 1 && CostScore <= 5;
@@ -87,7 +94,9 @@ std::string DataHeirloom::GetShortHandNameAndCapitalize(bool capitalize) const {
     return Capitalized(ShortName.empty() ? Name : ShortName, capitalize);
 }
 
-std::string DataHeirloom::GetLongHandNameAndCapitalize(bool capitalize) const { return Capitalized(Name, capitalize); }
+std::string DataHeirloom::GetLongHandNameAndCapitalize(bool capitalize) const {
+    return Capitalized(Name, capitalize);
+}
 
 std::string DataHeirloom::GetPossessiveNameAndCapitalize(bool capitalize) const {
     return Capitalized(PossessiveName.empty() ? Name : PossessiveName, capitalize);

@@ -75,8 +75,8 @@ struct DataVacationDestination {
 
     std::string GetListTitle() const;
     std::string GetDescriptionAndCapitalizeAndUseTrailingCommaIfApplicable(bool capitalize, bool comma) const;
-    float CostOfVacationForClassAndDaysFromCountry(VACATION_CLASS vacationClass, int days,
-                                                   const DataCountry& country) const;
+    float CostOfVacationForClassAndDaysFromCountry(
+        VACATION_CLASS vacationClass, int days, const DataCountry& country) const;
     static std::string VacationClassStringForClass(VACATION_CLASS vacationClass);
 };
 

@@ -16,7 +16,9 @@ WordInUse::WordInUse(const AnyTable& source, std::vector<std::string_view> words
     Declared().push_back(this);
 }
 
-const std::vector<const WordInUse*>& WordInUse::All() { return Declared(); }
+const std::vector<const WordInUse*>& WordInUse::All() {
+    return Declared();
+}
 
 bool WordInUse::IsIn(std::string_view text) const {
     return std::all_of(Words.begin(), Words.end(), [&](std::string_view word) {

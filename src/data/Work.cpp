@@ -63,8 +63,14 @@ void DataCareer::PopulateSeniorityTrackArrayWithRawString(const std::vector<std:
         SeniorityTrackArray = {"Apprentice " + Career, Career};
     } else if (word == "Corporate Management") {
         SeniorityTrackType = SENIORITY_TRACK::CORPORATE_MANAGEMENT;
-        SeniorityTrackArray = {"Assistant Vice President", "Vice President",    "First Vice President",
-                               "Senior Vice President",    "Executive Vice President", "Managing Director", "CEO"};
+        SeniorityTrackArray = {
+            "Assistant Vice President",
+            "Vice President",
+            "First Vice President",
+            "Senior Vice President",
+            "Executive Vice President",
+            "Managing Director",
+            "CEO"};
     } else {
         SeniorityTrackType = SENIORITY_TRACK::CUSTOM;
         SeniorityTrackArray = titles;
@@ -86,18 +92,25 @@ int DataCareer::EstimatedSeniorityTrackPositionZIForAge(int age) const {
 static int PromotionThreshold(SUCCESS_DEFINING_ATTRIBUTE attribute, int workingYears) {
     static constexpr struct {
         int BelowYears, Discipline, Intelligence, Appearance, Karma, Health;
-    } steps[] = {{3, 5, 25, 70, 5, 25},     {5, 10, 50, 80, 10, 50},   {9, 20, 65, 85, 20, 65},
-                 {12, 35, 75, 90, 50, 75},  {16, 50, 90, 95, 60, 90},  {20, 70, 93, 99, 75, 93},
-                 {25, 85, 96, 99, 90, 96},  {INT32_MAX, 95, 99, 99, 95, 99}};
-    const auto& step = *std::find_if(std::begin(steps), std::end(steps),
-                                     [workingYears](const auto& candidate) { return workingYears < candidate.BelowYears; });
+    } steps[] = {{3, 5, 25, 70, 5, 25},    {5, 10, 50, 80, 10, 50},        {9, 20, 65, 85, 20, 65},
+                 {12, 35, 75, 90, 50, 75}, {16, 50, 90, 95, 60, 90},       {20, 70, 93, 99, 75, 93},
+                 {25, 85, 96, 99, 90, 96}, {INT32_MAX, 95, 99, 99, 95, 99}};
+    const auto& step = *std::find_if(std::begin(steps), std::end(steps), [workingYears](const auto& candidate) {
+        return workingYears < candidate.BelowYears;
+    });
     switch (attribute) {
-        case SUCCESS_DEFINING_ATTRIBUTE::DISCIPLINE: return step.Discipline;
-        case SUCCESS_DEFINING_ATTRIBUTE::INTELLIGENCE: return step.Intelligence;
-        case SUCCESS_DEFINING_ATTRIBUTE::APPEARANCE: return step.Appearance;
-        case SUCCESS_DEFINING_ATTRIBUTE::KARMA: return step.Karma;
-        case SUCCESS_DEFINING_ATTRIBUTE::HEALTH: return step.Health;
-        case SUCCESS_DEFINING_ATTRIBUTE::HAPPINESS: break;
+        case SUCCESS_DEFINING_ATTRIBUTE::DISCIPLINE:
+            return step.Discipline;
+        case SUCCESS_DEFINING_ATTRIBUTE::INTELLIGENCE:
+            return step.Intelligence;
+        case SUCCESS_DEFINING_ATTRIBUTE::APPEARANCE:
+            return step.Appearance;
+        case SUCCESS_DEFINING_ATTRIBUTE::KARMA:
+            return step.Karma;
+        case SUCCESS_DEFINING_ATTRIBUTE::HEALTH:
+            return step.Health;
+        case SUCCESS_DEFINING_ATTRIBUTE::HAPPINESS:
+            break;
     }
     return INT32_MAX;
 }
@@ -105,18 +118,24 @@ static int PromotionThreshold(SUCCESS_DEFINING_ATTRIBUTE attribute, int workingY
 // Happiness makes no career.
 static float Attribute(const SimPerson& person, SUCCESS_DEFINING_ATTRIBUTE attribute) {
     switch (attribute) {
-        case SUCCESS_DEFINING_ATTRIBUTE::DISCIPLINE: return person.Att_discipline;
-        case SUCCESS_DEFINING_ATTRIBUTE::INTELLIGENCE: return person.Att_intelligence;
-        case SUCCESS_DEFINING_ATTRIBUTE::APPEARANCE: return person.Att_appearance;
-        case SUCCESS_DEFINING_ATTRIBUTE::KARMA: return person.Att_karma;
-        case SUCCESS_DEFINING_ATTRIBUTE::HEALTH: return person.Att_health;
-        case SUCCESS_DEFINING_ATTRIBUTE::HAPPINESS: break;
+        case SUCCESS_DEFINING_ATTRIBUTE::DISCIPLINE:
+            return person.Att_discipline;
+        case SUCCESS_DEFINING_ATTRIBUTE::INTELLIGENCE:
+            return person.Att_intelligence;
+        case SUCCESS_DEFINING_ATTRIBUTE::APPEARANCE:
+            return person.Att_appearance;
+        case SUCCESS_DEFINING_ATTRIBUTE::KARMA:
+            return person.Att_karma;
+        case SUCCESS_DEFINING_ATTRIBUTE::HEALTH:
+            return person.Att_health;
+        case SUCCESS_DEFINING_ATTRIBUTE::HAPPINESS:
+            break;
     }
     return -1;
 }
 
-bool DataCareer::CheckEligibilityForPromotionToSeniorityTrackPositionForPerson(int positionZI,
-                                                                               const SimPerson& person) const {
+bool DataCareer::CheckEligibilityForPromotionToSeniorityTrackPositionForPerson(
+    int positionZI, const SimPerson& person) const {
     const int workingYears = RequiredWorkingYears + positionZI * YearsPerSeniorityTrackPosition();
     return Attribute(person, SuccessDefiningAttribute) >=
            static_cast<float>(PromotionThreshold(SuccessDefiningAttribute, workingYears));
@@ -142,8 +161,9 @@ int DataCollege::RequiredEducationalAbilityScoreForAdmission() const {
 }
 
 bool DataCollege::PrerequisiteArrayIncludesMajor(SCHOOL_MAJOR major) const {
-    return std::any_of(PrerequisiteArray.begin(), PrerequisiteArray.end(),
-                       [major](const std::string& name) { return DataHub::GetMajorForString(name) == major; });
+    return std::any_of(PrerequisiteArray.begin(), PrerequisiteArray.end(), [major](const std::string& name) {
+        return DataHub::GetMajorForString(name) == major;
+    });
 }
 
 namespace DataHub {
@@ -186,10 +206,10 @@ const Table<DataCareer> CareerSet(
         column.Text("career", row.Career, "saved lives know it by this name");
         column.Word("company", row.CompanyType, COMPANY_TYPES, COMPANY_TYPE::CORPORATE);
         column.Range("working years", row.RequiredWorkingYears, 0, 50, "needed before it");
-        static constexpr CellWord schools[] = {{"None", 0},          {"High School", 2}, {"Community College", 11},
-                                               {"Undergraduate", 12}, {"Pharmacy", 21},  {"Law", 22},
-                                               {"Veterinary", 23},   {"Dental", 24},     {"Medical", 25},
-                                               {"Graduate", 26},     {"Nursing", 27},    {"Business", 28}};
+        static constexpr CellWord schools[] = {{"None", 0},           {"High School", 2}, {"Community College", 11},
+                                               {"Undergraduate", 12}, {"Pharmacy", 21},   {"Law", 22},
+                                               {"Veterinary", 23},    {"Dental", 24},     {"Medical", 25},
+                                               {"Graduate", 26},      {"Nursing", 27},    {"Business", 28}};
         column.Word("education", row.RequiredEducation, schools, SCHOOL_TYPE::NONE);
         std::vector<std::string> majors, titles, diseases;
         column.List("majors", majors, ',', "empty: not for university graduates");
@@ -197,8 +217,9 @@ const Table<DataCareer> CareerSet(
             if (!WordValue(MAJORS, major, 0)) column.Complain("there is no major '" + major + "'");
             row.RequiredMajorArray.push_back(GetMajorForString(major));
         }
-        column.List("titles", titles, ',',
-                    "None, Abbreviated, Corporate, Working Class, Corporate Management, or the titles, the lowest first");
+        column.List(
+            "titles", titles, ',',
+            "None, Abbreviated, Corporate, Working Class, Corporate Management, or the titles, the lowest first");
         row.PopulateSeniorityTrackArrayWithRawString(titles);
         column.Number("skips titles", row.SeniorityTrackCanSkipPositions);
         column.Range("years to the top", row.SeniorityTrackYears, 0, 60);
@@ -207,14 +228,17 @@ const Table<DataCareer> CareerSet(
         column.Decimal("last salary", salaryCap);
         row.StartingSalary = static_cast<int>(startingSalary);
         row.SalaryCap = static_cast<int>(salaryCap);
-        static constexpr CellWord attributes[] = {{"Discipline", 0}, {"Intelligence", 1}, {"Appearance", 2}, {"Karma", 3},
-                                                  {"Health", 4}};
-        column.Word("success through", row.SuccessDefiningAttribute, attributes, SUCCESS_DEFINING_ATTRIBUTE::DISCIPLINE,
-                    "Discipline");
+        static constexpr CellWord attributes[] = {
+            {"Discipline", 0}, {"Intelligence", 1}, {"Appearance", 2}, {"Karma", 3}, {"Health", 4}};
+        column.Word(
+            "success through", row.SuccessDefiningAttribute, attributes, SUCCESS_DEFINING_ATTRIBUTE::DISCIPLINE,
+            "Discipline");
         column.List("diseases", diseases, ',', "that the job brings, as in disease-types");
         for (const std::string& name : diseases) {
-            if (const DataDiseaseType* disease = GetDiseaseTypeForString(name)) row.DiseaseArray.push_back(disease);
-            else column.Complain("there is no disease '" + name + "' in disease-types");
+            if (const DataDiseaseType* disease = GetDiseaseTypeForString(name))
+                row.DiseaseArray.push_back(disease);
+            else
+                column.Complain("there is no disease '" + name + "' in disease-types");
         }
         column.Number("fame", row.MaxFame);
         column.Score("stress", row.Stress);
@@ -291,9 +315,10 @@ const Table<DataMilitaryRank> MilitarySet("military-ranks", [](Columns& column, 
 const Table<DataCompanyNameStructure> CompanyNameStructureSet(
     "company-name-structure", [](Columns& column, DataCompanyNameStructure& row) {
         column.Word("company", row.CompanyType, COMPANY_TYPES, COMPANY_TYPE::CORPORATE);
-        column.List("formats", row.FormatArray, ',', "one is drawn for each company",
-                    "<prefix><suffix><color><type><random-surname><surname2><random-surname-possessive>"
-                    "<random-first-name><random-first-name-possessive><city><school-tier1><school-tier2><school-tier3>");
+        column.List(
+            "formats", row.FormatArray, ',', "one is drawn for each company",
+            "<prefix><suffix><color><type><random-surname><surname2><random-surname-possessive>"
+            "<random-first-name><random-first-name-possessive><city><school-tier1><school-tier2><school-tier3>");
         column.List("prefixes", row.PrefixArray);
         column.List("suffixes", row.SuffixArray);
         column.List("names", row.PredefinedArray, ',', "ready-made");
@@ -302,8 +327,9 @@ const Table<DataCompanyNameStructure> CompanyNameStructureSet(
 const Table<DataCompanyNameWord> CompanyNameColorSet(
     "company-name-color", [](Columns& column, DataCompanyNameWord& row) { column.Text("word", row.Word); });
 
-const Table<DataCompanyNameWord> CompanyNameTypeSet(
-    "company-name-type", [](Columns& column, DataCompanyNameWord& row) { column.Text("word", row.Word); });
+const Table<DataCompanyNameWord> CompanyNameTypeSet("company-name-type", [](Columns& column, DataCompanyNameWord& row) {
+    column.Text("word", row.Word);
+});
 
 }  // namespace DataHub
 }  // namespace Tavrine

@@ -1,11 +1,10 @@
-#include "core/DictionaryFiles.h"
-
 #include <gtest/gtest.h>
 
 #include <filesystem>
 #include <fstream>
 #include <iterator>
 
+#include "core/DictionaryFiles.h"
 #include "core/saving/SavedStream.h"
 
 using namespace Tavrine;

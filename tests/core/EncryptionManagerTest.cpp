@@ -1,8 +1,8 @@
-#include "core/EncryptionManager.h"
-
 #include <gtest/gtest.h>
 
 #include <stdexcept>
+
+#include "core/EncryptionManager.h"
 
 using namespace Tavrine::EncryptionManager;
 
@@ -29,7 +29,8 @@ TEST(EncryptionManager, BackslashesInEncipheredTextsAreEscapes) {
     const struct {
         const char *Text, *Read;
     } cases[] = {{R"(a\nb)", "a\nb"}, {R"(\\)", "\\"}, {R"(\x41\u00e9\101\cA)", "A\u00e9A\x01"}, {R"(5\.5\)", "5.5"}};
-    for (const auto& escape : cases) EXPECT_EQ(DecodeAndDecryptString(EncodeAndEncryptString(escape.Text, ""), ""), escape.Read);
+    for (const auto& escape : cases)
+        EXPECT_EQ(DecodeAndDecryptString(EncodeAndEncryptString(escape.Text, ""), ""), escape.Read);
     for (const char* damaged : {R"(\q)", R"(\9)", R"(\_)", R"(\x4)", R"(\c1)"})
         EXPECT_THROW(DecodeAndDecryptString(EncodeAndEncryptString(damaged, ""), ""), std::invalid_argument) << damaged;
 }

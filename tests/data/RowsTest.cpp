@@ -17,8 +17,8 @@ TEST(DataCountry, SchoolTiers) {
     country.SchoolGraduationAge = 18;
     const struct {
         int MiddleSchoolAge, Age, Tier, YearsLeft;
-    } cases[] = {{0, 5, 0, 0},  {0, 6, 1, 8},  {0, 13, 1, 1},  {0, 14, 3, 4},  {0, 18, 3, 0}, {0, 19, 0, 0},
-                 {11, 6, 1, 5}, {11, 11, 2, 3}, {11, 13, 2, 1}, {11, 14, 3, 4}};
+    } cases[] = {{0, 5, 0, 0},  {0, 6, 1, 8},  {0, 13, 1, 1},  {0, 14, 3, 4},  {0, 18, 3, 0},
+                 {0, 19, 0, 0}, {11, 6, 1, 5}, {11, 11, 2, 3}, {11, 13, 2, 1}, {11, 14, 3, 4}};
     for (const auto& pupil : cases) {
         country.SchoolTier2StartAge = pupil.MiddleSchoolAge;
         EXPECT_EQ(country.SchoolTierForAge(pupil.Age), pupil.Tier) << pupil.MiddleSchoolAge << ", " << pupil.Age;
@@ -98,8 +98,10 @@ TEST(Animals, KindsKnowTheirPricesAndVerbs) {
         PET_ANIMAL Animal;
         int CostScore, Value, Expense;
         const char* Against;
-    } cases[] = {{PET_ANIMAL::BIRD, 3, 150, 25, "ate"}, {PET_ANIMAL::BIRD, 6, 0, 50, "ate"},
-                 {PET_ANIMAL::BIG_CAT, 5, 12500, 5000, "ate"}, {PET_ANIMAL::TURTLE, 1, 20, 15, ""},
+    } cases[] = {{PET_ANIMAL::BIRD, 3, 150, 25, "ate"},
+                 {PET_ANIMAL::BIRD, 6, 0, 50, "ate"},
+                 {PET_ANIMAL::BIG_CAT, 5, 12500, 5000, "ate"},
+                 {PET_ANIMAL::TURTLE, 1, 20, 15, ""},
                  {PET_ANIMAL::LLAMA, 2, 0, 50, ""}};
     for (const auto& kind : cases) {
         pet.Animal = kind.Animal;
@@ -115,8 +117,11 @@ TEST(Animals, DiseasesHealWhereSomebodyTreatsThem) {
     disease.CuresOrganicallyScore = 1;
     disease.TreatmentEffectivenessScore = 5;
     disease.CostScore = 4;
-    const std::pair<HABITAT, int> scores[] = {
-        {HABITAT::HOUSEHOLD, 5}, {HABITAT::PET_STORE, 5}, {HABITAT::SHELTER, 3}, {HABITAT::STREET, 1}, {HABITAT::UNKNOWN, 3}};
+    const std::pair<HABITAT, int> scores[] = {{HABITAT::HOUSEHOLD, 5},
+                                              {HABITAT::PET_STORE, 5},
+                                              {HABITAT::SHELTER, 3},
+                                              {HABITAT::STREET, 1},
+                                              {HABITAT::UNKNOWN, 3}};
     for (const auto& [habitat, score] : scores) EXPECT_EQ(disease.CureScoreForHabitat(habitat), score);
     disease.CostScore = 2;
     EXPECT_EQ(disease.CureScoreForHabitat(HABITAT::SHELTER), 5);

@@ -1,5 +1,3 @@
-#include "data/Table.h"
-
 #include <gtest/gtest.h>
 
 #include <map>
@@ -9,6 +7,7 @@
 #include "data/Columns.h"
 #include "data/Lookup.h"
 #include "data/Query.h"
+#include "data/Table.h"
 
 using namespace Tavrine;
 using namespace Tavrine::DataHub;
@@ -119,9 +118,8 @@ TEST(Lookup, FindsTheFirstRowWithAKey) {
 
 TEST(Lookup, ARowThatIsGoneHasASuccessor) {
     const auto& tables = AnyTable::All();
-    const AnyTable& renamed = **std::find_if(tables.begin(), tables.end(), [](const AnyTable* table) {
-        return std::string_view(table->Name) == "renamed";
-    });
+    const AnyTable& renamed = **std::find_if(
+        tables.begin(), tables.end(), [](const AnyTable* table) { return std::string_view(table->Name) == "renamed"; });
     renamed.ReadText("table,was,is\ntoys-of-a-test,rock,boulder\ntoys-of-a-test,boulder,ball\npets,ball,rock\n");
     toys.ReadText(std::string(HEADINGS) + "dog,ball,2,,,,,\n");
     EXPECT_EQ(GetToyForName(SUPER_PET_TYPE::DOG, "rock"), &toys[0]);

@@ -51,7 +51,8 @@ TEST_F(TablesTest, TextsThatThePlayerWouldTripOver) {
     const struct {
         const char *Card, *Log, *Faults;
     } rows[] = {
-        {"<human> waits <num2-5> hours at <his/her> desk.", "<human> said 'your turn' and left. I'm at <city> now.", ""},
+        {"<human> waits <num2-5> hours at <his/her> desk.", "<human> said 'your turn' and left. I'm at <city> now.",
+         ""},
         {"You see <animal>.", "I left.", "2: card: <animal> means nothing here\n"},
         {"You wait <num1-5> hours for <num-9> buses.", "I left.",
          "2: card: <num1-5> may come out as 0 or 1, with a plural behind it\n"

@@ -107,7 +107,9 @@ private:
             case Column::NAME:
                 if (text.find_first_of("<>") != std::string::npos) Complain("can't have tokens");
                 break;
-            case Column::LIST: CheckTokens(column, text); break;
+            case Column::LIST:
+                CheckTokens(column, text);
+                break;
             case Column::CARD:
             case Column::LOG:
             case Column::FRAGMENT:
@@ -116,7 +118,8 @@ private:
                 CheckForm(column, text);
                 CheckVoice(column, text);
                 break;
-            default: break;
+            default:
+                break;
         }
         isText = false;
     }
@@ -138,7 +141,8 @@ private:
         std::smatch bounds;
         const std::string_view tokens = column.Tokens;
         if (PRONOUNS.find(token) != std::string_view::npos) {
-            if (tokens.find("<he/she>") == std::string_view::npos) Complain(token + ": nobody is there to be called so");
+            if (tokens.find("<he/she>") == std::string_view::npos)
+                Complain(token + ": nobody is there to be called so");
         } else if (std::regex_match(token, bounds, number)) {
             if (std::stol(bounds[2]) >= std::stol(bounds[3])) Complain(token + " counts backwards");
             if (std::stol(bounds[2]) < 2) Complain(token + " may come out as 0 or 1, with a plural behind it");
@@ -159,7 +163,8 @@ private:
         if (text.empty()) return;
         if (isSentence && std::string_view(".!?'").find(text.back()) == std::string_view::npos)
             Complain("has no period at its end");
-        if (column.Kind == Column::FRAGMENT && text.back() == '.') Complain("has a period, though the sentence goes on");
+        if (column.Kind == Column::FRAGMENT && text.back() == '.')
+            Complain("has a period, though the sentence goes on");
     }
 
     // The card speaks to the animal, the log is the animal speaking. Other people may say what they like.

@@ -144,13 +144,16 @@ void CheckWords(const Files& files, Faults& faults) {
         EachRow(files.Read(use->Source), [&](std::string_view line, int) { found = found || use->IsIn(line); });
         std::string words;
         for (const std::string_view word : use->Words) words += (words.empty() ? "" : " and ") + std::string(word);
-        if (!found) faults.push_back({files.PathOf(use->Source).string(), 1, "no row has the words " + words + ", which the game looks for"});
+        if (!found)
+            faults.push_back({files.PathOf(use->Source).string(), 1,
+                              "no row has the words " + words + ", which the game looks for"});
     }
 }
 
 // Cards are remembered by the letters of their titles, in all three tables, and sorted by their indexes.
 template <class Row>
-void CheckTitles(const Files& files, const Table<Row>& table, std::map<std::string, std::string>& known, Faults& faults) {
+void CheckTitles(const Files& files, const Table<Row>& table, std::map<std::string, std::string>& known,
+                 Faults& faults) {
     const std::string path = files.PathOf(table).string();
     for (size_t row = 0; row < table.size(); row++) {
         const std::string line = table.Name + (":" + std::to_string(row + 2));
@@ -158,7 +161,8 @@ void CheckTitles(const Files& files, const Table<Row>& table, std::map<std::stri
         for (const std::string& key : {name, table.Name + std::to_string(table[row].Index)}) {
             const auto [other, isNew] = known.emplace(key, line);
             if (!isNew)
-                faults.push_back({path, static_cast<int>(row) + 2, (key == name ? "has the title of " : "has the index of ") + other->second});
+                faults.push_back({path, static_cast<int>(row) + 2,
+                                  (key == name ? "has the title of " : "has the index of ") + other->second});
         }
     }
 }

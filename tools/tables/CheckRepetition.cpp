@@ -16,8 +16,10 @@ std::set<std::string> Phrases(std::string_view text) {
     for (const char letter : text) {
         if (letter == '<' || letter == '>') inToken = letter == '<';
         const bool isLetter = !inToken && (std::isalnum(static_cast<unsigned char>(letter)) || (letter & 0x80));
-        if (isLetter) words.back() += static_cast<char>(std::tolower(static_cast<unsigned char>(letter)));
-        else if (!words.back().empty()) words.emplace_back();
+        if (isLetter)
+            words.back() += static_cast<char>(std::tolower(static_cast<unsigned char>(letter)));
+        else if (!words.back().empty())
+            words.emplace_back();
     }
     if (words.back().empty()) words.pop_back();
     std::set<std::string> phrases;

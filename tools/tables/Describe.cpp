@@ -22,24 +22,34 @@ private:
     static std::string What(const Column& column) {
         const std::string tokens = *column.Tokens ? ", with " + std::string(column.Tokens) : "";
         switch (column.Kind) {
-            case Column::FLAG: return "x";
-            case Column::YES: return "yes";
+            case Column::FLAG:
+                return "x";
+            case Column::YES:
+                return "yes";
             case Column::NUMBER:
                 if (column.Lowest == INT32_MIN) return "number";
                 return std::to_string(column.Lowest) + " to " + std::to_string(column.Highest);
-            case Column::DECIMAL: return "number";
+            case Column::DECIMAL:
+                return "number";
             case Column::WORD: {
                 std::string words;
                 for (const CellWord& word : column.Words) words += (words.empty() ? "" : ", ") + std::string(word.Word);
                 return column.Other ? words + "; empty: " + column.Other : words;
             }
-            case Column::NAME: return "words";
-            case Column::CARD: return "card: 'you'" + tokens;
-            case Column::LOG: return "log: 'I'" + tokens;
-            case Column::FRAGMENT: return "part of a sentence" + tokens;
-            case Column::TEMPLATE: return "text" + tokens;
-            case Column::LIST: return std::string("list, separated by ") + column.Separator;
-            case Column::UNUSED: return "nothing";
+            case Column::NAME:
+                return "words";
+            case Column::CARD:
+                return "card: 'you'" + tokens;
+            case Column::LOG:
+                return "log: 'I'" + tokens;
+            case Column::FRAGMENT:
+                return "part of a sentence" + tokens;
+            case Column::TEMPLATE:
+                return "text" + tokens;
+            case Column::LIST:
+                return std::string("list, separated by ") + column.Separator;
+            case Column::UNUSED:
+                return "nothing";
         }
         return "";
     }
@@ -60,8 +70,10 @@ std::string DescribeTables() {
     }
     for (const AnyTable* table : AnyTable::All()) {
         page += std::string("\n## ") + table->Name + "\n\n";
-        if (table->IsUnread) page += "Nothing reads it yet: it has no rows.\n\n";
-        else if (readers.count(table)) page += "Read by " + readers[table] + ".\n\n";
+        if (table->IsUnread)
+            page += "Nothing reads it yet: it has no rows.\n\n";
+        else if (readers.count(table))
+            page += "Read by " + readers[table] + ".\n\n";
         Descriptions columns;
         table->Visit(columns);
         page += "| column | holds | |\n|---|---|---|\n" + columns.Text;

@@ -8,13 +8,15 @@
 
 namespace Tavrine::Tables {
 
-static double Milliseconds(const std::function<void()>& work, const std::function<void()>& prepare = [] {}) {
+static double Milliseconds(
+    const std::function<void()>& work, const std::function<void()>& prepare = [] {}) {
     double best = 1e9;
     for (int run = 0; run < 9; run++) {
         prepare();
         const auto start = std::chrono::steady_clock::now();
         work();
-        best = std::min(best, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
+        best =
+            std::min(best, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
     }
     return best;
 }
@@ -37,8 +39,7 @@ void MeasureSpeed(const Files& files) {
         for (const auto& [table, asset] : assets) EncryptionManager::DecodeBase64String(asset);
     });
     const double deciphered = Milliseconds([&] {
-        for (const auto& [table, asset] : assets)
-            EncryptionManager::DecodeAndDecryptString(asset, AnyTable::CipherKey);
+        for (const auto& [table, asset] : assets) EncryptionManager::DecodeAndDecryptString(asset, AnyTable::CipherKey);
     });
     const double read = Milliseconds(
         [&] {

@@ -6,7 +6,8 @@
 using namespace Tavrine;
 using namespace Tavrine::Tables;
 
-static constexpr const char* USAGE = R"(tables COMMAND [FOLDER]: the data tables that people edit, in FOLDER (assets/data)
+static constexpr const char* USAGE =
+    R"(tables COMMAND [FOLDER]: the data tables that people edit, in FOLDER (assets/data)
 
   check      names every gap and fault: a bad cell, a missing key, a situation without a row
   headings   writes the line of headings above the rows of each table
@@ -37,7 +38,8 @@ static int WriteHeadings(const Files& files) {
     for (const AnyTable* table : AnyTable::All()) {
         const std::string text = files.Read(*table);
         const size_t end = text.find('\n');
-        WriteFile(files.PathOf(*table), HeadingsOf(*table) + "\n" + (end == std::string::npos ? "" : text.substr(end + 1)));
+        WriteFile(files.PathOf(*table),
+                  HeadingsOf(*table) + "\n" + (end == std::string::npos ? "" : text.substr(end + 1)));
     }
     return 0;
 }
