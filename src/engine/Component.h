@@ -34,9 +34,11 @@ public:
     virtual void Destroy();
 
 protected:
-    // A component that needs a call in every frame says so in its constructor. Frames are drawn only while something
-    // happens: these calls alone keep nobody awake, an endless step does.
-    void CallEachFrame() { wantsFrames = true; }
+    // For the constructor of a component that has OnFrame or OnLateFrame. While nothing happens on the stage there are
+    // no frames. What moves by itself asks for every one, and keeps the machine busy as long as it is switched on;
+    // what only follows others is content with those that there are.
+    void CallEachFrame() { wantsFrames = keepsFramesComing = true; }
+    void FollowFrames() { wantsFrames = true; }
 
     virtual void OnEnable() {}     // each time it is switched on, and first when it has been built
     virtual void OnDisable() {}    // each time it is switched off, also before it is destroyed
@@ -54,7 +56,7 @@ private:
 
     Node* owner;
     bool on = false;
-    bool wantsFrames = false;
+    bool wantsFrames = false, keepsFramesComing = false;
     mutable std::shared_ptr<Component*> self;  // shared with every Ref
 };
 

@@ -17,7 +17,7 @@ namespace Tavrine::Engine {
 
 class Constraint : public Component {
 public:
-    explicit Constraint(Node& node) : Component(node) { CallEachFrame(); }
+    explicit Constraint(Node& node) : Component(node) { FollowFrames(); }
     virtual void UpdateConstraint() = 0;
 
 protected:

@@ -109,6 +109,7 @@ public:
     bool TakesPresses = false;  // gets OnPointerDown, and OnPointerUp wherever the finger is by then
     bool TakesDrags = false;    // gets drags that begin on it or on anything below it
     bool Focusable = false;     // can be reached by keyboard; Enter then presses it like a finger
+    bool FocusedFirst = false;  // the one obvious button, where the keyboard begins. The topmost one wins
     bool TakesText = false;     // wants to be typed into while it has the focus
     bool Dismisses = false;     // Escape presses it: a back or close button. The topmost one wins
 

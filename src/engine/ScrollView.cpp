@@ -14,7 +14,7 @@ ScrollView::ScrollView(Node& parent, Options options)
     const bool wide = Vertical && !Horizontal;  // else the content's owner says how wide it is
     content = &Add<Node>({.Rect = wide ? AcrossTop(0, 0) : TopLeft(0, 0, 0, 0)});
     bar = &Add<Image>({.Rect = TopRight(4, 0, BarWidth, 0), .Colour = options.Bar, .Solid = false});
-    CallEachFrame();
+    FollowFrames();
 }
 
 // The content hangs at the view's upper left corner, so scrolling down moves it up.

@@ -74,7 +74,9 @@ void Stage::StopSteps(const Component& owner) {
     }
 }
 
-double Stage::SecondsToNextStep() const {
+double Stage::SecondsToNextFrame() const {
+    const auto isBusy = [](const Component* component) { return component && component->keepsFramesComing; };
+    if (std::any_of(framed.begin(), framed.end(), isBusy)) return 0;
     double least = std::numeric_limits<double>::max();
     for (const auto& step : steps) {
         if (step->ended || step->awaited || !step->owner->IsOn()) continue;

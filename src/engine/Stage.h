@@ -42,7 +42,7 @@ public:
     void Rest(double seconds) { now += seconds; }        // time in which there was nothing to do and no frame
     float FrameSeconds() const { return frameSeconds; }  // how long the last frame took
     double Now() const { return now; }                   // seconds of stage time
-    double SecondsToNextStep() const;                    // until a step is due; a huge number when none is waiting
+    double SecondsToNextFrame() const;                   // until somebody needs one; a huge number when nobody does
 
     // ---- Fingers and keys. They take effect in the next frame, in the order in which they came.
     void PointerDown(Vec2 at);
@@ -94,7 +94,9 @@ private:
     void MovePointer(Vec2 to);
     void EndPress(bool cancelled);
     void HandleKey(const KeyPress& key);
+    void PressByKey(Node* node);
     void MoveFocus(const KeyPress& key);
+    bool IsReachable(const Node& node) const;
     Node* HitTest(Node& node, Vec2 inParent, Vec2 parentSize) const;
     std::vector<Node*> Reachable(const std::function<bool(const Node&)>& wanted) const;
     Node* TopmostReachable(const std::function<bool(const Node&)>& wanted) const;

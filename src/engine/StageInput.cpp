@@ -1,5 +1,6 @@
 // How fingers, the mouse and keys reach the nodes of a stage.
 #include "engine/Log.h"
+#include "engine/ScrollView.h"
 #include "engine/Stage.h"
 
 namespace Tavrine::Engine {
@@ -197,43 +198,52 @@ void Stage::SetFocus(Node* node) {
 
 void Stage::HandleKey(const KeyPress& key) {
     if (!key.Repeated) keysDown.push_back(key.Key);
-    if (NearestAbove(focus.Get(), [&](Node& node) { return node.OnKey(key); })) return;
+    if (focus && !IsReachable(*focus)) SetFocus(nullptr);  // an alert has come over it
+    const auto takesKey = [&](Node& node) { return node.OnKey(key); };
+    if (NearestAbove(focus.Get(), takesKey)) return;
     const bool moves = key.Key == KEY::TAB || (key.Key >= KEY::LEFT && key.Key <= KEY::DOWN);
-    if (key.Repeated && !moves) return;
+    if (key.Repeated && !moves && key.Key < KEY::HOME) return;
     switch (key.Key) {
         case KEY::ENTER:
         case KEY::SPACE:
-            if (const Ref<Node> target = focus) {
-                SendPointerDown(*target);
-                if (target) SendPointerUp(*target);
-            }
+            focus ? PressByKey(focus.Get()) : MoveFocus(key);
             break;
-        case KEY::ESCAPE: {
-            Node* target = TopmostReachable([](const Node& node) { return node.Dismisses; });
-            if (!target) break;
-            const Ref<Node> still = target;
-            SendPointerDown(*target);
-            if (still) SendPointerUp(*still);
+        case KEY::ESCAPE:
+            PressByKey(TopmostReachable([](const Node& node) { return node.Dismisses; }));
             break;
-        }
-        case KEY::TAB:
-        case KEY::LEFT:
-        case KEY::RIGHT:
-        case KEY::UP:
-        case KEY::DOWN:
-            MoveFocus(key);
+        case KEY::HOME:
+        case KEY::END:
+        case KEY::PAGE_UP:
+        case KEY::PAGE_DOWN:
+            NearestAbove(TopmostReachable([](const Node& node) { return node.TakesDrags; }), takesKey);
             break;
         default:
+            if (moves) MoveFocus(key);
             break;
     }
 }
 
-// What a finger could press: it is on the stage, and nothing solid covers its middle.
+void Stage::PressByKey(Node* node) {
+    const Ref<Node> target = node;
+    if (target) SendPointerDown(*target);
+    if (target) SendPointerUp(*target);
+}
+
+// What a finger could press: it is on the stage, and nothing solid covers its middle. A row that has been scrolled out
+// of its list counts as well, as long as one can reach the list.
+bool Stage::IsReachable(const Node& node) const {
+    const Node* seen = &node;
+    for (const Node* above = node.Parent(); above; above = above->Parent()) {
+        if (above->TakesDrags && above->Clips && !above->Contains(MiddleOf(*seen).Position)) seen = above;
+    }
+    return IsBelowOrSame(HitTest(MiddleOf(*seen).Position), seen);
+}
+
 std::vector<Node*> Stage::Reachable(const std::function<bool(const Node&)>& wanted) const {
     std::vector<Node*> found;
     const std::function<void(Node&)> look = [&](Node& node) {
         if (!node.IsOn()) return;
-        if (wanted(node) && IsBelowOrSame(HitTest(MiddleOf(node).Position), &node)) found.push_back(&node);
+        if (wanted(node) && IsReachable(node)) found.push_back(&node);
         for (Node* child : node.Children()) look(*child);
     };
     look(*root);
@@ -245,33 +255,44 @@ Node* Stage::TopmostReachable(const std::function<bool(const Node&)>& wanted) co
     return found.empty() ? nullptr : found.back();
 }
 
+// The nearest one in that direction; what lies off to the side counts as three times as far.
+static Node* NearestTowards(KEY key, const Node& start, const std::vector<Node*>& nodes) {
+    const bool upright = key == KEY::UP || key == KEY::DOWN;
+    const float forward = key == KEY::UP || key == KEY::RIGHT ? 1 : -1;
+    Node* best = nullptr;
+    float least = 0;
+    for (Node* node : nodes) {
+        const Vec2 way = MiddleOf(*node).Position - MiddleOf(start).Position;
+        const float ahead = (upright ? way.y : way.x) * forward;
+        const float distance = ahead + 3 * std::abs(upright ? way.x : way.y);
+        if (ahead < 1 || (best && distance >= least)) continue;
+        best = node;
+        least = distance;
+    }
+    return best;
+}
+
 void Stage::MoveFocus(const KeyPress& key) {
     const std::vector<Node*> nodes = Reachable([](const Node& node) { return node.Focusable; });
     if (nodes.empty()) return;
     const auto current = std::find(nodes.begin(), nodes.end(), focus.Get());
-    if (current == nodes.end()) return SetFocus(key.Shift ? nodes.back() : nodes.front());
-
-    if (key.Key == KEY::TAB) {
+    Node* next = nullptr;
+    if (current == nodes.end()) {
+        next = TopmostReachable([](const Node& node) { return node.Focusable && node.FocusedFirst; });
+        if (!next) next = nodes.front();
+    } else if (key.Key == KEY::TAB) {
         const size_t count = nodes.size(), index = current - nodes.begin();
-        return SetFocus(nodes[(index + (key.Shift ? count - 1 : 1)) % count]);
+        next = nodes[(index + (key.Shift ? count - 1 : 1)) % count];
+    } else {
+        next = NearestTowards(key.Key, **current, nodes);
     }
-    // The nearest one in that direction; what lies off to the side counts as three times as far.
-    const Vec2 from = MiddleOf(**current).Position;
-    Node* best = nullptr;
-    float least = 0;
-    for (Node* node : nodes) {
-        const Vec2 way = MiddleOf(*node).Position - from;
-        const bool upright = key.Key == KEY::UP || key.Key == KEY::DOWN;
-        const bool forward = key.Key == KEY::UP || key.Key == KEY::RIGHT;
-        const float ahead = (upright ? way.y : way.x) * (forward ? 1 : -1);
-        if (ahead < 1) continue;
-        const float distance = ahead + 3 * std::abs(upright ? way.x : way.y);
-        if (!best || distance < least) {
-            best = node;
-            least = distance;
-        }
-    }
-    if (best) SetFocus(best);
+    if (!next) return;
+    SetFocus(next);
+    NearestAbove(next->Parent(), [next](Node& node) {
+        auto* list = dynamic_cast<ScrollView*>(&node);
+        if (list) list->Reveal(*next);
+        return false;
+    });
 }
 
 }  // namespace Tavrine::Engine

@@ -96,7 +96,7 @@ private:
     void Sleep() {
         rested = minimised || quietFrames >= 3;
         if (rested) {
-            const double wait = minimised ? 1e9 : lastFrame + stage.SecondsToNextStep() - Clock();
+            const double wait = minimised ? 1e9 : lastFrame + stage.SecondsToNextFrame() - Clock();
             if (wait > 1e6) {
                 SDL_WaitEvent(nullptr);
             } else if (wait > 0) {
@@ -114,7 +114,7 @@ private:
         stage.Rest(passed - length);
         stage.Frame(static_cast<float>(length));
         const bool changed = Draw();
-        quietFrames = changed || renderer.IsRestless() || stage.SecondsToNextStep() == 0 ? 0 : quietFrames + 1;
+        quietFrames = changed || renderer.IsRestless() || stage.SecondsToNextFrame() == 0 ? 0 : quietFrames + 1;
 
         const bool typing = stage.Focus() && stage.Focus()->TakesText;
         if (typing != (SDL_IsTextInputActive() == SDL_TRUE)) (typing ? SDL_StartTextInput : SDL_StopTextInput)();

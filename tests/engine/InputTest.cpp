@@ -77,6 +77,12 @@ TEST_F(InputTest, DraggingAButtonInAListScrollsTheList) {
     stage.Wheel(middle, -1000);
     stage.Frame(Sixtieth);
     EXPECT_FLOAT_EQ(list.NormalizedPosition(), 0);
+    stage.Key({.Key = KEY::HOME});
+    for (int row = 0; row < 8; row++) stage.Key({.Key = KEY::DOWN});  // follows the keyboard
+    stage.Frame(Sixtieth);
+    EXPECT_FLOAT_EQ(list.Offset().y, 300);
+    stage.Key({.Key = KEY::END});
+    stage.Frame(Sixtieth);
     // What has become shorter doesn't stay scrolled beyond its end.
     for (int row = 0; row < 4; row++) list.Content().Children().back()->Destroy();
     stage.Pass(0.1f);
@@ -114,9 +120,10 @@ TEST_F(InputTest, TheKeyboardReachesWhatAFingerCould) {
     EXPECT_EQ(clicks, "a b c ");
 
     Image& alert = stage.Root().Add<Image>({.Rect = Fill()});
-    AddButton(alert, Centred(100, 100), "ok");
-    press({KEY::TAB, KEY::ENTER, KEY::TAB, KEY::ENTER});
-    EXPECT_EQ(clicks, "a b c ok ok ");
+    AddButton(alert, TopLeft(0, 0, 100, 100), "yes");
+    AddButton(alert, TopLeft(200, 0, 100, 100), "no").FocusedFirst = true;
+    press({KEY::ENTER, KEY::ENTER, KEY::TAB, KEY::ENTER});
+    EXPECT_EQ(clicks, "a b c no yes ");
 }
 
 TEST_F(InputTest, TouchesBeginAndEndInOneFrameEach) {

@@ -28,6 +28,10 @@ Step Count(int* count, int times) {
     }
 }
 
+Step CloseEyes(float seconds) {
+    co_await Seconds(seconds);
+}
+
 Step CountTwice(int* count, Component* other) {
     co_await Count(count, 2);
     co_await other->Run(Count(count, 2));
@@ -105,6 +109,21 @@ Step DestroyAndGoOn(Node* node, std::string* log) {
     *log += node->Name + " ";  // still there until the frame ends
     co_await NextFrame();
     *log += "never";
+}
+
+TEST(Stage, SaysWhenTheNextFrameIsNeeded) {
+    Stage stage;
+    std::string log;
+    const double never = stage.SecondsToNextFrame();
+    EXPECT_GT(never, 1e9);
+    Node& node = stage.Root().Add<ScrollView>({});  // only follows
+    node.Run(CloseEyes(2));
+    stage.Frame(0.5f);
+    EXPECT_DOUBLE_EQ(stage.SecondsToNextFrame(), 1.5);
+    const Ref<Probe> mover = node.Add<Probe>(&log);
+    EXPECT_EQ(stage.SecondsToNextFrame(), 0);
+    mover->Destroy();
+    EXPECT_DOUBLE_EQ(stage.SecondsToNextFrame(), 1.5);
 }
 
 TEST(Stage, TheTreeMayChangeUnderItsOwnHooks) {
