@@ -58,12 +58,8 @@ public:
                 const std::string child = Next(person.ChildArray, birth);
                 return (person.ChildArray[birth - 1]->WasAdopted ? "adopts " : "has a child: ") + child;
             }
-            default: {
-                std::string text(event.GetEventString());
-                if (text.empty()) return "event " + std::to_string(static_cast<int>(event.Type));
-                if (text.starts_with("<person> ")) text.erase(0, 9);
-                return text;
-            }
+            default:
+                return life.TellEvent(event, person.Name.FirstName);
         }
     }
 
@@ -80,13 +76,10 @@ private:
 void PrintNow(const SimPerson& person) {
     const SimThirdPersonScript& life = *person.Script;
     const std::string& code = person.PlaceOfResidence->CountryCode;
-    const auto money = [&](double amount) {
-        return GameReference::CurrencyStringForAmountInCountryCode(amount, code);
-    };
+    const auto money = [&](double amount) { return GameReference::CurrencyStringForAmountInCountryCode(amount, code); };
     std::string line = std::to_string(person.Age) + " years old, " + person.HumanString() + ", " +
-                       person.OccupationString() + ", earns " + money(life.GetAnnualIncome()) +
-                       " and spends " + money(person.AnnualCostOfLiving()) + " a year, has " +
-                       money(person.Assets->BankBalance);
+                       person.OccupationString() + ", earns " + money(life.GetAnnualIncome()) + " and spends " +
+                       money(person.AnnualCostOfLiving()) + " a year, has " + money(person.Assets->BankBalance);
     for (const SimHouse* house : person.Assets->HouseArray) {
         line += " and a " + house->Description();
         if (house->Mortgage) line += ", of which " + money(house->Mortgage->Balance) + " belong to the bank";
@@ -96,13 +89,12 @@ void PrintNow(const SimPerson& person) {
     for (const SimDisease* disease : life.DiseaseArray) line += "; has " + disease->Description();
     Line(line);
     char attributes[200];
-    std::snprintf(
-        attributes, sizeof attributes,
-        "happiness %.0f, health %.0f, intelligence %.0f, looks %.0f, discipline %.0f, kindness %.0f, "
-        "craziness %.0f, money %.0f, stress %.0f",
-        person.Att_happiness, person.Att_health, person.Att_intelligence, person.Att_appearance,
-        person.Att_discipline, person.Att_kindness, person.Att_craziness, person.Att_money,
-        person.CurrentStress());
+    std::snprintf(attributes, sizeof attributes,
+                  "happiness %.0f, health %.0f, intelligence %.0f, looks %.0f, discipline %.0f, kindness %.0f, "
+                  "craziness %.0f, money %.0f, stress %.0f",
+                  person.Att_happiness, person.Att_health, person.Att_intelligence, person.Att_appearance,
+                  person.Att_discipline, person.Att_kindness, person.Att_craziness, person.Att_money,
+                  person.CurrentStress());
     Line(attributes);
 }
 
@@ -118,8 +110,8 @@ void PrintBiography(uint64_t seed) {
     SimPlace& city = *life->Hero->PlaceOfResidence;
     const int kindness = GameReference::GetRandomNumber(0, 101);
     const int money = GameReference::GetRandomNumber(0, 101);
-    SimPerson& person = *PersonAndPetGenerator::GenerateMainOwnerInPlaceWithKindnessAndMoney(
-        life->Objects, city, kindness, money);
+    SimPerson& person =
+        *PersonAndPetGenerator::GenerateMainOwnerInPlaceWithKindnessAndMoney(life->Objects, city, kindness, money);
 
     Line(person.NameAtBirth.FullName() + ", born in " + person.PlaceOfBirth->Description() + ", lives in " +
          city.Description());
@@ -127,7 +119,9 @@ void PrintBiography(uint64_t seed) {
     std::ranges::stable_sort(events, {}, &SimDestinyEvent::Age);
     Past past(person);
     for (const SimDestinyEvent& event : events) {
-        if (event.Age <= person.Age) Line("  " + std::to_string(event.Age) + ": " + past.Tell(event));
+        if (event.Age > person.Age) break;
+        if (const std::string text = past.Tell(event); !text.empty())
+            Line("  " + std::to_string(event.Age) + ": " + text);
     }
     PrintNow(person);
 
@@ -145,9 +139,9 @@ void PrintBiography(uint64_t seed) {
         }
         if (person.Spouse) person.Spouse->IncrementAge();
         if (person.Age >= person.Script->Death.AgeAtDeath) person.Die();
-        const std::string year = life->LifeLog.LogArray.back().substr(told);
-        if (year.find_first_not_of('\n') != std::string::npos)
-            Line("  " + std::to_string(person.Age) + ": " + year);
+        std::string year = life->LifeLog.LogArray.back().substr(told);
+        std::ranges::replace(year, '\n', ' ');
+        if (!year.empty()) Line("  " + std::to_string(person.Age) + ":" + year);
         if (person.Age % 10 == 0 && person.Alive) PrintNow(person);
     }
     Line("  " + std::to_string(person.Age) + ": " + person.Script->Death.DescriptiveSentence);

@@ -46,6 +46,8 @@ bool ReadOptions(int argc, char** argv, Options& options) {
             options.Seed = std::strtoull(argv[i + 1], nullptr, 10);
         else if (name == "--keep")
             options.Keep = argv[i + 1];
+        else if (name == "--biography")
+            options.Biography = argv[i + 1];
         else
             return false;
     }

@@ -52,13 +52,12 @@ SimPerson* MakeStranger(Pool& pool, GENDER gender, SimPlace& place) {
     return person;
 }
 
-void GiveNameAndFace(SimPerson& person, SimPersonName name, const DataCountry& skinCountry,
-                     bool canLookCrazy) {
+void GiveNameAndFace(SimPerson& person, SimPersonName name, const DataCountry& skinCountry, bool canLookCrazy) {
     person.Name = std::move(name);
     person.NameAtBirth = person.Name.GetDuplicatePersonName();
     person.SkinColor = skinCountry.GetASkinColorForNameAndGender(person.Name, person.Gender);
-    person.EmojiScript = person.Home->Make<PersonEmojiScript>(
-        person.SkinColor, person.Gender, 0, 0, person.PlaceOfResidence->Country(), canLookCrazy);
+    person.EmojiScript = person.Home->Make<PersonEmojiScript>(person.SkinColor, person.Gender, 0, 0,
+                                                              person.PlaceOfResidence->Country(), canLookCrazy);
 }
 
 void SetRelationshipByKindness(SimPerson& person) {
@@ -113,10 +112,10 @@ struct Post {
 
 void Employ(SimPerson& person, SimPlace& place, const Post& post) {
     person.PlaceOfBirth = BirthplaceOfSomebodyIn(place, 12);
-    GiveNameAndFace(person,
-                    place.Country()->GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(
-                        person.Gender, true, false),
-                    *place.Country(), false);
+    GiveNameAndFace(
+        person,
+        place.Country()->GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(person.Gender, true, false),
+        *place.Country(), false);
     person.HumanType = post.HumanType;
     person.AccessoryHeadwearIndex = post.Cap;
     SetRelationshipByKindness(person);
@@ -128,8 +127,8 @@ void Employ(SimPerson& person, SimPlace& place, const Post& post) {
 
 SimPerson*
 GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanBeCustomAndHumanTypeAndIsMainOwner(
-    Pool& pool, GENDER gender, SimPlace& place, int minAge, int maxAge, int kindness, int money,
-    bool canBeCustom, HUMAN_TYPE humanType, bool isMainOwner) {
+    Pool& pool, GENDER gender, SimPlace& place, int minAge, int maxAge, int kindness, int money, bool canBeCustom,
+    HUMAN_TYPE humanType, bool isMainOwner) {
     SimPerson& person = *MakeStranger(pool, gender, place);
     person.HumanType = humanType;
     person.Att_kindness = static_cast<float>(kindness);
@@ -137,8 +136,7 @@ GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanB
     person.PlaceOfBirth = BirthplaceOfSomebodyIn(place, 12);
     const DataCountry& origin = *person.PlaceOfBirth->Country();
     GiveNameAndFace(
-        person,
-        origin.GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(gender, canBeCustom, true),
+        person, origin.GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(gender, canBeCustom, true),
         origin, true);
     person.Age = minAge < maxAge ? minAge + GetRandomNumber(0, maxAge - minAge) : minAge;
 
@@ -147,15 +145,13 @@ GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanB
     if (isMainOwner)
         plan.SetupForMainOwner(person);
     else
-        plan.SetupForPersonAndIncludeMovingOutAndIncludeLoveLife(person, false,
-                                                                 humanType == HUMAN_TYPE::OWNER);
+        plan.SetupForPersonAndIncludeMovingOutAndIncludeLoveLife(person, false, humanType == HUMAN_TYPE::OWNER);
     CatchUpScriptsForAllDependentsOfPerson(person);
     if (person.Spouse && !person.Spouse->Alive) person.ThirdPersonDivorces();
     return &person;
 }
 
-SimPerson* GenerateMainOwnerInPlaceWithKindnessAndMoney(Pool& pool, SimPlace& place, int kindness,
-                                                        int money) {
+SimPerson* GenerateMainOwnerInPlaceWithKindnessAndMoney(Pool& pool, SimPlace& place, int kindness, int money) {
     const int maxAge = GetRandomNumber(0, 4) < 3 ? 70 : 100;
     const GENDER gender = EitherGender();
     SimPerson* owner =
@@ -177,16 +173,14 @@ SimPerson* GenerateEmployeeForHabitatInPlace(Pool& pool, HABITAT habitat, SimPla
     HUMAN_TYPE type = shelter ? HUMAN_TYPE::SHELTER_EMPLOYEE : HUMAN_TYPE::PET_STORE_EMPLOYEE;
     if (career && career->Career == "Animal Shelter Volunteer") type = HUMAN_TYPE::SHELTER_VOLUNTEER;
     Employ(*person, place,
-           {type, career, place.GetCompanyArrayForCompanyType(employer).front(), shelter ? SHELTER_CAP : 0,
-            true});
+           {type, career, place.GetCompanyArrayForCompanyType(employer).front(), shelter ? SHELTER_CAP : 0, true});
     return person;
 }
 
 SimPerson* GenerateVeterinarianAtCompanyAndPlace(Pool& pool, SimCompany* company, SimPlace& place) {
     SimPerson* vet = MakeStranger(pool, EitherGender(), place);
     vet->Age = 30 + GetRandomNumber(0, 40);
-    Employ(*vet, place,
-           {HUMAN_TYPE::VET, DataHub::GetCareerForName("Veterinarian"), company, VETS_CAP, false});
+    Employ(*vet, place, {HUMAN_TYPE::VET, DataHub::GetCareerForName("Veterinarian"), company, VETS_CAP, false});
     return vet;
 }
 
@@ -256,8 +250,8 @@ SimPerson* MakeChild(Pool& pool, SimPlace& place, const SimPerson& parent1, cons
     child.Att_happiness = static_cast<float>(GetRandomNumber(0, 101));
     child.Att_karma = 50;
     child.Att_health = 10.0f + GetRandomNumber(0, 91);
-    for (float SimPerson::*gift : {&SimPerson::Att_intelligence, &SimPerson::Att_appearance,
-                                   &SimPerson::Att_craziness, &SimPerson::Att_kindness})
+    for (float SimPerson::*gift : {&SimPerson::Att_intelligence, &SimPerson::Att_appearance, &SimPerson::Att_craziness,
+                                   &SimPerson::Att_kindness})
         child.*gift = (parent1.*gift + parent2.*gift) / 2;
     return &child;
 }
@@ -273,29 +267,29 @@ SimPerson* GenerateChildInPlaceWithParents(Pool& pool, SimPlace& place, const Si
                                            const SimPerson& parent2) {
     SimPerson* child = MakeChild(pool, place, parent1, parent2);
     const bool fond = GetRandomNumber(0, 4) < 3;
-    child->HeroRelationshipStrength =
-        static_cast<float>(fond ? 40 + GetRandomNumber(0, 20) : GetRandomNumber(0, 70));
+    child->HeroRelationshipStrength = static_cast<float>(fond ? 40 + GetRandomNumber(0, 20) : GetRandomNumber(0, 70));
     PlanChildhood(*child);
     return child;
 }
 
-SimPerson* GenerateAdoptionChildInPlaceAndCanBeForeignBorn(Pool& pool, SimPlace& place,
-                                                           bool canBeForeignBorn) {
+SimPerson* GenerateAdoptionChildInPlaceAndCanBeForeignBorn(Pool& pool, SimPlace& place, bool canBeForeignBorn,
+                                                           int maxAge) {
     SimPlace& origin = canBeForeignBorn ? *BirthplaceOfSomebodyIn(place, 4) : place;
     Pool strangers;
     const SimPerson* parents[2];
     for (const GENDER gender : {GENDER::MALE, GENDER::FEMALE}) {
         SimPerson* parent = MakeStranger(strangers, gender, origin);
-        GiveNameAndFace(*parent,
-                        origin.Country()->GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(
-                            gender, false, false),
-                        *origin.Country(), true);
+        GiveNameAndFace(
+            *parent,
+            origin.Country()->GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(gender, false, false),
+            *origin.Country(), true);
         parents[static_cast<int>(gender)] = parent;
     }
     SimPerson* child = MakeChild(pool, origin, *parents[0], *parents[1]);
     child->PlaceOfResidence = &place;
     child->Age = 1 + GetRandomNumber(0, 7);
     if (GetRandomNumber(0, 3) == 0) child->Age = 1 + GetRandomNumber(0, 14);
+    child->Age = std::clamp(child->Age, 1, std::max(maxAge, 1));
     SetRelationshipByKindness(*child);
     PlanChildhood(*child);
     return child;
@@ -331,8 +325,8 @@ const CareerQuery GetCareerForEducation{
     DataHub::CareerSet,
     {DataHub::Equals("school", &DataCareer::RequiredEducation,
                      {SCHOOL_TYPE::HIGH, SCHOOL_TYPE::UNDERGRADUATE, SCHOOL_TYPE::PHARMACY, SCHOOL_TYPE::LAW,
-                      SCHOOL_TYPE::VETERINARY, SCHOOL_TYPE::DENTAL, SCHOOL_TYPE::MEDICAL,
-                      SCHOOL_TYPE::GRADUATE, SCHOOL_TYPE::NURSING, SCHOOL_TYPE::BUSINESS}),
+                      SCHOOL_TYPE::VETERINARY, SCHOOL_TYPE::DENTAL, SCHOOL_TYPE::MEDICAL, SCHOOL_TYPE::GRADUATE,
+                      SCHOOL_TYPE::NURSING, SCHOOL_TYPE::BUSINESS}),
      DataHub::Where<SCHOOL_MAJOR>("major", AllMajors(),
                                   [](const DataCareer& career, SCHOOL_MAJOR major) {
                                       return career.RequiredEducation != SCHOOL_TYPE::UNDERGRADUATE ||
@@ -352,8 +346,7 @@ const CareerQuery GetCareerBelowEducation{
                                      return career.RequiredEducation == SCHOOL_TYPE::HIGH ||
                                             career.RequiredEducation == SCHOOL_TYPE::COMMUNITY_COLLEGE;
                                  }),
-     DataHub::Where<SCHOOL_MAJOR>("major", {SCHOOL_MAJOR::NONE},
-                                  [](const DataCareer&, SCHOOL_MAJOR) { return true; }),
+     DataHub::Where<SCHOOL_MAJOR>("major", {SCHOOL_MAJOR::NONE}, [](const DataCareer&, SCHOOL_MAJOR) { return true; }),
      SinceAge, DataHub::Gender("gender", &DataCareer::Gender)},
     {.Weight = &DataCareer::CommonnessScore, .When = AnybodyMayHave}};
 
@@ -367,8 +360,7 @@ const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAnd
     if (age <= 29 && person.Att_appearance > 80) {
         for (int draw = 0; draw < 2; draw++) {
             const DataCareer* career = DataHub::GetRandomCareerForAppearance(person.Att_appearance);
-            if (career && career->MinAge <= age &&
-                (career->Gender == GENDER::BOTH || career->Gender == person.Gender))
+            if (career && career->MinAge <= age && (career->Gender == GENDER::BOTH || career->Gender == person.Gender))
                 forLooks.push_back(career);
         }
     }

@@ -27,8 +27,8 @@ namespace PersonAndPetGenerator {
 // The age is at least minAge and below maxAge; kindness and money run from 0 to 100.
 SimPerson*
 GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanBeCustomAndHumanTypeAndIsMainOwner(
-    Pool& pool, GENDER gender, SimPlace& place, int minAge, int maxAge, int kindness, int money,
-    bool canBeCustom, HUMAN_TYPE humanType, bool isMainOwner);
+    Pool& pool, GENDER gender, SimPlace& place, int minAge, int maxAge, int kindness, int money, bool canBeCustom,
+    HUMAN_TYPE humanType, bool isMainOwner);
 SimPerson* GenerateMainOwnerInPlaceWithKindnessAndMoney(Pool& pool, SimPlace& place, int kindness, int money);
 SimPerson* GenerateEmployeeForHabitatInPlace(Pool& pool, HABITAT habitat,
                                              SimPlace& place);  // shelter or pet store
@@ -40,23 +40,20 @@ GENDER GetGenderForLoverOfPerson(const SimPerson& person);
 // Newborn, without a name.
 SimPerson* GenerateChildInPlaceWithParents(Pool& pool, SimPlace& place, const SimPerson& parent1,
                                            const SimPerson& parent2);
-// 1 to 14 years old, without a name.
-SimPerson* GenerateAdoptionChildInPlaceAndCanBeForeignBorn(Pool& pool, SimPlace& place,
-                                                           bool canBeForeignBorn);
+// 1 to 14 years old, as far as maxAge allows, without a name.
+SimPerson* GenerateAdoptionChildInPlaceAndCanBeForeignBorn(Pool& pool, SimPlace& place, bool canBeForeignBorn,
+                                                           int maxAge = 14);
 
 // Null only when the table of careers is empty.
 const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAndUndergraduateMajor(
-    const SimPerson& person, int age, SCHOOL_TYPE highestCompletedSchoolType,
-    SCHOOL_MAJOR undergraduateMajor);
+    const SimPerson& person, int age, SCHOOL_TYPE highestCompletedSchoolType, SCHOOL_MAJOR undergraduateMajor);
 
 // ---- Animals
 
-SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, SUPER_PET_TYPE type,
-                                                                    HABITAT habitat, SimPlace& place,
-                                                                    bool isBaby, bool canBeCustom);
+SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, SUPER_PET_TYPE type, HABITAT habitat,
+                                                                    SimPlace& place, bool isBaby, bool canBeCustom);
 // One to four pups without names. The mother comes first among the parents, then the males she mated with.
-std::vector<SimSuperPet*> GenerateSuperPetLitterForParents(Pool& pool,
-                                                           const std::vector<SimSuperPet*>& parents,
+std::vector<SimSuperPet*> GenerateSuperPetLitterForParents(Pool& pool, const std::vector<SimSuperPet*>& parents,
                                                            HABITAT habitat, SimPlace& place);
 SimPet* GenerateHouseholdPetOfTypeInPlace(Pool& pool, PET_ANIMAL animal, SimPlace& place);
 SimPet* GenerateRandomStreetPetInPlace(Pool& pool, SimPlace& place, bool forceDangerousAnimal);

@@ -71,9 +71,8 @@ void Plan(SimSuperPet& animal, HABITAT habitat) {
 
 }  // namespace
 
-SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, SUPER_PET_TYPE type,
-                                                                    HABITAT habitat, SimPlace& place,
-                                                                    bool isBaby, bool canBeCustom) {
+SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, SUPER_PET_TYPE type, HABITAT habitat,
+                                                                    SimPlace& place, bool isBaby, bool canBeCustom) {
     SimSuperPet& animal = *pool.Make<SimSuperPet>();
     animal.Create();
     animal.PlaceOfBirth = &place;
@@ -91,9 +90,8 @@ SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, 
         animal.Name = custom->SuperPetName;
     } else {
         possibleMate = pureBred && heroSpecies && !hero->Fixed && GetRandomNumber(0, 5) == 0;
-        animal.SetPetType(possibleMate
-                              ? hero->PetType()
-                              : DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(type, pureBred));
+        animal.SetPetType(possibleMate ? hero->PetType()
+                                       : DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(type, pureBred));
         animal.SetRandomColor();
         if (heroSpecies && GetRandomNumber(0, 4) <= 2)
             animal.Gender = hero->Gender == GENDER::MALE ? GENDER::FEMALE : GENDER::MALE;
@@ -165,8 +163,8 @@ SimSuperPet* MakePup(Pool& pool, const SimSuperPet& mother, const SimSuperPet& f
     if (const DataSuperPetType* breed = pup.PetType())
         pup.EmojiScript = pool.Make<SuperPetEmojiScript>(&mother, &father, breed->SuperPetType, breed->Breed);
     pup.SetRandomColor();
-    pup.HeroRelationshipStrength = GetRandomNumber(0, 4) <= 2 ? 40.0f + GetRandomNumber(0, 40)
-                                                              : static_cast<float>(GetRandomNumber(0, 80));
+    pup.HeroRelationshipStrength =
+        GetRandomNumber(0, 4) <= 2 ? 40.0f + GetRandomNumber(0, 40) : static_cast<float>(GetRandomNumber(0, 80));
     pup.HabitatTypeAtBirth = habitat;
 
     const auto inherit = [&](float SimSuperPet::*attribute) {
@@ -189,8 +187,7 @@ SimSuperPet* MakePup(Pool& pool, const SimSuperPet& mother, const SimSuperPet& f
 
 }  // namespace
 
-std::vector<SimSuperPet*> GenerateSuperPetLitterForParents(Pool& pool,
-                                                           const std::vector<SimSuperPet*>& parents,
+std::vector<SimSuperPet*> GenerateSuperPetLitterForParents(Pool& pool, const std::vector<SimSuperPet*>& parents,
                                                            HABITAT habitat, SimPlace& place) {
     const SimSuperPet* mother = nullptr;
     std::vector<const SimSuperPet*> males;
@@ -244,9 +241,9 @@ const DataPetType* StreetBreed(bool dangerous) {
         return GetRandomNumber(0, 4) < 3 ? DataHub::GetRandomPetTypeForAnimal(BIG_CAT)
                                          : DataHub::GetPetTypeForAnimalAndBreed(PRIMATE, "gorilla");
     }
-    const PET_ANIMAL animal = GameReference::PickRandom<PET_ANIMAL>(
-        {SNAKE, SNAKE, SNAKE, SNAKE, SNAKE, RODENT, RODENT, RODENT, RODENT, RODENT, RODENT, RODENT, RODENT,
-         BIG_CAT, PRIMATE, BIRD, BIRD});
+    const PET_ANIMAL animal =
+        GameReference::PickRandom<PET_ANIMAL>({SNAKE, SNAKE, SNAKE, SNAKE, SNAKE, RODENT, RODENT, RODENT, RODENT,
+                                               RODENT, RODENT, RODENT, RODENT, BIG_CAT, PRIMATE, BIRD, BIRD});
     return animal == RODENT ? DataHub::GetPetTypeForAnimalAndBreed(RODENT, "rat")
                             : DataHub::GetRandomPetTypeForAnimal(animal);
 }
@@ -273,9 +270,8 @@ SimPet* GenerateRandomStreetPetInPlace(Pool& pool, SimPlace& place, bool forceDa
 
 SimPet* GenerateRandomPetStorePetInPlace(Pool& pool, SimPlace& place) {
     using enum PET_ANIMAL;
-    const PET_ANIMAL animal =
-        GameReference::PickRandom<PET_ANIMAL>({BIRD, BIRD, BIRD, FISH, RODENT, RODENT, RODENT, RODENT, RABBIT,
-                                               RABBIT, RABBIT, SNAKE, SNAKE, TURTLE, TURTLE});
+    const PET_ANIMAL animal = GameReference::PickRandom<PET_ANIMAL>(
+        {BIRD, BIRD, BIRD, FISH, RODENT, RODENT, RODENT, RODENT, RABBIT, RABBIT, RABBIT, SNAKE, SNAKE, TURTLE, TURTLE});
     SimPet* pet = MakePet(pool, DataHub::GetRandomPetTypeForAnimal(animal), PET_SOURCE::PET_STORE, place);
     if (!pet) return nullptr;
     pet->HeroRelationshipStrength = Fondness(4, 30, 60);

@@ -30,8 +30,7 @@ bool SimAddiction::IsActiveAddiction() const {
 }
 
 bool SimAddiction::IsAlreadyAddictedToDrug(const DataDrug& drug) {
-    return std::ranges::count(GameManager::Inst().Life->AddictionArray, drug.Name, &SimAddiction::DrugName) >
-           0;
+    return std::ranges::count(GameManager::Inst().Life->AddictionArray, drug.Name, &SimAddiction::DrugName) > 0;
 }
 
 bool SimAddiction::IsAlreadyAddictedToString(std::string_view text) {

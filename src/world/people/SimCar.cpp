@@ -74,8 +74,8 @@ float SimCar::CarValue() const {
     const bool luxury = model->Cost > 150000;
     const float floor = luxury ? model->Cost * 0.125f : model->Cost / 15;
     const int score = model->DepreciationScore;
-    const float loss = (model->Cost - model->Cost / (luxury ? 6 : 10)) / 15 *
-                       DEPRECIATION[score >= 1 && score <= 5 ? score : 0];
+    const float loss =
+        (model->Cost - model->Cost / (luxury ? 6 : 10)) / 15 * DEPRECIATION[score >= 1 && score <= 5 ? score : 0];
     const float base = std::max(model->Cost - loss * std::min(Age, 49), floor);
     return std::max(base * (0.7f + 0.3f * Condition / 100), 250.0f);
 }
@@ -94,10 +94,9 @@ std::string SimCar::GenericDescriptionString() const {
 }
 
 std::string SimCar::ColorString() const {
-    constexpr const char* NAMES[] = {"",       "Beige",     "Black",  "Blue",  "Brown",   "Burgundy",
-                                     "Cream",  "Gold",      "Gray",   "Green", "Mustard", "Olive",
-                                     "Orange", "Pink",      "Purple", "Red",   "Seafoam", "Silver",
-                                     "Tan",    "Turquoise", "White",  "Yellow"};
+    constexpr const char* NAMES[] = {
+        "",      "Beige",  "Black", "Blue",   "Brown", "Burgundy", "Cream",  "Gold", "Gray",      "Green", "Mustard",
+        "Olive", "Orange", "Pink",  "Purple", "Red",   "Seafoam",  "Silver", "Tan",  "Turquoise", "White", "Yellow"};
     const size_t index = static_cast<size_t>(Color);
     return index < std::size(NAMES) ? NAMES[index] : "";
 }

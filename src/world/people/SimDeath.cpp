@@ -61,13 +61,11 @@ void SimDeath::UpdateWithFlukeAtAge(int age) {
 }
 
 void SimDeath::UpdateWithOverdoseDrug(const DataDrug& drug) {
-    Update(DEATH_TYPE::OVERDOSE,
-           "<pronoun> died from " + AddIndefiniteArticleToString(drug.Name) + " overdose.");
+    Update(DEATH_TYPE::OVERDOSE, "<pronoun> died from " + AddIndefiniteArticleToString(drug.Name) + " overdose.");
 }
 
 void SimDeath::UpdateWithFatalDisease(SimDisease& disease) {
-    Update(DEATH_TYPE::DISEASE,
-           "<pronoun> died from complications associated with " + disease.Description() + ".");
+    Update(DEATH_TYPE::DISEASE, "<pronoun> died from complications associated with " + disease.Description() + ".");
     FatalDisease = &disease;
 }
 
@@ -77,8 +75,8 @@ void SimDeath::UpdateWithKillerPet(const SimPet& pet) {
 }
 
 void SimDeath::UpdateWithKillerSuperPet(const SimSuperPet& animal) {
-    Update(DEATH_TYPE::SUPER_PET, "<pronoun> died after being " + animal.PetType()->MainAttackString() +
-                                      " by " + AddIndefiniteArticleToString(animal.PetString()) + ".");
+    Update(DEATH_TYPE::SUPER_PET, "<pronoun> died after being " + animal.PetType()->MainAttackString() + " by " +
+                                      AddIndefiniteArticleToString(animal.PetString()) + ".");
 }
 
 void SimDeath::UpdateWithEatenBySuperPet(const SimSuperPet& animal) {

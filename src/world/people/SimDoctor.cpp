@@ -36,8 +36,7 @@ float SimDoctor::CostForTreatingDisease(const SimDisease& disease) const {
     const DataCountry& country = *Surroundings::HeroCountry();
     const DataDiseaseType* type = disease.DiseaseType();
     if (Surroundings::HeroAge() < 18 || country.FreeHealthcare || !type) return 0;
-    const float cost =
-        std::max(Att_cost * 0.5f * (type->CostScore * type->SeriousnessScore * 9) * 0.5f, 100.0f);
+    const float cost = std::max(Att_cost * 0.5f * (type->CostScore * type->SeriousnessScore * 9) * 0.5f, 100.0f);
     return static_cast<float>(country.GetLocalCostForAmountWithMinimumCostAndRoundTo(cost, 100, 1));
 }
 

@@ -44,8 +44,7 @@ void SimGhost::Create(const SimHouse& house) {
             if (!row) return "";
             if (row->IsPrefix)
                 return row->Name + " " +
-                       country.GetRandomFirstNameForGenderAndTryToStartWithSameLetterAsName(row->Gender,
-                                                                                            row->Name);
+                       country.GetRandomFirstNameForGenderAndTryToStartWithSameLetterAsName(row->Gender, row->Name);
             if (row->IsSuffix) return country.GetRandomFirstNameForGender(row->Gender) + " " + row->Name;
             return row->Name;
         },
@@ -76,9 +75,7 @@ void SimGhost::SetupWithGhostFromDataWithName(const DataGhost& row, std::string 
     Age = row.MinAge + GetRandomNumber(0, row.MaxAge - row.MinAge + 1);
     Gender = row.Gender;
 
-    constexpr struct {
-        int From, Range;
-    } FRIENDLINESS[] = {{}, {0, 10}, {10, 30}, {30, 30}, {60, 30}, {80, 20}};
+    constexpr struct { int From, Range; } FRIENDLINESS[] = {{}, {0, 10}, {10, 30}, {30, 30}, {60, 30}, {80, 20}};
     if (row.FriendlinessScore >= 1 && row.FriendlinessScore <= 5) {
         const auto& band = FRIENDLINESS[row.FriendlinessScore];
         Att_friendliness = static_cast<float>(band.From + GetRandomNumber(0, band.Range));
@@ -88,8 +85,7 @@ void SimGhost::SetupWithGhostFromDataWithName(const DataGhost& row, std::string 
 
     const SimSuperPetHero* hero = GameManager::Hero();
     EmojiScript = Home->Make<PersonEmojiScript>(
-        GetRandomNumber(0, 7), Gender, Age,
-        PersonEmojiScript::MoodForFriendliness(static_cast<int>(Att_friendliness)),
+        GetRandomNumber(0, 7), Gender, Age, PersonEmojiScript::MoodForFriendliness(static_cast<int>(Att_friendliness)),
         hero && hero->PlaceOfBirth ? hero->PlaceOfBirth->Country() : nullptr, true);
 }
 
@@ -101,8 +97,8 @@ void SimGhost::SetupWithGhostFromRelative(const SimPerson& person) {
     Gender = person.Gender;
     Att_friendliness = person.HeroRelationshipStrength;
     EmojiScript = Home->Make<PersonEmojiScript>(person.EmojiScript ? person.EmojiScript->GetData() : "");
-    EmojiScript->SetMoodWithImageUpdate(
-        PersonEmojiScript::MoodForFriendliness(static_cast<int>(Att_friendliness)), true);
+    EmojiScript->SetMoodWithImageUpdate(PersonEmojiScript::MoodForFriendliness(static_cast<int>(Att_friendliness)),
+                                        true);
 }
 
 const DataGhost* SimGhost::GhostData() const {
@@ -135,8 +131,7 @@ void SimGhost::AnnualAttributeAdjustment() {
         ImpactFriendliness(GameReference::AttributeImpactSkewPositive());
     else
         ImpactFriendliness(GameReference::AttributeImpactSkewNeutral());
-    if (Att_activeness >= 10 && GetRandomNumber(0, 4) == 0)
-        Att_activeness = static_cast<float>(GetRandomNumber(0, 10));
+    if (Att_activeness >= 10 && GetRandomNumber(0, 4) == 0) Att_activeness = static_cast<float>(GetRandomNumber(0, 10));
 }
 
 void SimGhost::ImpactFriendliness(int score) {

@@ -115,8 +115,8 @@ float SimHouse::PropertyValue() const {
     // Counted in the hero's age-ups.
     int years = Surroundings::HeroAge() - 18;
     if (GenerationalAppreciationYears >= 1)
-        years = GenerationalAppreciationYears + Surroundings::HeroAge() -
-                GameManager::Inst().Life->LifeLog.AgeAtLogStart;
+        years =
+            GenerationalAppreciationYears + Surroundings::HeroAge() - GameManager::Inst().Life->LifeLog.AgeAtLogStart;
     if (type && type->AppreciatesInValue && years >= 1)
         value *= std::pow(1 + AppreciationRateAfterYears(years), static_cast<float>(years));
 
@@ -174,8 +174,7 @@ void SimHouse::PopulateGhostsIfApplicable() {
     }
 }
 
-std::string SimHouse::HouseDescriptionWithSpecsAndDescriptorAndAddressIsCapitalized(bool specs,
-                                                                                    bool descriptor,
+std::string SimHouse::HouseDescriptionWithSpecsAndDescriptorAndAddressIsCapitalized(bool specs, bool descriptor,
                                                                                     bool address,
                                                                                     bool capitalized) const {
     std::string text = ChosenTypeName;

@@ -60,8 +60,7 @@ public:
     void IncrementAge();
     void PopulateGhostsIfApplicable();  // on the first day of a haunted home
 
-    std::string HouseDescriptionWithSpecsAndDescriptorAndAddressIsCapitalized(bool specs, bool descriptor,
-                                                                              bool address,
+    std::string HouseDescriptionWithSpecsAndDescriptorAndAddressIsCapitalized(bool specs, bool descriptor, bool address,
                                                                               bool capitalized) const;
     std::string Description() const;
 };

@@ -51,8 +51,7 @@ int SimJob::Salary() const {
 }
 
 bool SimJob::IsTheSameAsJob(const SimJob* other) const {
-    return other && CareerName == other->CareerName &&
-           SeniorityTrackPositionZI == other->SeniorityTrackPositionZI &&
+    return other && CareerName == other->CareerName && SeniorityTrackPositionZI == other->SeniorityTrackPositionZI &&
            (Company ? Company->CompanyName : "") == (other->Company ? other->Company->CompanyName : "");
 }
 

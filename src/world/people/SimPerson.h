@@ -191,8 +191,7 @@ public:
 
     // What the hero smells. The smell is determined at the first question and, after a sniff, now and then
     // anew.
-    std::string GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff,
-                                                                             bool includeArticle);
+    std::string GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff, bool includeArticle);
 
     std::string PronounStringForType(PRONOUN_TYPE type) const;
     std::string ReplacePronounsInString(std::string text) const;  // "<he/she>", "<his/her>" and the like
@@ -221,7 +220,7 @@ public:
     void ThirdPersonDivorces();
     void ThirdPersonChangesNameAfterDivorce() { Name.LastName = NameAtBirth.LastName; }
     bool ThirdPersonShouldObserveVaccination() const { return true; }
-    bool ThirdPersonTriesForBaby();                  // a child is born or adopted
+    bool ThirdPersonTriesForBaby(int age);           // a child is born or adopted
     std::string ThirdPersonBabyBirthString() const;  // tells of the youngest child
     std::string ThirdPersonSpouseIdentityStringWithDescription(bool includeDescription) const;
 

@@ -120,8 +120,7 @@ bool SimPerson::WillKickHeroOutOfHabitatForOffenseScore(int offenseScore) const 
     switch (habitat->HabitatType) {
         case HABITAT::HOUSEHOLD: {
             const SimPerson* head = habitat->GetMainHuman();
-            if (head && head != this && !head->WillKickHeroOutOfHabitatForOffenseScore(offenseScore))
-                return false;
+            if (head && head != this && !head->WillKickHeroOutOfHabitatForOffenseScore(offenseScore)) return false;
             return offenseScore > 3 && WillDisciplineHeroForOffenseScore(offenseScore) &&
                    HeroRelationshipStrength <= 1 && Att_kindness < GetRandomNumber(0, 50);
         }

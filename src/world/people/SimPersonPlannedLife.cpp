@@ -60,9 +60,8 @@ std::string SimPerson::ThirdPersonGenderIdentityString() const {
 // ---- What it wears
 
 void SimPerson::ThirdPersonStartsWearingAccessoryHeadwear() {
-    const DataAccessoryHeadwear* row =
-        DataHub::GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode(
-            Gender, Age, Att_craziness, PlaceOfBirth->Country()->Code);
+    const DataAccessoryHeadwear* row = DataHub::GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode(
+        Gender, Age, Att_craziness, PlaceOfBirth->Country()->Code);
     if (row) AccessoryHeadwearIndex = row->Index;
 }
 
@@ -80,8 +79,7 @@ void SimPerson::ThirdPersonStartsWearingAccessoryMask() {
 
 void SimPerson::ThirdPersonEarnsIncome(float income) {
     if (!Assets) return;
-    if (income > 0)
-        income *= 1 - DataHub::GetTaxRateForUnadjustedIncomeInCountry(income, *PlaceOfResidence->Country());
+    if (income > 0) income *= 1 - DataHub::GetTaxRateForUnadjustedIncomeInCountry(income, *PlaceOfResidence->Country());
     float expenses = 0;
     if (Age >= 18) expenses = AnnualCostOfLiving() + static_cast<float>(Assets->AnnualExpensesForAssets());
     Assets->IncrementAgeWithSalaryAndLivingExpenses(income, expenses);
@@ -147,26 +145,27 @@ SimPerson* BearChild(SimPerson& person) {
         const int money = GetRandomNumber(0, 101);
         partner = PersonAndPetGenerator::
             GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanBeCustomAndHumanTypeAndIsMainOwner(
-                strangers, gender, *person.PlaceOfResidence, 18, maxAge, kindness, money, false,
-                HUMAN_TYPE::UNKNOWN, false);
+                strangers, gender, *person.PlaceOfResidence, 18, maxAge, kindness, money, false, HUMAN_TYPE::UNKNOWN,
+                false);
     }
-    SimPerson* child = PersonAndPetGenerator::GenerateChildInPlaceWithParents(
-        *person.Home, *person.PlaceOfResidence, person, *partner);
+    SimPerson* child = PersonAndPetGenerator::GenerateChildInPlaceWithParents(*person.Home, *person.PlaceOfResidence,
+                                                                              person, *partner);
     child->BirthAgeUp = person.BirthAgeUp;
     return child;
 }
 
 }  // namespace
 
-bool SimPerson::ThirdPersonTriesForBaby() {
+// `age` is the person's at the time, which may be long ago while its past is being lived.
+bool SimPerson::ThirdPersonTriesForBaby(int age) {
     const bool sameSex = Spouse ? Spouse->Gender == Gender : Sexuality == SEXUALITY::HOMO;
     const bool able = Gender != GENDER::MALE ? Age < 45 : !Spouse || Spouse->Age < 45;
     SimPerson* child = nullptr;
     if (able && !sameSex) {
         child = BearChild(*this);
     } else {
-        child = PersonAndPetGenerator::GenerateAdoptionChildInPlaceAndCanBeForeignBorn(
-            *Home, *PlaceOfResidence, true);
+        child = PersonAndPetGenerator::GenerateAdoptionChildInPlaceAndCanBeForeignBorn(*Home, *PlaceOfResidence, true,
+                                                                                       age - 18);
         child->WasAdopted = true;
     }
 
@@ -201,8 +200,8 @@ std::string SimPerson::ThirdPersonBabyBirthString() const {
         parents = "My owner, " + Name.FirstName + ", ";
         verb = child.WasAdopted ? "has adopted" : Gender == GENDER::FEMALE ? "gave birth to" : "fathered";
     }
-    return parents + verb + " a " + (child.Age == 0 ? "baby " : "") +
-           (child.Gender == GENDER::MALE ? "boy" : "girl") + " named " + child.Name.FullName() + ".";
+    return parents + verb + " a " + (child.Age == 0 ? "baby " : "") + (child.Gender == GENDER::MALE ? "boy" : "girl") +
+           " named " + child.Name.FullName() + ".";
 }
 
 std::string SimPerson::ThirdPersonSpouseIdentityStringWithDescription(bool includeDescription) const {
@@ -210,8 +209,7 @@ std::string SimPerson::ThirdPersonSpouseIdentityStringWithDescription(bool inclu
     if (!partner) return "";
     const std::string name = partner->Name.FullName();
     if (!includeDescription) return name;
-    return name + ", a " + std::to_string(partner->Age) + "-year old " +
-           partner->DescriptiveOccupationString();
+    return name + ", a " + std::to_string(partner->Age) + "-year old " + partner->DescriptiveOccupationString();
 }
 
 }  // namespace Tavrine

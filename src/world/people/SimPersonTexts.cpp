@@ -52,8 +52,7 @@ bool IsFamilyOfHero(const SimPerson& person) {
 
 }  // namespace
 
-std::string SimPerson::RelationshipStatusStringForPointOfViewAndIsPossessive(int pointOfView,
-                                                                             bool possessive) const {
+std::string SimPerson::RelationshipStatusStringForPointOfViewAndIsPossessive(int pointOfView, bool possessive) const {
     Introduction words = Introduce(*this, pointOfView);
     if (Age <= 2)
         words = {"", Name.FirstName + " the baby"};
@@ -124,11 +123,11 @@ std::string SimPerson::SexualityString() const {
 
 std::string SimPerson::EducationString() const {
     if (!Script || Script->HighestCompletedSchoolType == SCHOOL_TYPE::NONE) return "";
-    const std::string school = DataHub::GetStringForSchoolTypeInCountry(Script->HighestCompletedSchoolType,
-                                                                        *PlaceOfResidence->Country());
+    const std::string school =
+        DataHub::GetStringForSchoolTypeInCountry(Script->HighestCompletedSchoolType, *PlaceOfResidence->Country());
     if (Script->HighestCompletedSchoolType != SCHOOL_TYPE::UNDERGRADUATE) return school;
-    return school + " (" +
-           GameReference::CapitalizeString(DataHub::GetStringForMajor(Script->UndergraduateMajor)) + ")";
+    return school + " (" + GameReference::CapitalizeString(DataHub::GetStringForMajor(Script->UndergraduateMajor)) +
+           ")";
 }
 
 // ---- What a person does, in three lengths
@@ -153,8 +152,7 @@ Occupation OccupationOf(const SimPerson& person) {
 
     switch (life.OccupationType) {
         case OCCUPATION_TYPE::STUDENT: {
-            const std::string text =
-                DataHub::GetStringForSchoolTypeInCountry(life.SchoolType, country) + " Student";
+            const std::string text = DataHub::GetStringForSchoolTypeInCountry(life.SchoolType, country) + " Student";
             return {text, text, "student"};
         }
         case OCCUPATION_TYPE::EMPLOYEE:
@@ -165,14 +163,12 @@ Occupation OccupationOf(const SimPerson& person) {
             return {DataHub::GetMilitaryRankStringForRankAndStatusAndBranchAndUseShorthand(
                         life.MilitaryRank, life.MilitaryStatus, life.MilitaryBranch, false) +
                         " in the " + branch,
-                    branch + (officer ? " Officer" : " Enlistee"),
-                    branch + (officer ? " officer" : " enlistee")};
+                    branch + (officer ? " Officer" : " Enlistee"), branch + (officer ? " officer" : " enlistee")};
         case OCCUPATION_TYPE::PRISONER:
             if (person.Age < 18) return {"Juvenile Delinquent", "Juvenile Delinquent", "juvenile delinquent"};
             return {"Prisoner", "Prisoner", "prisoner"};
         case OCCUPATION_TYPE::SPECIAL:
-            return {CapitalizeAllMajorWordsInString(life.SpecialJobTitle), unemployed.Short,
-                    unemployed.Descriptive};
+            return {CapitalizeAllMajorWordsInString(life.SpecialJobTitle), unemployed.Short, unemployed.Descriptive};
         case OCCUPATION_TYPE::RETIREE: {
             if (career) {
                 const std::string text = "Retired " + career->Career;
@@ -205,8 +201,8 @@ std::string SimPerson::DescriptiveOccupationString() const {
 std::string SimPerson::GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff,
                                                                                     bool includeArticle) {
     const int heroAge = Surroundings::HeroAge();
-    const bool sniffAnew = Smell.empty() || (afterSniff && GameReference::GetRandomNumber(0, 10) <
-                                                               heroAge - HeroAgeAtLastDeterminedSmell);
+    const bool sniffAnew =
+        Smell.empty() || (afterSniff && GameReference::GetRandomNumber(0, 10) < heroAge - HeroAgeAtLastDeterminedSmell);
     if (sniffAnew) {
         const SUPER_PET_TYPE nose = GameManager::Hero()->PetType()->SuperPetType;
         if (const DataSmellHuman* row =
@@ -218,8 +214,7 @@ std::string SimPerson::GetSmellStringInResponseToSniffAndIncludeArticleIfApplica
             HeroAgeAtLastDeterminedSmell = heroAge;
         }
     }
-    return includeArticle && SmellUsesIndefiniteArticle ? GameReference::AddIndefiniteArticleToString(Smell)
-                                                        : Smell;
+    return includeArticle && SmellUsesIndefiniteArticle ? GameReference::AddIndefiniteArticleToString(Smell) : Smell;
 }
 
 std::string SimPerson::PronounStringForType(PRONOUN_TYPE type) const {

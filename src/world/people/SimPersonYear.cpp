@@ -32,10 +32,11 @@ void SimPerson::IncrementAge() {
     if (Script) {
         DecideIllnessOfTheYear();
         DieInWarIfApplicable();
-        const std::string year = Script->LogStringAfterAgeIncrement();
+        // Who moves out this year is still told of.
         const SimHabitat* household = Surroundings::HeroHousehold();
-        if (household && Surroundings::IsFamilyOf(*household, *this, false))
-            GameManager::Inst().Life->LifeLog.Log(year);
+        const bool heroHearsOfIt = household && Surroundings::IsFamilyOf(*household, *this, false);
+        const std::string year = Script->LogStringAfterAgeIncrement();
+        if (heroHearsOfIt) GameManager::Inst().Life->LifeLog.Log(year);
     }
 }
 
@@ -70,11 +71,9 @@ void SimPerson::DecideIllnessOfTheYear() {
     }
     if (highBloodPressure && !happens(DESTINY_YEAR_TYPE::DISEASE_CONTRACT) &&
         !happens(DESTINY_YEAR_TYPE::DISEASE_CURE)) {
-        if (GetRandomNumber(0, 5) <= highBloodPressure->YearsSuffered &&
-            Att_karma > GetRandomNumber(0, 100)) {
+        if (GetRandomNumber(0, 5) <= highBloodPressure->YearsSuffered && Att_karma > GetRandomNumber(0, 100)) {
             plan.Death.AgeAtDeath = Age;
-            plan.Death.UpdateDeathType(GetRandomNumber(0, 3) < 2 ? DEATH_TYPE::HEART_ATTACK
-                                                                 : DEATH_TYPE::STROKE);
+            plan.Death.UpdateDeathType(GetRandomNumber(0, 3) < 2 ? DEATH_TYPE::HEART_ATTACK : DEATH_TYPE::STROKE);
         }
     }
 }
@@ -106,8 +105,7 @@ void SimPerson::AnnualAttributeAdjustment() {
     if (Att_health < 30 || (Age >= 14 && Age <= 17) || Age >= looksFadeFrom)
         ImpactAppearance(AttributeImpactSkewNegative());
     else
-        ImpactAppearance(Age >= 18 && Age <= 29 ? AttributeImpactSkewPositive()
-                                                : AttributeImpactSkewNeutral());
+        ImpactAppearance(Age >= 18 && Age <= 29 ? AttributeImpactSkewPositive() : AttributeImpactSkewNeutral());
 
     QuarterlyHappinessAdjustment();
 
@@ -121,8 +119,7 @@ void SimPerson::AnnualAttributeAdjustment() {
             if (disease->YearsSuffered > 2) continue;
             if (type->HappinessImpactScore > 0) ImpactHappiness(-std::min(type->HappinessImpactScore, 2));
             if (type->AppearanceImpactScore > 0) ImpactAppearance(-std::min(type->AppearanceImpactScore, 2));
-            if (type->IntelligenceImpactScore > 0)
-                ImpactIntelligence(-std::min(type->IntelligenceImpactScore, 2));
+            if (type->IntelligenceImpactScore > 0) ImpactIntelligence(-std::min(type->IntelligenceImpactScore, 2));
         }
     }
 
@@ -149,9 +146,8 @@ bool FamilyIsInMourning(const SimHabitat& household) {
     return std::ranges::any_of(household.HumanArray, [](const SimPerson* member) {
         return DiedRecently(member) || DiedRecently(member->Spouse) ||
                std::ranges::any_of(member->ExSpouseArray, DiedRecently) ||
-               std::ranges::any_of(member->ChildArray, [](const SimPerson* child) {
-                   return !child->MovedOut && DiedRecently(child);
-               });
+               std::ranges::any_of(member->ChildArray,
+                                   [](const SimPerson* child) { return !child->MovedOut && DiedRecently(child); });
     });
 }
 
@@ -179,14 +175,12 @@ void SimPerson::QuarterlyHappinessAdjustment() {
     }
 
     const DataCountry& country = *PlaceOfResidence->Country();
-    const auto worth = [&](int amount) {
-        return country.GetLocalCostForAmountWithMinimumCostAndRoundTo(amount, 0, 1);
-    };
+    const auto worth = [&](int amount) { return country.GetLocalCostForAmountWithMinimumCostAndRoundTo(amount, 0, 1); };
     const double netWorth = Assets ? Assets->NetWorth() : 0;
     const bool gifted = Att_intelligence + Att_appearance > 150;
     const bool good = Age < 14 || (Assets && netWorth > worth(100000)) || gifted || Att_kindness > 75;
-    const bool bad = (Age >= 14 && Age <= 19) || Age > 70 ||
-                     (Age >= 30 && Assets && netWorth < worth(50000)) || gifted || Att_kindness < 25;
+    const bool bad = (Age >= 14 && Age <= 19) || Age > 70 || (Age >= 30 && Assets && netWorth < worth(50000)) ||
+                     gifted || Att_kindness < 25;
     if (good && !bad)
         ImpactHappiness(GameReference::AttributeImpactSkewPositive());
     else if (good || !bad)
@@ -275,15 +269,13 @@ float SimPerson::AnnualCostOfLiving() const {
         return local(BY_AGE[std::max(Age, 0)]);
     }
     if (!Script || Script->OccupationType == OCCUPATION_TYPE::STUDENT ||
-        Script->OccupationType == OCCUPATION_TYPE::PRISONER ||
-        Script->OccupationType == OCCUPATION_TYPE::SPECIAL)
+        Script->OccupationType == OCCUPATION_TYPE::PRISONER || Script->OccupationType == OCCUPATION_TYPE::SPECIAL)
         return 0;
 
     const float income = Script->GetAnnualIncome();
     const float share = income < local(15000) ? 0.65f : income < local(50000) ? 0.55f : 0.5f;
     const float afterTax = income * (1 - DataHub::GetTaxRateForUnadjustedIncomeInCountry(income, country));
-    const float priceLevel =
-        std::min(Surroundings::HeroCountry()->AdjustForCostOfLiving(10000) / 10000.0f, 1.2f);
+    const float priceLevel = std::min(Surroundings::HeroCountry()->AdjustForCostOfLiving(10000) / 10000.0f, 1.2f);
     return std::min({income * share * priceLevel, afterTax * 1.25f, local(125000)});
 }
 

@@ -77,8 +77,7 @@ void SimPlace::SetupCompaniesAndHabitats() {
         for (const HABITAT type : {HABITAT::STREET, HABITAT::SHELTER, HABITAT::PET_STORE, HABITAT::HOUSEHOLD})
             CreateNewHabitatOfType(type);
     }
-    if (!MailCarrierPerson)
-        MailCarrierPerson = PersonAndPetGenerator::GenerateMailCarrierInPlace(*Home, *this);
+    if (!MailCarrierPerson) MailCarrierPerson = PersonAndPetGenerator::GenerateMailCarrierInPlace(*Home, *this);
 }
 
 // Companies of every type. A city of an older save gets only the types that are new.
@@ -93,10 +92,7 @@ void SimPlace::CreateCompanies() {
         for (int count = DataHub::PerPlaceNumberOfCompaniesOfType(type); count > 0; count--) {
             const std::string name = DrawFitting(
                 "company names",
-                [&] {
-                    return DataHub::GetRandomCompanyNameForCompanyTypeInCountryAndCity(type, *Country(),
-                                                                                       City);
-                },
+                [&] { return DataHub::GetRandomCompanyNameForCompanyTypeInCountryAndCity(type, *Country(), City); },
                 [&](const std::string& drawn) { return !drawn.empty() && !names.contains(drawn); });
             names.insert(name);
             CompanyArray.push_back(Home->Make<SimCompany>());
@@ -187,8 +183,8 @@ void SimPlace::RefreshCompanyPersons() {
         other.Name = DrawFitting(
             "last names",
             [&] {
-                return Country()->GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(
-                    other.Gender, false, true);
+                return Country()->GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(other.Gender,
+                                                                                                     false, true);
             },
             [&](const SimPersonName& name) { return name.LastName != good.Name.LastName; });
     }

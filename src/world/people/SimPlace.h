@@ -54,7 +54,7 @@ public:
 
     std::vector<SimHabitat*> GetAllHabitatsForType(HABITAT type) const;  // without the retired ones
     SimHabitat* GetAHabitatForType(HABITAT type);                        // a new one when there is none
-    SimHabitat* CreateNewHabitatOfType(HABITAT type);  // empty; the habitat fills itself later
+    SimHabitat* CreateNewHabitatOfType(HABITAT type);                    // empty; the habitat fills itself later
 
     std::vector<SimCompany*> GetCompanyArrayForCompanyType(COMPANY_TYPE type);  // sets the city up if need be
     SimCompany* GetRandomCompanyForCompanyType(COMPANY_TYPE type);              // null when there is none

@@ -60,9 +60,8 @@ constexpr struct {
 constexpr struct {
     int Below;
     float Base, Width;
-} MONEY_ATTRIBUTES[] = {{1000, 0, 5},      {15000, 5, 5},     {60000, 10, 5},
-                        {150000, 15, 15},  {350000, 30, 15},  {1250000, 45, 15},
-                        {2000000, 60, 15}, {3000000, 75, 10}, {10000000, 85, 15}};
+} MONEY_ATTRIBUTES[] = {{1000, 0, 5},      {15000, 5, 5},     {60000, 10, 5},    {150000, 15, 15},  {350000, 30, 15},
+                        {1250000, 45, 15}, {2000000, 60, 15}, {3000000, 75, 10}, {10000000, 85, 15}};
 
 }  // namespace
 
@@ -77,8 +76,8 @@ void SimThirdPersonAssets::SetupForPerson(SimPerson& person) {
     while (person.Age >= share->BelowAge) share++;
     if (share->OneIn == 0 || GetRandomNumber(0, share->OneIn) != 0) amount *= share->Share;
 
-    BankBalance = person.PlaceOfResidence->Country()->GetLocalCostForAmountWithMinimumCostAndRoundTo(
-        amount, INT_MIN, 1);
+    BankBalance =
+        person.PlaceOfResidence->Country()->GetLocalCostForAmountWithMinimumCostAndRoundTo(amount, INT_MIN, 1);
     RecalibrateMoneyAttribute();
 }
 

@@ -69,9 +69,8 @@ int SimThirdPersonScript::GetAvailableAgeNearAge(int age) const {
 }
 
 bool SimThirdPersonScript::IsEventTypeHappeningAtAge(DESTINY_YEAR_TYPE type, int age) const {
-    return std::ranges::any_of(DestinyEventArray, [&](const SimDestinyEvent& event) {
-        return event.Type == type && event.Age == age;
-    });
+    return std::ranges::any_of(DestinyEventArray,
+                               [&](const SimDestinyEvent& event) { return event.Type == type && event.Age == age; });
 }
 
 bool SimThirdPersonScript::IsEventTypeHappeningThisYear(DESTINY_YEAR_TYPE type) const {

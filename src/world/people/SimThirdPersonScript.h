@@ -105,14 +105,16 @@ public:
                                                              bool includeLoveLife);
     void SetupForEmployeeInCareerAtCompany(SimPerson& person, const DataCareer* career, SimCompany* company,
                                            bool shouldHaveLoveLifeDestiny);
-    void SetupDeathForPersonOfGenderInCountryWithMinimumAge(GENDER gender, const DataCountry& country,
-                                                            int minimumAge);
+    void SetupDeathForPersonOfGenderInCountryWithMinimumAge(GENDER gender, const DataCountry& country, int minimumAge);
 
     // ---- Living it (SimThirdPersonScriptYear.cpp)
 
     void UpdateStatesForAge(int age);
     std::string LogStringAfterAgeIncrement();  // plays the present year and tells it; may be empty
     float GetAnnualIncome() const;
+
+    // The event's sentence, as things stand now. Empty when it is about somebody or something that isn't there.
+    std::string TellEvent(const SimDestinyEvent& event, const std::string& subject) const;
 
     // ---- Changes of plan (SimThirdPersonScriptChanges.cpp)
 
@@ -154,7 +156,6 @@ private:
     void StartMilitaryAtAgeForStatus(int age, MILITARY_STATUS status);
     float MilitarySalary() const;
     void CheckForPromotionAtAge(int age);
-    std::string TellEvent(const SimDestinyEvent& event, const std::string& subject) const;
 
     bool CheckForContractingDiseaseAtAge(int age);
     bool CheckToCureDisease();

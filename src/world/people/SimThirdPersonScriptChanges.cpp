@@ -13,8 +13,8 @@ using enum DESTINY_YEAR_TYPE;
 
 void SimThirdPersonScript::CancelFutureLoveLifeAndIncludeBabies(bool babies) {
     for (const DESTINY_YEAR_TYPE type :
-         {WEDDING, MARRIAGE_NAME_CHANGE, DIVORCE, DIVORCE_NAME_CHANGE, WIDOWED, COMES_OUT,
-          MOTHER_MARRIES_FATHER, MOTHER_AND_FATHER_BREAK_UP, MOTHER_AND_FATHER_DIVORCE})
+         {WEDDING, MARRIAGE_NAME_CHANGE, DIVORCE, DIVORCE_NAME_CHANGE, WIDOWED, COMES_OUT, MOTHER_MARRIES_FATHER,
+          MOTHER_AND_FATHER_BREAK_UP, MOTHER_AND_FATHER_DIVORCE})
         CancelDestinyEventOfType(type);
     if (!babies) return;
     CancelDestinyEventOfType(BABY);
@@ -49,8 +49,8 @@ void SimThirdPersonScript::SetupFutureLoveLifeAndIncludeBabies(bool babies) {
     }
     InsertDestinyEvent(WEDDING, wedding);
 
-    const bool newName = person.Gender == GENDER::FEMALE &&
-                         person.PlaceOfResidence->Country()->NameChangingFemale && GetRandomNumber(0, 5) <= 3;
+    const bool newName = person.Gender == GENDER::FEMALE && person.PlaceOfResidence->Country()->NameChangingFemale &&
+                         GetRandomNumber(0, 5) <= 3;
     if (newName) InsertDestinyEvent(MARRIAGE_NAME_CHANGE, wedding);
 
     if (wedding <= 39 && babies && person.Att_fertility >= 93) {
@@ -70,9 +70,9 @@ void SimThirdPersonScript::EmigrateWithHero() {
         for (const DESTINY_YEAR_TYPE type :
              {SCHOOL_START_ELEMENTARY, SCHOOL_START_MIDDLE, SCHOOL_START_HIGH, SCHOOL_FINISH_HIGH,
               SCHOOL_START_COMMUNITY_COLLEGE, SCHOOL_FINISH_COMMUNITY_COLLEGE, SCHOOL_START_UNDERGRADUATE,
-              SCHOOL_FINISH_UNDERGRADUATE, SCHOOL_START_POST_UNIVERSITY, SCHOOL_FINISH_POST_UNIVERSITY,
-              JOB_START, JOB_RETIRE, JOB_PROMOTION, MILITARY_START_ENLISTED, MILITARY_START_OFFICER,
-              MILITARY_RETIRE, MILITARY_PROMOTION})
+              SCHOOL_FINISH_UNDERGRADUATE, SCHOOL_START_POST_UNIVERSITY, SCHOOL_FINISH_POST_UNIVERSITY, JOB_START,
+              JOB_RETIRE, JOB_PROMOTION, MILITARY_START_ENLISTED, MILITARY_START_OFFICER, MILITARY_RETIRE,
+              MILITARY_PROMOTION})
             CancelDestinyEventOfType(type);
         SetupSchoolAndJobDestinyWithExistingAgeAndIncludeMovingOut(now, false);
 

@@ -26,10 +26,9 @@ const DataCountry& CountryOf(const SimPerson& person) {
 const Query<DataCollege, SCHOOL_MAJOR> GetPostUniversityCollegeForMajor{
     "GetPostUniversityCollegeForMajor",
     DataHub::CollegeSet,
-    {DataHub::Where<SCHOOL_MAJOR>("major", {},
-                                  [](const DataCollege& college, SCHOOL_MAJOR major) {
-                                      return college.PrerequisiteArrayIncludesMajor(major);
-                                  })},
+    {DataHub::Where<SCHOOL_MAJOR>(
+        "major", {},
+        [](const DataCollege& college, SCHOOL_MAJOR major) { return college.PrerequisiteArrayIncludesMajor(major); })},
     {.Weight = &DataCollege::CommonnessScore,
      .When = [](const DataCollege& college) { return college.SchoolType != SCHOOL_TYPE::UNDERGRADUATE; },
      .MayFindNothing = true}};
@@ -49,16 +48,15 @@ void SimThirdPersonScript::SetupForMainOwner(SimPerson& person) {
     const bool eventful = MoveToShortlyBeforeFamilyEvent();
     SetupDeathForPersonOfGenderInCountryWithMinimumAge(person.Gender, CountryOf(person), person.Age);
     const int end = Death.AgeAtDeath;
-    if (end >= 25 && ((end <= 59 && GetRandomNumber(0, 4) < 3) ||
-                      (!eventful && person.Age >= 70 && GetRandomNumber(0, 4) <= 2)))
+    if (end >= 25 &&
+        ((end <= 59 && GetRandomNumber(0, 4) < 3) || (!eventful && person.Age >= 70 && GetRandomNumber(0, 4) <= 2)))
         person.Age = end - 1 - GetRandomNumber(0, 5);
     SetupDiseaseDestinyStartingAtAge(person.Age);
     SetupAccessoryDestiny();
     LivePast();
 }
 
-void SimThirdPersonScript::SetupForPersonAndIncludeMovingOutAndIncludeLoveLife(SimPerson& person,
-                                                                               bool includeMovingOut,
+void SimThirdPersonScript::SetupForPersonAndIncludeMovingOutAndIncludeLoveLife(SimPerson& person, bool includeMovingOut,
                                                                                bool includeLoveLife) {
     TheDelegate = &person;
     SetupDeathForPersonOfGenderInCountryWithMinimumAge(person.Gender, CountryOf(person), person.Age);
@@ -71,8 +69,7 @@ void SimThirdPersonScript::SetupForPersonAndIncludeMovingOutAndIncludeLoveLife(S
 }
 
 void SimThirdPersonScript::SetupForEmployeeInCareerAtCompany(SimPerson& person, const DataCareer* career,
-                                                             SimCompany* company,
-                                                             bool shouldHaveLoveLifeDestiny) {
+                                                             SimCompany* company, bool shouldHaveLoveLifeDestiny) {
     TheDelegate = &person;
     const DataCountry& country = CountryOf(person);
     SetupDeathForPersonOfGenderInCountryWithMinimumAge(person.Gender, country, person.Age);
@@ -123,8 +120,7 @@ void SimThirdPersonScript::LivePast() {
     for (int age = 0; age <= TheDelegate->Age; age++) UpdateStatesForAge(age);
 }
 
-void SimThirdPersonScript::SetupDeathForPersonOfGenderInCountryWithMinimumAge(GENDER gender,
-                                                                              const DataCountry& country,
+void SimThirdPersonScript::SetupDeathForPersonOfGenderInCountryWithMinimumAge(GENDER gender, const DataCountry& country,
                                                                               int minimumAge) {
     const int lifeExpectancy = country.GetLifeExpectancyForGender(gender);
     Death = {};
@@ -141,8 +137,7 @@ void SimThirdPersonScript::SetupDeathForPersonOfGenderInCountryWithMinimumAge(GE
 
 // ---- School, university, work or the military
 
-void SimThirdPersonScript::SetupSchoolAndJobDestinyWithExistingAgeAndIncludeMovingOut(int age,
-                                                                                      bool includeMovingOut) {
+void SimThirdPersonScript::SetupSchoolAndJobDestinyWithExistingAgeAndIncludeMovingOut(int age, bool includeMovingOut) {
     SimPerson& person = *TheDelegate;
     const DataCountry& country = CountryOf(person);
     const int graduation = country.SchoolGraduationAge;
@@ -155,8 +150,7 @@ void SimThirdPersonScript::SetupSchoolAndJobDestinyWithExistingAgeAndIncludeMovi
     if (includeMovingOut) InsertDestinyEvent(MOVE_OUT, graduation + 1 + GetRandomNumber(0, 5));
 
     const bool university = (success >= 65 && GetRandomNumber(0, 6) != 0) ||
-                            (person.Att_money >= 65 && GetRandomNumber(0, 6) != 0) ||
-                            GetRandomNumber(0, 10) == 0;
+                            (person.Att_money >= 65 && GetRandomNumber(0, 6) != 0) || GetRandomNumber(0, 10) == 0;
     int free = std::max(graduation, age) + 1;  // the first year without school
     bool military = false;
     if (university) {
@@ -242,8 +236,8 @@ void SimThirdPersonScript::SetupLoveLifeDestiny() {
 
         wedding = GetAvailableAgeNearAge(wedding);
         InsertDestinyEvent(WEDDING, wedding);
-        const bool newName = person.Gender == GENDER::FEMALE && country.NameChangingFemale &&
-                             person.Att_homo <= 15 && GetRandomNumber(0, 5) <= 3;
+        const bool newName = person.Gender == GENDER::FEMALE && country.NameChangingFemale && person.Att_homo <= 15 &&
+                             GetRandomNumber(0, 5) <= 3;
         if (newName) InsertDestinyEvent(MARRIAGE_NAME_CHANGE, wedding);
         if (GetRandomNumber(0, 2) == 0 && person.Att_discipline < 80) PlanDivorce(wedding, newName);
     }
@@ -283,8 +277,7 @@ void SimThirdPersonScript::SetupAccessoryDestiny() {
     const SimPerson& person = *TheDelegate;
     const bool colourful = person.Att_craziness >= 25 || person.Att_homo >= 25;
     const auto likes = [&](int limit) {
-        return person.Att_craziness > GetRandomNumber(0, limit) ||
-               person.Att_homo > GetRandomNumber(0, limit);
+        return person.Att_craziness > GetRandomNumber(0, limit) || person.Att_homo > GetRandomNumber(0, limit);
     };
     if (colourful && likes(125)) {
         const int start = 5 + GetRandomNumber(0, 50);

@@ -20,8 +20,7 @@ using GameReference::GetRandomNumber;
 using enum DESTINY_YEAR_TYPE;
 
 void SimThirdPersonScript::UpdateStatesForAge(int age) {
-    const bool worked = OccupationType == OCCUPATION_TYPE::EMPLOYEE ||
-                        OccupationType == OCCUPATION_TYPE::MILITARY ||
+    const bool worked = OccupationType == OCCUPATION_TYPE::EMPLOYEE || OccupationType == OCCUPATION_TYPE::MILITARY ||
                         OccupationType == OCCUPATION_TYPE::SPECIAL;
 
     // An event may add others to the plan, and what doesn't come about leaves it.
@@ -100,8 +99,8 @@ bool SimThirdPersonScript::PlayEvent(const SimDestinyEvent& event) {
             StartMilitaryAtAgeForStatus(event.Age, MILITARY_STATUS::OFFICER);
             break;
         case MILITARY_RETIRE:
-            Pension = DataHub::GetMilitaryPensionAmountForSalaryAndYearsOfService(
-                MilitarySalary(), event.Age - AgeAtMilitaryStart);
+            Pension = DataHub::GetMilitaryPensionAmountForSalaryAndYearsOfService(MilitarySalary(),
+                                                                                  event.Age - AgeAtMilitaryStart);
             AgeAtRetirement = event.Age;
             OccupationType = OCCUPATION_TYPE::RETIREE;
             break;
@@ -112,8 +111,7 @@ bool SimThirdPersonScript::PlayEvent(const SimDestinyEvent& event) {
 
         case MOVE_OUT:
             // Soldiers have left home already: nobody is told.
-            return person.ThirdPersonMovesOutAndShouldAnnounce() &&
-                   OccupationType != OCCUPATION_TYPE::MILITARY;
+            return person.ThirdPersonMovesOutAndShouldAnnounce() && OccupationType != OCCUPATION_TYPE::MILITARY;
         case WEDDING:
         case MOTHER_MARRIES_FATHER:
             person.ThirdPersonMarries();
@@ -129,7 +127,7 @@ bool SimThirdPersonScript::PlayEvent(const SimDestinyEvent& event) {
             person.ThirdPersonChangesNameAfterDivorce();
             break;
         case BABY:
-            return person.ThirdPersonTriesForBaby();
+            return person.ThirdPersonTriesForBaby(event.Age);
         case COMES_OUT:
             person.ThirdPersonComesOutOfTheCloset();
             break;
@@ -186,8 +184,8 @@ void SimThirdPersonScript::StartNewJobAtAge(int age) {
     SimPerson& person = *TheDelegate;
     const DataCareer* career = Career();
     if (!career) {
-        career = PersonAndPetGenerator::
-            GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAndUndergraduateMajor(
+        career =
+            PersonAndPetGenerator::GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAndUndergraduateMajor(
                 person, age, HighestCompletedSchoolType, UndergraduateMajor);
         if (!career) return;  // nobody in this world has a job
         CareerName = career->Career;
@@ -205,8 +203,8 @@ void SimThirdPersonScript::StartNewJobAtAge(int age) {
 void SimThirdPersonScript::RetireFromJobAtAge(int age) {
     if (!Job) return;
     if (Job->Company)
-        Pension = Job->Company->GetPensionAmountForCurrentSalaryAndYearsAtCompany(
-            static_cast<float>(Job->Salary()), age - AgeAtLastJobStart);
+        Pension = Job->Company->GetPensionAmountForCurrentSalaryAndYearsAtCompany(static_cast<float>(Job->Salary()),
+                                                                                  age - AgeAtLastJobStart);
     AgeAtRetirement = age;
     OccupationType = OCCUPATION_TYPE::RETIREE;
     Job = nullptr;
@@ -216,9 +214,9 @@ void SimThirdPersonScript::StartMilitaryAtAgeForStatus(int age, MILITARY_STATUS 
     using enum MILITARY_BRANCH;
     OccupationType = OCCUPATION_TYPE::MILITARY;
     if (MilitaryBranch == NONE)
-        MilitaryBranch = GameReference::PickRandom<MILITARY_BRANCH>({ARMY, ARMY, ARMY, ARMY, NAVY, NAVY, NAVY,
-                                                                     NAVY, AIR_FORCE, AIR_FORCE, AIR_FORCE,
-                                                                     MARINES, MARINES, COAST_GUARD});
+        MilitaryBranch =
+            GameReference::PickRandom<MILITARY_BRANCH>({ARMY, ARMY, ARMY, ARMY, NAVY, NAVY, NAVY, NAVY, AIR_FORCE,
+                                                        AIR_FORCE, AIR_FORCE, MARINES, MARINES, COAST_GUARD});
     MilitaryStatus = status;
     MilitaryRank = 1;
     AgeAtMilitaryStart = age;
@@ -229,8 +227,7 @@ void SimThirdPersonScript::CheckForPromotionAtAge(int age) {
     SimPerson& person = *TheDelegate;
     if (OccupationType == OCCUPATION_TYPE::MILITARY) {
         if (age >= DataHub::MandatoryMilitaryRetirementAge) return;
-        const DataMilitaryRank* next =
-            DataHub::GetMilitaryRankForRankAndStatus(MilitaryRank + 1, MilitaryStatus);
+        const DataMilitaryRank* next = DataHub::GetMilitaryRankForRankAndStatus(MilitaryRank + 1, MilitaryStatus);
         if (!next || age - AgeAtMilitaryStart < next->MinMilitaryYears ||
             person.Att_intelligence < next->MinIntelligence || person.Att_discipline < next->MinDiscipline)
             return;
@@ -252,9 +249,8 @@ void SimThirdPersonScript::CheckForPromotionAtAge(int age) {
 
 float SimThirdPersonScript::MilitarySalary() const {
     const DataMilitaryRank* rank = DataHub::GetMilitaryRankForRankAndStatus(MilitaryRank, MilitaryStatus);
-    return static_cast<float>(
-        TheDelegate->PlaceOfResidence->Country()->GetLocalCostForAmountWithMinimumCostAndRoundTo(
-            rank ? rank->Salary : 0, 1, 1));
+    return static_cast<float>(TheDelegate->PlaceOfResidence->Country()->GetLocalCostForAmountWithMinimumCostAndRoundTo(
+        rank ? rank->Salary : 0, 1, 1));
 }
 
 float SimThirdPersonScript::GetAnnualIncome() const {
@@ -281,9 +277,9 @@ std::string SimThirdPersonScript::LogStringAfterAgeIncrement() {
     bool nameThePerson = true;  // and say "she" from then on
     for (const SimDestinyEvent& event : DestinyEventArray) {
         if (event.Age != person.Age || event.GetEventString().empty()) continue;
-        const std::string subject =
-            nameThePerson ? person.RelationshipStatusStringForPointOfViewAndIsPossessive(1, false)
-                          : person.PronounStringForType(PRONOUN_TYPE::HE_SHE);
+        const std::string subject = nameThePerson
+                                        ? person.RelationshipStatusStringForPointOfViewAndIsPossessive(1, false)
+                                        : person.PronounStringForType(PRONOUN_TYPE::HE_SHE);
         const std::string sentence = TellEvent(event, subject);
         if (sentence.empty()) continue;
         if (!year.empty()) year += ' ';
@@ -293,7 +289,6 @@ std::string SimThirdPersonScript::LogStringAfterAgeIncrement() {
     return year;
 }
 
-// The event's sentence; empty when it is about somebody or something that isn't there.
 std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const std::string& subject) const {
     const SimPerson& person = *TheDelegate;
     const DataCountry& country = *person.PlaceOfResidence->Country();
@@ -320,8 +315,8 @@ std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const 
         {"<military-branch>", [&] { return DataHub::GetStringForMilitaryBranch(MilitaryBranch); }},
         {"<military-rank>",
          [&] {
-             return DataHub::GetMilitaryRankStringForRankAndStatusAndBranchAndUseShorthand(
-                 MilitaryRank, MilitaryStatus, MilitaryBranch, false);
+             return DataHub::GetMilitaryRankStringForRankAndStatusAndBranchAndUseShorthand(MilitaryRank, MilitaryStatus,
+                                                                                           MilitaryBranch, false);
          }},
         {"<new-name>", [&] { return person.Name.FullName(); }},
         {"<special-job>", [&] { return SpecialJobTitle; }},

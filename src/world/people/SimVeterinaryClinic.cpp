@@ -73,8 +73,8 @@ bool SimVeterinaryClinic::WillRecommendEuthanasia() {
     const bool gravelyIll =
         std::ranges::any_of(GameManager::Inst().Life->DiseaseArray, [](const SimSuperPetDisease* disease) {
             const DataSuperPetDiseaseType* type = disease->DiseaseType();
-            return type && (type->Euthanize || (type->CanBeFatal && type->HealthImpactScore == 5 &&
-                                                disease->AgeUpsSuffered > 3));
+            return type && (type->Euthanize ||
+                            (type->CanBeFatal && type->HealthImpactScore == 5 && disease->AgeUpsSuffered > 3));
         });
     const SimSuperPetHero& hero = *GameManager::Hero();
     const float lived = 100.0f * hero.Age / hero.GetPossibleNaturalDeathAge();

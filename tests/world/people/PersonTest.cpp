@@ -69,4 +69,37 @@ TEST_F(PersonTest, WeighsAnOffence) {
     }
 }
 
+TEST_F(PersonTest, GrievesForAYear) {
+    SimHabitatHousehold household;
+    household.HabitatType = HABITAT::HOUSEHOLD;
+    life->Habitat = &household;
+    SimPerson& widow = Make(HUMAN_TYPE::OWNER, 60);
+    SimPerson& husband = Make(HUMAN_TYPE::OWNER, 60);
+    widow.Script = pool.Make<SimThirdPersonScript>();
+    widow.Script->TheDelegate = &widow;
+    widow.Script->Death.AgeAtDeath = 90;
+    widow.Spouse = &husband;
+    widow.Att_happiness = 70;
+    household.HumanArray = {&widow};
+    husband.Die();
+
+    widow.QuarterlyCheckForDepression();
+    EXPECT_EQ(widow.Att_happiness, 0);
+    EXPECT_TRUE(widow.Script->GetDiseaseNamed("depression"));
+
+    husband.YearsSinceDeath = 2;
+    widow.IncrementAge();
+    EXPECT_GE(widow.Att_happiness, 60);
+}
+
+TEST_F(PersonTest, IsNeverUpsetBeforeAnythingHappened) {
+    SimPerson& person = Make(HUMAN_TYPE::OWNER, 40);
+    person.Att_kindness = 90;
+    EXPECT_FALSE(person.WasRecentlyUpset());
+    person.ImpactRelationshipStrength(-3);
+    EXPECT_TRUE(person.WasRecentlyUpset());
+    hero->Age = 3;
+    EXPECT_FALSE(person.WasRecentlyUpset());
+}
+
 }  // namespace Tavrine

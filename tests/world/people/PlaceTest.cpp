@@ -17,6 +17,36 @@ protected:
     PlaceTest() { city->SetupCompaniesAndHabitats(); }
 };
 
+TEST_F(PlaceTest, ACityHasAllItNeedsAndKeepsIt) {
+    EXPECT_EQ(city->CompanyArray.size(), 235u);
+    std::set<std::string> names;
+    for (const SimCompany* company : city->CompanyArray) names.insert(company->CompanyName);
+    EXPECT_EQ(names.size(), city->CompanyArray.size());
+
+    std::vector<HABITAT> habitats;
+    for (const SimHabitat* habitat : city->HabitatArray) habitats.push_back(habitat->HabitatType);
+    EXPECT_EQ(habitats,
+              (std::vector{HABITAT::STREET, HABITAT::SHELTER, HABITAT::PET_STORE, HABITAT::HOUSEHOLD}));
+
+    std::set<std::string> streets;
+    for (const SimStreetName& street : city->StreetNameArray) streets.insert(street.Name);
+    EXPECT_EQ(city->StreetNameArray.size(), 100u);
+    EXPECT_GT(streets.size(), 95u);
+
+    EXPECT_EQ(city->VetClinic->Company->CompanyType, COMPANY_TYPE::VETERINARY_CLINIC);
+    EXPECT_EQ(city->VetClinic->Vet->Script->Job->Company, city->VetClinic->Company);
+    EXPECT_EQ(city->MailCarrierPerson->Gender, GENDER::MALE);
+
+    const std::string before = SavedStream::WriteGraph(*city);
+    city->SetupCompaniesAndHabitats();
+    EXPECT_EQ(SavedStream::WriteGraph(*city), before);
+
+    Pool other;
+    SimPlace* loaded = other.Make<SimPlace>();
+    SavedStream::ReadGraph(before, *loaded, other);
+    EXPECT_EQ(SavedStream::WriteGraph(*loaded), before);
+}
+
 TEST_F(PlaceTest, StaffThatRetiresOrDiesIsReplaced) {
     SimPerson* carrier = city->MailCarrierPerson;
     SimPerson* vet = city->VetClinic->Vet;
