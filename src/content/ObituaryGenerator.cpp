@@ -194,7 +194,9 @@ private:
                 if (habitat.HabitatRetired) return "in a loving home";
                 if (Chance(1, 2)) {
                     const bool loved = habitat.GetLoveAttribute() > GetRandomNumber(0, 100);
-                    return loved ? "surrounded by love at the " + habitat.Name : habitat.DescriptiveString();
+                    const std::string phrase =
+                        loved ? "surrounded by love at the " + habitat.Name : habitat.DescriptiveString();
+                    if (!phrase.empty()) return phrase;
                 }
                 const bool loving = habitat.GetLoveAttribute() > 30;
                 return Fill("in the {0}confines of the {1}", {loving ? "loving " : "", habitat.Name});

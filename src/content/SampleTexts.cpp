@@ -34,6 +34,10 @@ BracketParser NewParser() {
         {"habitat-type", "shelter", "shelter"},
         {"treat", "cheese", "cheese"},
         {"compliment", "a hat that got away", "a hat that got away"},
+        {"hero-name", "Walter", "Walter"},
+        {"city", "Lima", "Lima"},
+        {"country", "Peru", "Peru"},
+        {"country-adjectival", "Peruvian", "Peruvian"},
     };
     BracketParser parser;
     parser.Gender = GENDER::FEMALE;
@@ -85,7 +89,7 @@ private:
     std::string_view onlyTable;
 
     static std::string CardOf(const DataDumbScenario& row) {
-        std::string card = row.Title + ": " + row.Body + " " + row.Cta;
+        std::string card = row.Title + "\n" + row.Body + " " + row.Cta;
         for (const DataDumbScenarioChoice& choice : row.ChoiceArray) card += "\n[" + choice.Choice + "]";
         return card;
     }
@@ -98,6 +102,17 @@ private:
 };
 
 }  // namespace
+
+// Each line of a sample is a text of its own.
+static std::string ExpandLines(std::string_view text, const std::function<std::string(std::string_view)>& expand) {
+    std::string result;
+    while (!text.empty()) {
+        const std::string_view line = text.substr(0, text.find('\n'));
+        text.remove_prefix(std::min(line.size() + 1, text.size()));
+        result += (result.empty() ? "" : "\n") + expand(line);
+    }
+    return result;
+}
 
 std::vector<SampleText> GetSampleTexts(int count, std::string_view table) {
     using namespace DataHub;
@@ -127,8 +142,8 @@ std::vector<SampleText> GetSampleTexts(int count, std::string_view table) {
     if (static_cast<int>(drawn.size()) > count) drawn.resize(std::max(count, 0));
     for (SampleText& sample : drawn) {
         BracketParser parser = NewParser();
-        sample.Card = parser.GetParsedBodyString(sample.Card);
-        sample.Log = parser.GetParsedNarrativeString(sample.Log);
+        sample.Card = ExpandLines(sample.Card, [&](auto line) { return parser.GetParsedBodyString(line); });
+        sample.Log = ExpandLines(sample.Log, [&](auto line) { return parser.GetParsedNarrativeString(line); });
     }
     return drawn;
 }

@@ -2,9 +2,11 @@
 
 #include <set>
 
+#include "../world/people/SmallWorld.h"
 #include "content/BracketParser.h"
 #include "core/GameManager.h"
 #include "core/Random.h"
+#include "world/people/SimPerson.h"
 
 using namespace Tavrine;
 
@@ -76,4 +78,45 @@ TEST(BracketParser, TheMakersSeeWhatIsUnknown) {
 TEST(BracketParser, NamesWhoDied) {
     EXPECT_EQ(FillPronoun("<pronoun> died after <pronoun> sang.", "Rex the pug"),
               "Rex the pug died after Rex the pug sang.");
+}
+
+// ---- In a life
+
+class BracketParserInALife : public SmallWorld {};
+
+TEST_F(BracketParserInALife, KnowsTheWorld) {
+    hero->Name.Name = "Rex";
+    const char* text =
+        "<hero-name> of <city>, <country> (<country-adjectival>, <country-possessive>) met <random-full-name>, "
+        "<random-first-name>, <random-first-name-male>, <random-first-name-female> <random-surname>, <celebrity>, "
+        "<celebrity-male>, <celebrity-female>, <random-person-indefinite>, <random-person>, <musician-indefinite>, "
+        "<musician>. They had <alcohol>, <drug>, <drug-illegal>, a <car-type>, <body-part> trouble and "
+        "<country-other> with <country-other-possessive> <insult>.";
+    for (int i = 0; i < 20; i++) {
+        BracketParser parser;
+        const std::string card = parser.GetParsedBodyString(text);
+        EXPECT_EQ(parser.GetParsedNarrativeString(text), card);
+        EXPECT_TRUE(card.starts_with("Rex of " + city->City)) << card;
+        EXPECT_EQ(card.find_first_of("<>"), std::string::npos) << card;
+        EXPECT_EQ(card.find("  "), std::string::npos) << card;
+    }
+}
+
+TEST_F(BracketParserInALife, IntroducesPersonsAndAnimals) {
+    SimPerson* vet = pool.Make<SimPerson>();
+    vet->Name.LastName = "Park";
+    vet->HumanType = HUMAN_TYPE::VET;
+    vet->Age = 40;
+    vet->Gender = GENDER::FEMALE;
+    SimSuperPet* mate = pool.Make<SimSuperPet>();
+    mate->Name.Name = "Olive";
+    mate->SetPetType(hero->PetType());
+
+    BracketParser parser;
+    parser.Person = vet;
+    parser.Introduce("human", *vet);
+    parser.Introduce("animal", mate);
+    EXPECT_EQ(
+        parser.GetParsedBodyString("<human> lost <his/her> keys. <animal-possessive> collar rattled at <human>."),
+        "The vet, Dr. Park, lost her keys. Olive the " + mate->PetString() + "'s collar rattled at the vet, Dr. Park.");
 }

@@ -1,6 +1,7 @@
 #include <cstdio>
 
 #include "Files.h"
+#include "content/SampleTexts.h"
 #include "core/EncryptionManager.h"
 
 using namespace Tavrine;
@@ -12,6 +13,7 @@ static constexpr const char* USAGE =
   check      names every gap and fault: a bad cell, a missing key, a situation without a row
   headings   writes the line of headings above the rows of each table
   docs       prints what stands in which column
+  read       prints fifty random card texts with their log lines, as players get them; of one TABLE if you name it
   speed      measures how long the game takes to read them
   compile    takes FOLDER and OUTPUT, and makes the files that the game reads; the build does it
 )";
@@ -55,6 +57,16 @@ static int Compile(const Files& files, const std::filesystem::path& output) {
     return 0;
 }
 
+static int ReadAloud(const char* table) {
+    for (const SampleText& sample : GetSampleTexts(50, table)) {
+        std::printf("%s\n", sample.Table.c_str());
+        if (!sample.Card.empty()) std::printf("  card  %s\n", sample.Card.c_str());
+        if (!sample.Log.empty()) std::printf("  log   %s\n", sample.Log.c_str());
+        std::printf("\n");
+    }
+    return 0;
+}
+
 int main(int argc, char** argv) {
     const std::string command = argc > 1 ? argv[1] : "";
     const Files files(argc > 2 ? argv[2] : "assets/data");
@@ -62,6 +74,7 @@ int main(int argc, char** argv) {
     if (command == "check") return Check(files);
     if (command == "headings") return WriteHeadings(files);
     if (command == "docs") return std::fputs(DescribeTables().c_str(), stdout) < 0;
+    if (command == "read") return ReadAloud(argc > 3 ? argv[3] : "");
     if (command == "speed") return MeasureSpeed(files), 0;
     if (command == "compile" && argc > 3) return Compile(files, argv[3]);
     std::fputs(USAGE, stderr);

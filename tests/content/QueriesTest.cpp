@@ -1,0 +1,139 @@
+#include <gtest/gtest.h>
+
+#include <map>
+
+#include "content/Countries.h"
+#include "content/DogsAndCats.h"
+#include "content/Health.h"
+#include "content/HouseholdEvents.h"
+#include "content/PersonEncounters.h"
+#include "content/Things.h"
+#include "content/Work.h"
+#include "core/GameManager.h"
+#include "world/people/SimCompany.h"
+#include "world/people/SimDeath.h"
+
+using namespace Tavrine;
+using namespace Tavrine::DataHub;
+
+namespace {
+
+// Other rows in a table, for one test.
+class Rows {
+public:
+    Rows(const AnyTable& table, const std::string& text) : table(table) { table.ReadText("\n" + text); }
+    ~Rows() { table.ReadText(AnyTable::TextOf(table)); }
+
+private:
+    const AnyTable& table;
+};
+
+// How often each text comes in so many draws.
+template <class Draw>
+std::map<std::string, int> Draws(int count, Draw draw) {
+    std::map<std::string, int> drawn;
+    for (int i = 0; i < count; i++) drawn[draw()]++;
+    return drawn;
+}
+
+}  // namespace
+
+TEST(Queries, DisciplineLetsTheScoreGoWhereNothingFits) {
+    const Rows rows(DisciplineInboundScenarioSet,
+                    "dog,mild,,,1,,,,,,x,,\n"
+                    "dog,harsh,,,5,,,,,x,x,,\n"
+                    "dog,kind people only,,,3,,,60,,,x,,\n"
+                    "cat,for cats,,,1,,,,,,x,,");
+    const auto card = [](int score, float kindness, bool exasperated, HABITAT habitat) -> std::string {
+        const auto* row = GetDisciplineInboundScenario(SUPER_PET_TYPE::DOG, score, 50, kindness, exasperated, habitat);
+        return row ? row->Scenario : "";
+    };
+    EXPECT_EQ(card(1, 20, false, HABITAT::HOUSEHOLD), "mild");
+    EXPECT_EQ(card(5, 20, true, HABITAT::HOUSEHOLD), "harsh");
+    const auto drawn = Draws(200, [&] { return card(5, 20, false, HABITAT::HOUSEHOLD); });
+    EXPECT_EQ(drawn.size(), 2u);
+    EXPECT_FALSE(drawn.contains("kind people only"));
+    EXPECT_EQ(card(1, 20, false, HABITAT::STREET), "");
+}
+
+TEST(Queries, NamesFitTheAnimal) {
+    const Rows rows(SuperPetNameSet,
+                    "dog,Plain,,,,x,x,x,x\n"
+                    "dog,Snow,,\"white,cream\",,x,x,x,x\n"
+                    "dog,Sausage,,,dachshund,x,x,x,x\n"
+                    "dog,Alley,,,,,x,,\n"
+                    "cat,Mouser,,,,x,x,x,x");
+    const auto name = [](const char* color, const char* breed) {
+        return GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
+            SUPER_PET_TYPE::DOG, GENDER::MALE, color, breed, HABITAT::HOUSEHOLD);
+    };
+    const auto white = Draws(2000, [&] { return name("White", "Pug"); });
+    EXPECT_EQ(white.size(), 2u);
+    EXPECT_NEAR(white.at("Snow") / 2000.0, 0.75, 0.05);
+    EXPECT_TRUE(Draws(200, [&] { return name("", "Dachshund"); }).contains("Sausage"));
+    EXPECT_EQ(Draws(200, [&] { return name("brown", "Pug"); }).size(), 1u);
+}
+
+TEST(Queries, EverybodyWearsTheHatsOfTheirCountry) {
+    const Rows rows(AccessoryHeadwearSet,
+                    "1,,beret,,,1,,,,,fr\n"
+                    "2,,sombrero,,,1,,,,,\"mx,es\"\n"
+                    "3,,uniform cap,,,1,,,,,none\n"
+                    "4,,forgotten hat,,,1,,,,,\n"
+                    "5,,colander,,,1,,,,90,fr");
+    const auto hat = [](const char* country, float craziness) -> std::string {
+        const auto* row =
+            GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode(GENDER::MALE, 40, craziness, country);
+        return row ? row->Name : "";
+    };
+    EXPECT_EQ(Draws(100, [&] { return hat("FR", 50); }).size(), 1u);
+    EXPECT_NEAR(Draws(3000, [&] { return hat("fr", 95); }).at("colander") / 3000.0, 2 / 3.0, 0.05);
+    EXPECT_EQ(hat("es", 50), "sombrero");
+    EXPECT_EQ(hat("no", 50), "");
+}
+
+TEST(Queries, FamiliesAreComparedWhole) {
+    const Rows rows(OwnerChildBirthCircumstanceSet, "two men,,homo male couple\none man,,\"hetero male, Homo male\"");
+    for (int i = 0; i < 20; i++) {
+        EXPECT_EQ(GetRandomOwnerChildBirthCircumstance(false, "homo male")->Circumstance, "one man");
+        EXPECT_EQ(GetRandomOwnerChildBirthCircumstance(false, "homo male couple")->Circumstance, "two men");
+    }
+    EXPECT_FALSE(GetRandomOwnerChildBirthCircumstance(true, "homo male"));
+}
+
+TEST(Queries, TheFirstLifeKnowsNoOverdose) {
+    const Rows rows(DeathSet, "Natural,9,,<pronoun> died of an overdose.\nNatural,1,,<pronoun> died after <drug>.");
+    GameManager::Vars().LivesStarted = 1;
+    for (int i = 0; i < 30; i++) {
+        const std::string sentence = GetDescriptiveDeathForDeathType(DEATH_TYPE::NATURAL);
+        EXPECT_TRUE(sentence.starts_with("<pronoun> died after a")) << sentence;
+    }
+    GameManager::Vars().LivesStarted = 2;
+    EXPECT_EQ(Draws(200, [] { return GetDescriptiveDeathForDeathType(DEATH_TYPE::NATURAL); })
+                  .count("<pronoun> died of an overdose."),
+              1u);
+    GameManager::Vars().LivesStarted = 0;
+}
+
+TEST(Work, EveryCompanyHasAName) {
+    const DataCountry* us = GetCountryForCountryCode("us");
+    for (int number = 1; number <= GetNumberOfCompanyTypes(); number++) {
+        const COMPANY_TYPE type = static_cast<COMPANY_TYPE>(number);
+        const std::string name = GetRandomCompanyNameForCompanyTypeInCountryAndCity(type, *us, "Lima");
+        EXPECT_FALSE(name.empty() || name.find('<') != std::string::npos) << GetStringForCompanyType(type) << name;
+    }
+    EXPECT_EQ(GetStringForCompanyType(COMPANY_TYPE::SHIP), "Ship");
+    EXPECT_EQ(GetStringForCompanyType(COMPANY_TYPE::SCHOOL_TIER_1), "School Tier 1");
+    EXPECT_EQ(PerPlaceNumberOfCompaniesOfType(COMPANY_TYPE::RESTAURANT), 20);
+    EXPECT_EQ(GetStringForCompanyType(COMPANY_TYPE(0)), "");
+}
+
+TEST(Work, PensionsAndTaxes) {
+    EXPECT_EQ(GetMilitaryPensionAmountForSalaryAndYearsOfService(50000, 19), 0);
+    EXPECT_EQ(GetMilitaryPensionAmountForSalaryAndYearsOfService(50000, 30), 37500);
+    EXPECT_EQ(GetMilitaryPensionAmountForSalaryAndYearsOfService(50000, 45), 50000);
+    EXPECT_EQ(GetUSTaxRateForUnadjustedIncome(0), 0);
+    EXPECT_FLOAT_EQ(GetUSTaxRateForUnadjustedIncome(9325), 0.10f);
+    EXPECT_FLOAT_EQ(GetUSTaxRateForUnadjustedIncome(20000), 0.1266875f);
+    EXPECT_NEAR(GetUSTaxRateForUnadjustedIncome(1e9f), 0.396, 0.001);
+}
