@@ -69,7 +69,7 @@ public:
 
     virtual std::vector<ArgumentWords> Arguments() const = 0;
     virtual bool NeedsRow(const std::vector<size_t>& situation) const = 0;
-    virtual bool FindsRow(const std::vector<size_t>& situation) const = 0;
+    virtual int CountRows(const std::vector<size_t>& situation) const = 0;
     // For arguments that are a range of numbers: the rows that one value lets pass. Values that let the same rows
     // pass are one situation.
     virtual std::vector<bool> RowsFor(size_t argument, size_t value) const = 0;
@@ -136,11 +136,11 @@ public:
     bool NeedsRow(const std::vector<size_t>& situation) const override {
         return !rules.MayFindNothing && (!rules.Never || !std::apply(rules.Never, ValuesOf(situation)));
     }
-    bool FindsRow(const std::vector<size_t>& situation) const override {
+    int CountRows(const std::vector<size_t>& situation) const override {
         return std::apply(
             [&](const auto&... values) {
-                return std::any_of(
-                    table.begin(), table.end(), [&](const Row& row) { return Weigh(row, values...) > 0; });
+                return static_cast<int>(std::count_if(
+                    table.begin(), table.end(), [&](const Row& row) { return Weigh(row, values...) > 0; }));
             },
             ValuesOf(situation));
     }

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <cstdlib>
 #include <map>
 
 #include "Files.h"
@@ -51,9 +52,11 @@ std::string Describe(const Situation& gap, const std::vector<AnyQuery::ArgumentW
         const auto& values = gap[argument];
         if (values.size() == names.size()) continue;  // whatever it is
         words += (words.empty() ? " for " : ", ") + arguments[argument].Name + " ";
-        const bool isRange = values.size() > 2 && values.back() - values.front() + 1 == values.size();
-        if (isRange) {
-            words += names[values.front()] + " to " + names[values.back()];
+        // "kindness 41 to 59"
+        const std::string &first = names[values.front()], &last = names[values.back()];
+        const int span = std::atoi(last.c_str()) - std::atoi(first.c_str()) + 1;
+        if (values.size() > 2 && span == static_cast<int>(values.size())) {
+            words += first + " to " + last;
             continue;
         }
         for (size_t index = 0; index < values.size(); index++) words += (index ? " or " : "") + names[values[index]];
@@ -61,7 +64,8 @@ std::string Describe(const Situation& gap, const std::vector<AnyQuery::ArgumentW
     return words;
 }
 
-void CheckQuery(const AnyQuery& query, const std::string& path, Faults& faults) {
+// Names the situations for which a query finds fewer rows than are wanted.
+void CheckQuery(const AnyQuery& query, int wanted, const std::string& path, Faults& faults) {
     query.Source.Version();
     if (query.Source.Drawable().empty()) {
         faults.push_back({path, 1, std::string(query.Name) + " finds no row: the table has none"});
@@ -72,7 +76,7 @@ void CheckQuery(const AnyQuery& query, const std::string& path, Faults& faults) 
     for (size_t argument = 0; argument < arguments.size(); argument++)
         groups.push_back(Groups(query, argument, arguments[argument].Situations.size()));
 
-    std::vector<Situation> gaps;
+    std::map<int, std::vector<Situation>> gaps;  // by the number of rows that are there
     std::vector<size_t> turn(arguments.size());  // counts through all combinations
     while (true) {
         std::vector<size_t> sample;
@@ -82,14 +86,20 @@ void CheckQuery(const AnyQuery& query, const std::string& path, Faults& faults) 
             situation.push_back(groups[argument][turn[argument]]);
             sample.push_back(situation.back().front());
         }
-        if (query.NeedsRow(sample) && !query.FindsRow(sample)) gaps.push_back(situation);
+        const int rows = query.NeedsRow(sample) ? query.CountRows(sample) : wanted;
+        if (rows < wanted) gaps[rows].push_back(situation);
         size_t argument = 0;
         while (argument < turn.size() && ++turn[argument] == groups[argument].size()) turn[argument++] = 0;
         if (argument == turn.size()) break;
     }
-    for (size_t argument = 0; argument < arguments.size(); argument++) Merge(gaps, argument);
-    for (const Situation& gap : gaps)
-        faults.push_back({path, 1, std::string(query.Name) + " finds no row" + Describe(gap, arguments)});
+    for (auto& [rows, situations] : gaps) {
+        for (size_t argument = 0; argument < arguments.size(); argument++) Merge(situations, argument);
+        const std::string finds = rows == 0   ? " finds no row"
+                                  : rows == 1 ? " finds one row"
+                                              : " finds " + std::to_string(rows) + " rows";
+        for (const Situation& situation : situations)
+            faults.push_back({path, 1, query.Name + finds + Describe(situation, arguments)});
+    }
 }
 
 // Is there a row with all these parts of a key?
@@ -177,7 +187,7 @@ void CheckQueries(const Files& files, Faults& faults) {
     CheckTitles(files, DataHub::DumbScenarioHumanSet, titles, faults);
     CheckTitles(files, DataHub::DumbScenarioSuperPetSet, titles, faults);
     for (const AnyQuery* query : AnyQuery::All()) {
-        if (!query->Source.IsUnread) CheckQuery(*query, files.PathOf(query->Source).string(), faults);
+        if (!query->Source.IsUnread) CheckQuery(*query, 1, files.PathOf(query->Source).string(), faults);
     }
     for (const AnyLookup* lookup : AnyLookup::All()) {
         const std::string path = files.PathOf(lookup->Source).string();
@@ -189,6 +199,12 @@ void CheckQueries(const Files& files, Faults& faults) {
             if (second < lines.size())
                 faults.push_back({path, lines[second], "has the same key as line " + std::to_string(lines[first])});
         }
+    }
+}
+
+void FindThinPlaces(const Files& files, Faults& faults) {
+    for (const AnyQuery* query : AnyQuery::All()) {
+        if (!query->Source.IsUnread) CheckQuery(*query, 5, files.PathOf(query->Source).string(), faults);
     }
 }
 

@@ -51,6 +51,9 @@ void CheckRepetition(const Files& files, const AnyTable& table, Faults& faults);
 // Situations of the game for which no row fits, and keys that it looks for in vain or finds twice.
 void CheckQueries(const Files& files, Faults& faults);
 
+// Situations with fewer than five rows: players notice them soon.
+void FindThinPlaces(const Files& files, Faults& faults);
+
 // Prints how long the game takes for five megabytes of tables, beside the time for their Base64 alone.
 void MeasureSpeed(const Files& files);
 

@@ -11,6 +11,7 @@ static constexpr const char* USAGE =
     R"(tables COMMAND [FOLDER]: the data tables that people edit, in FOLDER (assets/data)
 
   check      names every gap and fault: a bad cell, a missing key, a situation without a row
+  thin       names the situations with fewer than five rows to draw from
   headings   writes the line of headings above the rows of each table
   docs       prints what stands in which column
   read       prints fifty random card texts with their log lines, as players get them; of one TABLE if you name it
@@ -72,6 +73,11 @@ int main(int argc, char** argv) {
     const Files files(argc > 2 ? argv[2] : "assets/data");
     AnyTable::TextOf = [&files](const AnyTable& table) { return files.ReadForTheGame(table); };
     if (command == "check") return Check(files);
+    if (command == "thin") {
+        Faults places;
+        FindThinPlaces(files, places);
+        return Report(places);
+    }
     if (command == "headings") return WriteHeadings(files);
     if (command == "docs") return std::fputs(DescribeTables().c_str(), stdout) < 0;
     if (command == "read") return ReadAloud(argc > 3 ? argv[3] : "");
