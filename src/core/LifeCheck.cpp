@@ -8,6 +8,7 @@
 #include "core/Life.h"
 #include "core/SimSuperPetHero.h"
 #include "core/SimSuperPetScript.h"
+#include "scenarios/framework/ScenarioRegistry.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/habitats/SimPet.h"
 #include "world/people/SimPerson.h"
@@ -45,23 +46,22 @@ private:
         const SimPlace* city = life.Habitat->Place;
         Expect(hero.PetType(), "the hero is of an unknown breed: " + hero.Index);
         Expect(!hero.Name.Name.empty(), "the hero has no name");
-        Expect(hero.PlaceOfResidence == city,
-               "the hero's habitat " + life.Habitat->Name + " is not in its city");
+        Expect(hero.PlaceOfResidence == city, "the hero's habitat " + life.Habitat->Name + " is not in its city");
         Expect(!hero.Alive || hero.Age < life.Death.AgeAtDeath, "the hero lives on past its planned death");
         Expect(life.Death.DescriptiveSentence.find("<pronoun>") != std::string::npos,
                "the hero's death reads: " + life.Death.DescriptiveSentence);
-        ExpectAttributes("the hero",
-                         {hero.Att_health, hero.Att_intelligence, hero.Att_appearance, hero.Att_respect,
-                          hero.Att_attention, hero.Att_karma, hero.Att_discipline});
+        ExpectAttributes("the hero", {hero.Att_health, hero.Att_intelligence, hero.Att_appearance, hero.Att_respect,
+                                      hero.Att_attention, hero.Att_karma, hero.Att_discipline});
         Expect(life.Habitat->HabitatSetUp, "the hero's habitat is not set up");
         bool known = false;
         for (const SimPlace* place : life.AllPlacesArray) {
             for (const SimHabitat* habitat : place->HabitatArray) known |= habitat == life.Habitat;
         }
         Expect(known, "the hero's habitat stands in no city");
-        if (hero.Alive && life.Habitat->HabitatType == HABITAT::HOUSEHOLD) {
-            Expect(!life.Habitat->GetAllAliveHumans().empty(),
-                   "the hero lives in a household without owners");
+        // The funeral card finds a new home for a hero whose last owner has died.
+        const bool canBeRehomed = ScenarioRegistry::Find("ScenarioDeathHuman");
+        if (canBeRehomed && hero.Alive && life.Habitat->HabitatType == HABITAT::HOUSEHOLD) {
+            Expect(!life.Habitat->GetAllAliveHumans().empty(), "the hero lives in a household without owners");
         }
     }
 
@@ -89,14 +89,12 @@ private:
         Expect(animal.PetType(), name + " is of an unknown breed: " + animal.Index);
         Expect(animal.Script && animal.Script->Delegate == &animal, name + " has no planned life");
         if (animal.Script && animal.Alive) {
-            Expect(animal.Script->Habitat == habitat.HabitatType,
-                   name + "'s plan belongs to another kind of habitat");
+            Expect(animal.Script->Habitat == habitat.HabitatType, name + "'s plan belongs to another kind of habitat");
         }
     }
 
     void CheckLog() {
-        Expect(static_cast<int>(life.LifeLog.LogArray.size()) == life.Hero->Age + 1,
-               "the log has the wrong length");
+        Expect(static_cast<int>(life.LifeLog.LogArray.size()) == life.Hero->Age + 1, "the log has the wrong length");
         for (const std::string& year : life.LifeLog.LogArray) {
             const size_t gap = year.find('<');
             Expect(gap == std::string::npos,

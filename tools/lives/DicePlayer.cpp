@@ -106,8 +106,9 @@ void DicePlayer::PickFrom(const List& list) {
     if (open.empty()) return;
     const ListItem& row = *open[Roll(static_cast<int>(open.size()))];
     if (row.SelectionList) return ShowList(row.SelectionList);
-    // Even dice don't give up a life that easily.
-    if (row.SelectionScenario->ClassName == std::string_view("ScenarioSuicide") && Roll(50) != 0) return;
+    // Even dice don't give up a life that easily, or live it over and over.
+    const std::string_view chosen = row.SelectionScenario->ClassName;
+    if ((chosen == "ScenarioSuicide" || chosen == "ScenarioTimeMachine") && Roll(50) != 0) return;
     GameManager::Inst().Chain.ShowScenario(row.SelectionScenario);
 }
 

@@ -76,9 +76,12 @@ public:
                 Settle();
             }
             player.Forget();
+            // Both lives of a pair save here: the time machine goes back to what was saved last.
+            SaveGameManager::SaveCurrentLifeNow();
             if (reload) Reload();
         }
         const SimSuperPetDeath& death = game.Life->Death;
+        Report.AgeAtDeath = game.Life->Hero->Age;
         Report.CauseOfDeath = NameOf(death.DeathType);
         if (!death.DescriptiveSentence.starts_with("<pronoun> ")) {
             Report.Failures.push_back("the death has no sentence: " + death.DescriptiveSentence);
@@ -136,7 +139,6 @@ private:
     }
 
     void Reload() {
-        SaveGameManager::SaveCurrentLifeNow();
         SavedFiles::Finish();
         if (!game.CreateSavedLifeIfApplicable()) throw std::runtime_error("the saved life can't be read");
     }

@@ -9,7 +9,8 @@
 // What became of one simulated life.
 struct LifeReport {
     std::vector<std::string> Failures;
-    int AgeUps = 0;
+    int AgeUps = 0;  // lived: the time machine gives some of them back
+    int AgeAtDeath = 0;
     int Cards = 0;
     std::vector<double> AgeUpTimes;  // milliseconds of the processor, as the next
     std::vector<double> SaveTimes;

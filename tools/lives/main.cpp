@@ -22,7 +22,7 @@
 
 namespace fs = std::filesystem;
 
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(LifeReport, Failures, AgeUps, Cards, AgeUpTimes, SaveTimes, Birthplace,
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(LifeReport, Failures, AgeUps, AgeAtDeath, Cards, AgeUpTimes, SaveTimes, Birthplace,
                                    AgeUpsByHabitat, CauseOfDeath, CardsByClass, DrawableRows)
 
 namespace {
@@ -116,7 +116,7 @@ struct Summary {
         AgeUpTimes.insert(AgeUpTimes.end(), report.AgeUpTimes.begin(), report.AgeUpTimes.end());
         SaveTimes.insert(SaveTimes.end(), report.SaveTimes.begin(), report.SaveTimes.end());
         if (!report.CauseOfDeath.empty()) {
-            AgesAtDeath[report.AgeUps / 4]++;
+            AgesAtDeath[report.AgeAtDeath / 4]++;
             CausesOfDeath[report.CauseOfDeath]++;
         }
         if (!report.Birthplace.empty()) Birthplaces[report.Birthplace]++;
