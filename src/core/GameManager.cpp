@@ -108,6 +108,7 @@ void GameManager::CreateNewRepeatLife() {
     MakeCurrent(std::move(life));
     ShowNewLife();
     GoOnWith(Life);
+    SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
 }
 
 // ---- Other lives

@@ -1,6 +1,7 @@
 #include "emoji/MenuEmoji.h"
 
 #include "core/GameManager.h"
+#include "emoji/EmojiHub.h"
 #include "meta/Grave.h"
 
 namespace Tavrine::EmojiHub {
@@ -19,6 +20,30 @@ std::string Find(const Named (&table)[Size], std::string_view key, const char* o
     }
     return otherwise;
 }
+
+constexpr Named MenuRows[] = {{"New Life", "seedling"},
+                              {"Start New Life", "plus-sign"},
+                              {"Custom People", "hand-writing"},
+                              {"Custom Pets", "hand-writing"},
+                              {"Custom Cities", "cityscape"},
+                              {"Tavrine Community", "shout-blue"},
+                              {"Settings", "gear"},
+                              {"Add Custom Person", "plus-sign"},
+                              {"Add Custom Pet", "plus-sign"},
+                              {"Add Custom City", "plus-sign"},
+                              {"Add Animal", "plus-sign"},
+                              {"Import Contacts", "ledger"},
+                              {"Tell a Friend", "shout-blue"},
+                              {"Achievements", "trophy"},
+                              {"Pet Cemetery", "skull-and-bones"},
+                              {"Ribbons", "reminder-ribbon"},
+                              {"Heirlooms", "flashlight"},
+                              {"Lives in Progress", "paw-prints"},
+                              {"Save Life", "floppy-disk"},
+                              {"Help", "help-center"},
+                              {"Challenges", "challenge"},
+                              {"Accessories", "hat-womens"},
+                              {"Kennel", "kennel"}};
 
 constexpr Named Settings[] = {{"Sound Effects", "speaker"},   {"Haptics", "drum"},
                               {"Bigger Text", "magnifier"},   {"Boosts", "mushroom"},
@@ -93,6 +118,9 @@ constexpr Named Achievements[] = {
 
 }  // namespace
 
+std::string EmojiForMenuListItemTitle(std::string_view title) {
+    return Find(MenuRows, title);
+}
 std::string EmojiForSettingsListItemTitle(std::string_view title) {
     return Find(Settings, title);
 }

@@ -36,8 +36,5 @@ std::string EmojiForScenarioClassName(std::string_view) {
 std::string EmojiForListItemTitle(std::string_view) {
     return "";
 }
-std::string EmojiForMenuListItemTitle(std::string_view) {
-    return "";
-}
 
 }  // namespace Tavrine::EmojiHub

@@ -72,7 +72,7 @@ void GraveyardManager::AddGraveForCurrentLifeAndWillHauntGame(bool) {
     grave->LogArray = life.LifeLog.LogArray;
     grave->Badge = GetBadgeForLife(life);
     grave->DieDateString = Today();
-    grave->GameVersionString = life.MetaLastBootupVersion;
+    grave->GameVersionString = GameManager::Version;
     grave->MetaLifeType = static_cast<int>(life.MetaLifeType);
     grave->MetaGenerationID = life.MetaGenerationID;
     grave->MetaHeroID = life.MetaHeroID;

@@ -1,3 +1,4 @@
+#include <atomic>
 #include <bit>
 #include <deque>
 #include <stdexcept>
@@ -16,8 +17,8 @@ constexpr std::string_view OwnLibrary = "Tavrine, Version=1.0.0.0, Culture=neutr
 
 const std::string Generic = "System.Collections.Generic.";
 const std::string OfText = "[[System.String, " + std::string(SystemLibrary) + "]]";
-const std::string OfTextToObject = "[[System.String, " + std::string(SystemLibrary) + "],[System.Object, " +
-                                   std::string(SystemLibrary) + "]]";
+const std::string OfTextToObject =
+    "[[System.String, " + std::string(SystemLibrary) + "],[System.Object, " + std::string(SystemLibrary) + "]]";
 const std::string DictionaryName = Generic + "Dictionary`2" + OfTextToObject;
 const std::string PairName = Generic + "KeyValuePair`2" + OfTextToObject;
 const std::string ComparerName = Generic + "GenericEqualityComparer`1" + OfText;
@@ -98,9 +99,7 @@ public:
     void OptionalText(const char* name, std::optional<std::string>&) override {
         Add(name, SavedFields::TypeOf<std::string>);
     }
-    void Link(const char* name, Saved*&, bool (*)(Saved*)) override {
-        Members.push_back({name, OBJECT_MEMBER});
-    }
+    void Link(const char* name, Saved*&, bool (*)(Saved*)) override { Members.push_back({name, OBJECT_MEMBER}); }
     void Record(const char* name, const FieldParts& record) override { Add(name, record.Type); }
     void List(const char* name, const FieldParts& list) override { Add(name, list.Type); }
     void Dictionary(const char* name, const FieldParts& dictionary) override { Add(name, dictionary.Type); }
@@ -109,13 +108,18 @@ private:
     void Add(const char* name, const FieldType& type) { Members.push_back(Describe(name, type)); }
 };
 
+// The stream so far. Whole lives run through here, a few bytes at a time.
 class Bytes {
 public:
-    template <class T>
-    void Number(T number) {
-        if (content.size() - used < sizeof number) Grow(sizeof number);
-        std::memcpy(content.data() + used, &number, sizeof number);
-        used += sizeof number;
+    explicit Bytes(size_t expected) : content(expected, '\0') {}
+
+    template <class... Numbers>
+    [[gnu::always_inline]] void Add(Numbers... numbers) {
+        constexpr size_t size = (sizeof numbers + ...);
+        if (content.size() - used < size) Grow(size);
+        char* at = content.data() + used;
+        ((std::memcpy(at, &numbers, sizeof numbers), at += sizeof numbers), ...);
+        used += size;
     }
     void Copy(const void* from, size_t size) {
         if (content.size() - used < size) Grow(size);
@@ -124,8 +128,8 @@ public:
     }
     void Text(std::string_view text) {
         size_t rest = text.size();
-        for (; rest >= 0x80; rest >>= 7) Number(static_cast<uint8_t>(rest | 0x80));
-        Number(static_cast<uint8_t>(rest));
+        for (; rest >= 0x80; rest >>= 7) Add(static_cast<uint8_t>(rest | 0x80));
+        Add(static_cast<uint8_t>(rest));
         Copy(text.data(), text.size());
     }
     std::string_view View() const { return {content.data(), used}; }
@@ -135,9 +139,9 @@ public:
     }
 
 private:
-    void Grow(size_t size) { content.resize(std::max(content.size() * 2, used + size)); }
+    [[gnu::noinline]] void Grow(size_t size) { content.resize(std::max(content.size() * 2, used + size)); }
 
-    std::string content = std::string(4096, '\0');
+    std::string content;
     size_t used = 0;
 };
 
@@ -183,9 +187,9 @@ private:
 // needs no stack.
 class Writer final : public FieldVisitor {
 public:
-    Writer() {
-        out.Number(STREAM_HEADER);
-        for (const int32_t number : {1, -1, 1, 0}) out.Number(number);
+    explicit Writer(size_t expectedLength = 1000) : out(expectedLength) {
+        out.Add(STREAM_HEADER);
+        for (const int32_t number : {1, -1, 1, 0}) out.Add(number);
     }
 
     std::string Graph(Saved& object) {
@@ -295,14 +299,13 @@ private:
                     Pairs(next.Id, *next.Type, next.Value);
                     break;
                 case WaitingKind::COMPARER:
-                    BeginClass(&ComparerName, next.Id, ComparerName, true,
-                               [] { return std::vector<Member>(); });
+                    BeginClass(&ComparerName, next.Id, ComparerName, true, [] { return std::vector<Member>(); });
                     break;
             }
         }
-        out.Number(TEXT_RECORD);
-        out.Number(nextId++);
-        out.Number(static_cast<uint8_t>(SealLength - 1));
+        out.Add(TEXT_RECORD);
+        out.Add(nextId++);
+        out.Add(static_cast<uint8_t>(SealLength - 1));
         const std::string seal = Seal(out.View());
         out.Copy(seal.data(), seal.size());
         return out.Take();
@@ -364,12 +367,10 @@ private:
             Refer(nextId);
             waiting.push_back({WaitingKind::ENTRIES, nextId++, &type, list});
         } else {
-            if (!known.EmptyArray)
-                waiting.push_back({WaitingKind::ENTRIES, known.EmptyArray = nextId++, &type, list});
+            if (!known.EmptyArray) waiting.push_back({WaitingKind::ENTRIES, known.EmptyArray = nextId++, &type, list});
             Refer(known.EmptyArray);
         }
-        out.Number(count);
-        out.Number(0);
+        out.Add(count, 0);
     }
 
     void Entries(int32_t id, const FieldType& type, void* list) {
@@ -377,18 +378,18 @@ private:
         const size_t count = type.Count(list);
         const NumberKind number = NumberOf(entry.Kind);
         if (entry.Kind > FieldKind::LINK) LibraryFor(entry.Kind == FieldKind::RECORD);
-        out.Number(number                          ? NUMBER_ARRAY
-                   : entry.Kind == FieldKind::TEXT ? TEXT_ARRAY
-                   : entry.Kind == FieldKind::LINK ? OBJECT_ARRAY
-                                                   : ARRAY);
-        out.Number(id);
+        out.Add(number                          ? NUMBER_ARRAY
+                : entry.Kind == FieldKind::TEXT ? TEXT_ARRAY
+                : entry.Kind == FieldKind::LINK ? OBJECT_ARRAY
+                                                : ARRAY);
+        out.Add(id);
         if (entry.Kind > FieldKind::LINK) {
-            out.Number<uint8_t>(0);
-            out.Number(1);
+            out.Add(uint8_t{0});
+            out.Add(1);
         }
-        out.Number(static_cast<int32_t>(count));
+        out.Add(static_cast<int32_t>(count));
         if (number) {
-            out.Number(number);
+            out.Add(number);
             if (count) out.Copy(type.At(list, 0), count * SizeOf(number));
             return;
         }
@@ -405,22 +406,22 @@ private:
             if (count) members.push_back({"KeyValuePairs", SYSTEM_CLASS_MEMBER, NO_NUMBER, PairName + "[]"});
             return members;
         });
-        out.Number(0);
+        out.Add(0);
         if (!comparer) waiting.push_back({WaitingKind::COMPARER, comparer = nextId++, nullptr, nullptr});
         Refer(comparer);
-        out.Number(count);
+        out.Add(count);
         if (!count) return;
         Refer(nextId);
         waiting.push_back({WaitingKind::PAIRS, nextId++, &type, dictionary});
     }
 
     void Pairs(int32_t id, const FieldType& type, void* dictionary) {
-        out.Number(ARRAY);
-        out.Number(id);
-        out.Number<uint8_t>(0);
-        out.Number(1);
-        out.Number(static_cast<int32_t>(type.Count(dictionary)));
-        out.Number(SYSTEM_CLASS_MEMBER);
+        out.Add(ARRAY);
+        out.Add(id);
+        out.Add(uint8_t{0});
+        out.Add(1);
+        out.Add(static_cast<int32_t>(type.Count(dictionary)));
+        out.Add(SYSTEM_CLASS_MEMBER);
         out.Text(PairName);
         type.Each(dictionary, [&](const std::string& key, void* value) {
             BeginClass(&PairName, -nextId++, PairName, true, [] {
@@ -429,8 +430,8 @@ private:
             Text(key);
             const FieldType& entry = *type.Entry;
             if (const NumberKind number = NumberOf(entry.Kind)) {
-                out.Number(BOXED_NUMBER);
-                out.Number(number);
+                out.Add(BOXED_NUMBER);
+                out.Add(number);
             }
             if (entry.Kind == FieldKind::RECORD) {
                 Refer(nextId);
@@ -447,80 +448,82 @@ private:
     template <class Members>
     Class& BeginClass(const void* key, int32_t id, std::string_view name, bool isSystemClass, Members members,
                       const FieldType* nameFrom = nullptr) {
-        Class& known = classes[key];
+        Class& known = ClassFor(key);
         if (known.FirstObject) {
-            out.Number(CLASS_WITH_ID);
-            out.Number(id);
-            out.Number(known.FirstObject);
+            out.Add(CLASS_WITH_ID, id, known.FirstObject);
             return known;
         }
         const std::vector<Member> list = members();
         bool needsLibrary = !isSystemClass;
         for (const Member& member : list) needsLibrary |= member.Kind == CLASS_MEMBER;
         LibraryFor(needsLibrary);
-        out.Number(isSystemClass ? SYSTEM_CLASS : CLASS);
-        out.Number(id);
+        out.Add(isSystemClass ? SYSTEM_CLASS : CLASS);
+        out.Add(id);
         out.Text(nameFrom ? NameOf(*nameFrom) : std::string(name));
-        out.Number(static_cast<int32_t>(list.size()));
+        out.Add(static_cast<int32_t>(list.size()));
         for (const Member& member : list) out.Text(member.Name);
         MemberTypes(list);
-        if (!isSystemClass) out.Number(library);
+        if (!isSystemClass) out.Add(library);
         known.FirstObject = id;
         known.Fields = static_cast<int32_t>(list.size());
         return known;
     }
 
+    Class& ClassFor(const void* key) {
+        Recent& recent = recentClasses[reinterpret_cast<uintptr_t>(key) / 16 % std::size(recentClasses)];
+        if (recent.Key != key) recent = {key, &classes[key]};
+        return *recent.Found;
+    }
+
     void MemberTypes(const std::vector<Member>& members) {
-        for (const Member& member : members) out.Number(member.Kind);
+        for (const Member& member : members) out.Add(member.Kind);
         for (const Member& member : members) {
-            if (member.Number) out.Number(member.Number);
+            if (member.Number) out.Add(member.Number);
             if (!member.Class.empty()) out.Text(member.Class);
-            if (member.Kind == CLASS_MEMBER) out.Number(library);
+            if (member.Kind == CLASS_MEMBER) out.Add(library);
         }
     }
 
     void LibraryFor(bool isNeeded) {
         if (!isNeeded || library) return;
         library = nextId++;
-        out.Number(LIBRARY);
-        out.Number(library);
+        out.Add(LIBRARY);
+        out.Add(library);
         out.Text(OwnLibrary);
     }
 
-    void Refer(int32_t id) {
-        out.Number(REFERENCE);
-        out.Number(id);
-    }
+    void Refer(int32_t id) { out.Add(REFERENCE, id); }
 
     void Null() {
         // The format has no null at the root: an object that is nothing else stands for it.
         if (isRoot)
             BeginClass(this, nextId++, "System.Object", true, [] { return std::vector<Member>(); });
         else
-            out.Number(NULL_RECORD);
+            out.Add(NULL_RECORD);
     }
 
     void Text(const std::string& text) {
-        if (text.size() <= LongestSharedText) {
+        if (text.empty()) {
+            if (emptyText) return Refer(emptyText);
+            emptyText = nextId;
+        } else if (text.size() <= LongestSharedText) {
             if (const int32_t id = texts.FindOrAdd(text, nextId)) return Refer(id);
         }
-        out.Number(TEXT_RECORD);
-        out.Number(nextId++);
+        out.Add(TEXT_RECORD, nextId++);
         out.Text(text);
     }
 
     template <class T>
     void Number(const char* name, T number) {
         CountField(name);
-        out.Number(number);
+        out.Add(number);
     }
 
     void CountField(const char* name) { fields += name != nullptr; }
 
     // A class that leaves fields out when it pleases would make files that nobody can read.
     void CheckFields(const Class& known, const char* type) const {
-        if (fields != known.Fields)
-            throw std::logic_error(std::string(type) + " doesn't always name the same fields");
+        if (fields != known.Fields) throw std::logic_error(std::string(type) + " doesn't always name the same fields");
     }
 
     Bytes out;
@@ -535,7 +538,12 @@ private:
     std::vector<int32_t> numbers;  // of the objects in that pool
     std::unordered_map<const Saved*, int32_t> otherNumbers;
     std::unordered_map<const void*, Class> classes;
+    struct Recent {
+        const void* Key = nullptr;
+        Class* Found = nullptr;
+    } recentClasses[256];
     TextIndex texts;
+    int32_t emptyText = 0;
 };
 
 }  // namespace
@@ -557,7 +565,11 @@ std::string Seal(std::string_view bytes) {
 }
 
 std::string WriteGraph(Saved& root) {
-    return Writer().Graph(root);
+    // A life is hardly longer than it was a moment ago.
+    static std::atomic<size_t> lastLength = 1000;
+    std::string bytes = Writer(lastLength + lastLength / 50).Graph(root);
+    lastLength = bytes.size();
+    return bytes;
 }
 
 std::string WriteRoot(const FieldType& type, void* value) {
