@@ -97,7 +97,7 @@ private:
 
     bool OpenDevice() {
         if (open) return true;
-        if (Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) != 0) {
+        if (Mix_OpenAudio(48000, AUDIO_S16SYS, 2, 1024) != 0) {
             LogWarning("There is no sound: %s", Mix_GetError());
             const std::lock_guard lock(mutex);
             broken = true;
