@@ -15,6 +15,7 @@ Colour Brush::Shown(const Colour& colour) const {
 void Brush::Add(DrawCommand command, float margin) {
     command.ToPixels = place.ToPixels;
     command.SharpScale = place.SharpScale;
+    command.Corners = place.Corners;
     command.Colour = Shown(command.Colour);
     command.Bounds = command.ToPixels.Around(command.Box, margin).And(place.Clip);
     if (command.Colour.a > 0 && !command.Bounds.IsEmpty()) list.Commands.push_back(std::move(command));

@@ -50,11 +50,19 @@ struct Transform {
     PixelBox Rounded(const Box& box) const;                   // an upright box in whole pixels, at least one each way
 };
 
+// Round corners that cut off what is drawn.
+struct RoundClip {
+    PixelBox Box;
+    int Radius = 0;  // 0: none
+    bool operator==(const RoundClip&) const = default;
+};
+
 // Where a node has come to lie.
 struct Placement {
     Transform ToPixels;  // from its lower left corner
     Vec2 Size;
     PixelBox Clip;
+    RoundClip Corners;  // of the nearest node that has any
     float Opacity = 1, Brightness = 1;
     // The scale for which pictures and letters are made. While a node grows or shrinks it stays behind, and
     // they are stretched; once the node has come to rest they are made anew.
@@ -64,6 +72,7 @@ struct Placement {
 struct DrawCommand {
     enum KIND { FILL, PICTURE, TEXT } Kind;
     PixelBox Bounds;  // all that it can touch; nothing is drawn outside
+    RoundClip Corners;
     Transform ToPixels;
     float SharpScale;
     Engine::Box Box;

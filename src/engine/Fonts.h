@@ -15,7 +15,9 @@ namespace Tavrine::Engine::Fonts {
 float WordWidth(FontsEnum font, const std::string& word);
 float SpaceWidth(FontsEnum font);
 
-constexpr float Ascent = 0.987f, Descent = 0.213f;  // of every face, in font sizes
+// Of every face, in font sizes: how far letters reach, and what of that stands in the middle of a line.
+constexpr float Ascent = 0.987f, Descent = 0.213f;
+constexpr float LineAscent = 0.805f, LineDescent = 0.195f;
 
 // A piece of text as opacities, one byte for each pixel.
 struct Mask {

@@ -29,6 +29,20 @@ public:
     void SetToPartIn(Region& other, const PixelBox& box) {
         pixman_region32_intersect_rect(&region, &other.region, box.Left, box.Top, box.Width(), box.Height());
     }
+    void CutOff(const RoundClip& corners) {
+        const auto& [box, radius] = corners;
+        std::vector<pixman_box32_t> rows = {{box.Left, box.Top + radius, box.Right, box.Bottom - radius}};
+        for (int y = 0; y < radius; y++) {
+            const double up = radius - y - 0.5, inset = radius - std::sqrt(radius * radius - up * up);
+            const int cut = static_cast<int>(std::lround(inset));
+            rows.push_back({box.Left + cut, box.Top + y, box.Right - cut, box.Top + y + 1});
+            rows.push_back({box.Left + cut, box.Bottom - y - 1, box.Right - cut, box.Bottom - y});
+        }
+        pixman_region32_t inside;
+        pixman_region32_init_rects(&inside, rows.data(), static_cast<int>(rows.size()));
+        pixman_region32_intersect(&region, &region, &inside);
+        pixman_region32_fini(&inside);
+    }
     bool IsEmpty() { return !pixman_region32_not_empty(&region); }
     PixelBox Extents() { return From(*pixman_region32_extents(&region)); }
     std::vector<PixelBox> Boxes() {
@@ -59,7 +73,7 @@ void AddDifferences(Region& region, const std::vector<DrawCommand>& before, cons
 }
 
 bool IsOpaque(const DrawCommand& command) {
-    return command.Colour.a >= 1 && command.ToPixels.IsUpright() &&
+    return command.Colour.a >= 1 && command.ToPixels.IsUpright() && command.Corners.Radius == 0 &&
            (command.Kind == DrawCommand::FILL || (command.Kind == DrawCommand::PICTURE && command.Picture->IsOpaque()));
 }
 
@@ -322,6 +336,7 @@ std::vector<PixelBox> Renderer::Draw(Stage& stage, bool atRest) {
     for (size_t i = first; i < drawn.Commands.size(); i++) {
         const DrawCommand& command = drawn.Commands[i];
         part.SetToPartIn(changed, command.Bounds);
+        if (command.Corners.Radius > 0) part.CutOff(command.Corners);
         if (part.IsEmpty()) continue;
         pixman_image_set_clip_region32(target.get(), part.Get());
         canvas.Draw(command);

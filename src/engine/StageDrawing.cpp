@@ -46,6 +46,11 @@ void Stage::Collect(DrawList& list, Node& node, const Placement& parent, float s
         place.Clip =
             place.Clip.And(place.ToPixels.IsUpright() ? place.ToPixels.Rounded(area) : place.ToPixels.Around(area));
         if (place.Clip.IsEmpty()) return;
+        if (node.ClipRadius > 0 && place.ToPixels.IsUpright()) {
+            const PixelBox pixels = place.ToPixels.Rounded(area);
+            const auto radius = static_cast<int>(std::lround(node.ClipRadius * place.ToPixels.Scale()));
+            place.Corners = {pixels, std::min({radius, pixels.Width() / 2, pixels.Height() / 2})};
+        }
     }
 
     place.SharpScale = place.ToPixels.Scale();

@@ -262,9 +262,9 @@ private:
             }
         }
         const float height = largest * style.LineHeight;
-        constexpr float Letters = Fonts::Ascent + Fonts::Descent;
+        constexpr float Letters = Fonts::LineAscent + Fonts::LineDescent;
         set.Width = x;
-        set.Baseline = Block.Height + (height - Letters * largest) / 2 + Fonts::Ascent * largest;
+        set.Baseline = Block.Height + (height - Letters * largest) / 2 + Fonts::LineAscent * largest;
         Block.Width = std::max(Block.Width, x);
         Block.Height += height;
         Block.Lines.push_back(std::move(set));

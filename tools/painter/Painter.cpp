@@ -243,6 +243,9 @@ void Painter::DrawElement(const SvgElement& element, Attributes style) {
     } else if (element.Name == "g") {
         DrawChildren(element, style);
     } else if (element.Name == "use") {
+        const bool cuts = Get(style, "color") == "hole";
+        if (cuts) style["color"] = "#000";
+        cairo_set_operator(cairo, cuts ? CAIRO_OPERATOR_DEST_OUT : CAIRO_OPERATOR_OVER);
         DrawApart(Find(Resolved(element["href"]).substr(1)), style, nullptr);
     } else {
         cairo_new_path(cairo);

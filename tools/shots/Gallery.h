@@ -14,12 +14,15 @@ namespace Tavrine {
 //     }
 //     static const GalleryPage bath("card-bath", ShowBath);
 //
-// The picture is taken one second later, when everything has slid into its place.
+// The picture is taken one second later, when everything has slid into its place. A page is drawn for the dog edition in
+// light, or for both editions in light and dark: card-bath-dog-light, card-bath-dog-dark...
 struct GalleryPage {
-    GalleryPage(std::string name, void (*show)(Engine::Stage&));
+    enum LOOKS { ONE, ALL };
+    GalleryPage(std::string name, void (*show)(Engine::Stage&), LOOKS looks = ONE);
 
     std::string Name;
     void (*Show)(Engine::Stage&);
+    LOOKS Looks;
 };
 
 const std::vector<GalleryPage>& GalleryPages();  // by name

@@ -1,58 +1,299 @@
+// Every control in every state.
 #include <cmath>
 
 #include "Gallery.h"
 #include "core/GameManager.h"
 #include "ui/kit/ScenarioButton.h"
 #include "ui/kit/Shapes.h"
+#include "ui/kit/TuvoBarGraph.h"
 #include "ui/kit/TuvoDropDown.h"
 #include "ui/kit/TuvoInputField.h"
 #include "ui/kit/TuvoSlider.h"
-#include "ui/kit/TuvoTable.h"
 #include "ui/kit/UIAlertView.h"
+#include "ui/kit/UIImageHub.h"
 
 namespace Tavrine {
 using namespace Engine;
 
 namespace {
 
-void ShowControls(Stage& stage) {
-    Node& page =
-        stage.Root().Add<Image>({.Rect = Fill(), .Colour = UITheme::ColorForItem(THEME_COLOR::MAIN_SCREEN_BACKGROUND)});
-    Node& list = page.Add<Node>({.Rect = AcrossTop(40, 0, 150, 150),
-                                 .Group = {.Direction = GROUP::VERTICAL,
-                                           .Spacing = 30,
-                                           .ControlWidth = true,
-                                           .ControlHeight = true,
-                                           .ForceExpandWidth = true},
-                                 .Fit = {.Height = true}});
-    list.Add<ScenarioButton>({.Title = "Hide under the bed"});
-    list.Add<ScenarioButton>({.Title = "Accept my fate", .IsDefaultStyle = true});
-    list.Add<ScenarioButton>({.Title = "OK", .ForceGreen = true});
-    list.Add<ScenarioButton>({.Title = "Hide under the bed", .Disabled = true});
-    list.Add<TuvoInputField>({.Title = "Stage name:", .Text = "The Great Dumplino", .RandomContent = {"Dumplini"}});
-    auto& drop = list.Add<TuvoDropDown>({.Title = "Trick:",
-                                         .MenuEntries = {{"Play dead"}, {"Roll over"}, {"Fetch the judge"}, {"Sing"}},
-                                         .DefaultSelectedIndex = 1});
-    list.Add<TuvoSlider>({.Title = "Effort", .Value = 60, .StringFromValue = [](float v) {
-                              return std::to_string(std::lround(v)) + "%";
-                          }});
-    list.Add<TuvoTable>(
-        {.Rows = {{"Animal", "Male Corgi"}, {"Debt", "-€580"}},
-         .Style = {.Font = FontsEnum::Medium, .Colour = UITheme::ColorForItem(THEME_COLOR::ALERT_BODY_TEXT)},
-         .PrimaryColour = UITheme::Paint("ink").WithAlpha(0.12f),
-         .SecondaryColour = UITheme::Paint("ink").WithAlpha(0.03f)});
-    stage.Pass(0.1f);
-    drop.ToggleMenu();
+constexpr float ColumnWidth = 1120;
+
+bool IsCat() {
+    return GameManager::Game == GAME::MIVESSA;
 }
-const GalleryPage controls("kit-controls", ShowControls);
+
+Colour Item(THEME_COLOR item) {
+    return UITheme::ColorForItem(item);
+}
+
+TextStyle Style(FontsEnum font, float size, Colour colour = Item(THEME_COLOR::LIST_CELL_TEXT),
+                TextAlignmentEnum alignment = TextAlignmentEnum::left) {
+    return {.Font = font, .Size = size, .Colour = colour, .Alignment = alignment, .SingleLine = true};
+}
+
+// A part of the page at half size, with its title.
+Node& Section(Stage& stage, int column, float top, const std::string& title) {
+    Node& section = stage.Root().Add<Node>({.Rect = TopLeft(40 + 602.0f * column, top, 2 * ColumnWidth, 100)});
+    section.Scale = {0.5f, 0.5f};
+    section.Add<Label>({.Rect = TopLeft(0, 0, 2000, 50),
+                        .Text = title,
+                        .Style = Style(FontsEnum::Heavy, 42, UITheme::Paint("accent"))});
+    return section.Add<Node>({.Rect = TopLeft(0, 74, 2 * ColumnWidth, 100)});
+}
+
+Rectangle Place(float top, float height, float width = ColumnWidth) {
+    return TopLeft(0, top, width, height);
+}
+
+void ShowChoices(Stage& stage) {
+    Node& plain = Section(stage, 0, 44, "Choices: plain, recommended, only");
+    plain.Add<ScenarioButton>({.Rect = Place(0, 161), .Title = "Hide under the bed"});
+    plain.Add<ScenarioButton>({.Rect = Place(187, 161), .Title = "Accept my fate", .IsDefaultStyle = true});
+    plain.Add<ScenarioButton>({.Rect = Place(374, 161), .Title = "OK", .ForceGreen = true});
+
+    Node& states = Section(stage, 1, 44, "Pressed, focused by keyboard, disabled");
+    states.Add<ScenarioButton>({.Rect = Place(0, 161), .Title = "Hide under the bed"}).SetOverlayState(true);
+    stage.SetFocus(&states.Add<ScenarioButton>({.Rect = Place(187, 161), .Title = "Hide under the bed"}));
+    states.Add<ScenarioButton>({.Rect = Place(374, 161), .Title = "Hide under the bed", .Disabled = true});
+}
+
+void ShowFields(Stage& stage) {
+    Node& input = Section(stage, 1, 386, "Input: empty, focused, with a suggestion");
+    input.Add<TuvoInputField>({.Rect = Place(0, 0), .Placeholder = "Name"});
+    TextField& focused = input.Add<TuvoInputField>({.Rect = Place(146, 0), .Text = "Dumpl"}).Field();
+    focused.OnFocus(true);
+    focused.OnKey({.Key = KEY::END});
+    input.Add<TuvoInputField>(
+        {.Rect = Place(292, 0), .Text = "The Great Dumplino", .RandomContent = {"Sir Waggington"}});
+
+    Node& slider = Section(stage, 0, 1493, "Slider");
+    slider.Add<TuvoSlider>({.Rect = Place(0, 0), .Title = "Effort", .Value = 60, .StringFromValue = [](float value) {
+                                return std::to_string(std::lround(value)) + "%";
+                            }});
+}
+
+// ---- Rows of lists, as the lists will show them
+
+struct RowLook {
+    std::string Title, Bracket, Second;
+    float Bar = -1;
+    Colour Ground = Item(THEME_COLOR::LIST_STANDARD_CELL_BACKGROUND);
+    bool Disabled = false;
+    THEME_IMAGE Sign = THEME_IMAGE::LIST_ELLIPSIS;
+};
+
+void AddRow(Node& list, float top, const RowLook& look) {
+    const Colour ink = Item(look.Disabled ? THEME_COLOR::LIST_DISABLED_CELL_TEXT : THEME_COLOR::LIST_CELL_TEXT);
+    Node& row = list.Add<Image>({.Rect = AcrossTop(top, 224), .Colour = look.Ground});
+    const bool onPlate = look.Ground == UITheme::Paint("plate");  // which could not be seen there
+    row.Add<Image>(RoundBox(TopLeft(25, 42, 140, 140), UITheme::Paint(onPlate ? "sheet" : "plate"), 70));
+    const std::string bracket = look.Bracket.empty() ? "" : " <font=\"regular\">(" + look.Bracket + ")</font>";
+    const bool alone = look.Second.empty();
+    row.Add<Label>({.Rect = TopLeft(196, alone ? 78 : 50, 860, 66),
+                    .Text = look.Title + bracket,
+                    .Style = Style(FontsEnum::Bold, 56, ink)});
+    if (!alone) {
+        const TextStyle second = Style(FontsEnum::Regular, 42, ink);
+        row.Add<Label>({.Rect = TopLeft(196, 116, 860, 56), .Text = look.Second, .Style = second});
+        if (look.Bar >= 0) {
+            const float left = 196 + MeasureText(look.Second, second).x + 20;
+            row.Add<TuvoBarGraph>({.Rect = TopLeft(left + 5, 130, 405, 27),
+                                   .Value = look.Bar,
+                                   .Bar = GameReference::GetUIBarGraphColorForValueAndColorScheme(
+                                       look.Bar, BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED),
+                                   .Radius = 10,
+                                   .FlatStart = true});
+            row.Add<Image>(RoundBox(TopLeft(left, 123, 8, 41), ink, 4));
+        }
+    }
+    row.Add<Image>({.Rect = AcrossBottom(0, 3, 196), .Colour = Item(THEME_COLOR::LIST_CELL_DIVIDER_LINE)});
+    if (look.Disabled) return;
+    const PicturePtr sign = UITheme::ImageForItem(look.Sign);
+    const float width = sign->Width(), height = sign->Height();
+    row.Add<Image>({.Rect = TopRight(39, 112 - height / 2, width, height), .Picture = sign});
+}
+
+Node& RowsIn(Node& section, float height) {
+    Node& rows = section.Add<Node>({.Rect = Place(0, height), .Clips = true});
+    rows.ClipRadius = 40;
+    return rows;
+}
+
+void ShowRows(Stage& stage) {
+    Node& rows = RowsIn(Section(stage, 0, 742, "Rows: normal, pressed, the hero, disabled"), 896);
+    AddRow(rows, 0, {.Title = "Bark", .Second = "Bark at him"});
+    AddRow(
+        rows, 224,
+        {.Title = "Cuddle", .Second = "Cuddle with him", .Ground = Item(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND)});
+    AddRow(rows, 448,
+           {.Title = IsCat() ? "1. Marzipan" : "1. Dumpling",
+            .Bracket = "You – Alpha",
+            .Second = "Respect",
+            .Bar = 88,
+            .Ground = Item(THEME_COLOR::LIST_CELL_HIGHLIGHTED_BACKGROUND)});
+    AddRow(rows, 672, {.Title = "Kick Out", .Second = "Kick him off your street", .Disabled = true});
+
+    Node& settings = RowsIn(Section(stage, 1, 742, "Settings, button row, heading"), 741);
+    AddRow(settings, 0, {.Title = "Dark Mode", .Second = "Change the theme", .Sign = THEME_IMAGE::CHECKBOX_CHECKED});
+    AddRow(settings, 224, {.Title = "Sound Effects", .Sign = THEME_IMAGE::CHECKBOX_UNCHECKED});
+    settings.Add<Image>({.Rect = AcrossTop(448, 224), .Colour = Item(THEME_COLOR::LIST_BUTTON_CELL_BACKGROUND)})
+        .Add<Label>({.Rect = Fill(),
+                     .Text = "Surrender...",
+                     .Style = Style(FontsEnum::Bold, 56, White, TextAlignmentEnum::center)});
+    Node& heading =
+        settings.Add<Image>({.Rect = AcrossTop(672, 69), .Colour = Item(THEME_COLOR::LIST_SEPARATOR_BACKGROUND)});
+    heading.Add<Label>(
+        {.Rect = Fill(),
+         .Text = "Owners",
+         .Style = Style(FontsEnum::Bold, 39, Item(THEME_COLOR::LIST_SEPARATOR_TEXT), TextAlignmentEnum::center)});
+    for (const float side : {-1, 1}) {
+        auto& ornament =
+            heading.Add<Image>({.Rect = Centred(96, 44, side * 141),
+                                .Picture = UITheme::ImageForItem(THEME_IMAGE::LIST_OBITUARY_BANNER_ICON_LEFT)});
+        ornament.Opacity = 0.55f;
+        ornament.Scale.x = -side;
+    }
+}
+
+// ---- Stats, toys, banners
+
+void ShowStats(Stage& stage) {
+    Node& section = Section(stage, 0, 1248, "Stats: good, fair, low, respect");
+    Node& stats = section.Add<Node>({.Rect = Place(0, 368, 1242)});
+    stats.Add<Image>(RoundBox(Fill(), Item(THEME_COLOR::ALERT_CELL_ROW), 48));
+    float top = 34;
+    for (const auto& [title, value, scheme] : {std::tuple("Happiness", 74.0f, BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED),
+                                               {"Health", 22.0f, BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED},
+                                               {"Cuteness", 8.0f, BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED},
+                                               {"Respect", 61.0f, BAR_GRAPH_COLOR_SCHEME::PURPLE}}) {
+        stats.Add<Label>(
+            {.Rect = TopLeft(0, top + 5, 281, 50),
+             .Text = title,
+             .Style = Style(FontsEnum::Bold, 40, Item(THEME_COLOR::STATS_BAR_TITLE_TEXT), TextAlignmentEnum::right)});
+        auto& bar =
+            stats.Add<TuvoBarGraph>({.Rect = TopLeft(393, top, 801, 60),
+                                     .Value = value,
+                                     .Bar = GameReference::GetUIBarGraphColorForValueAndColorScheme(value, scheme),
+                                     .Background = Item(THEME_COLOR::STATS_BAR_BACKGROUND),
+                                     .Radius = 24});
+        const std::string percentage = std::to_string(std::lround(value)) + "%";
+        if (value > 10) {
+            auto& cap = bar.Add<Image>(RoundBox(TopLeft(bar.FillWidth() - 95, 7, 88, 46), Black.WithAlpha(0.42f), 17));
+            cap.Add<Label>({.Rect = Fill(),
+                            .Text = percentage,
+                            .Style = Style(FontsEnum::Bold, 32, White, TextAlignmentEnum::center)});
+        } else {
+            bar.Add<Label>(
+                {.Rect = TopLeft(bar.FillWidth() + 11, 0, 100, 60),
+                 .Text = percentage,
+                 .Style = Style(FontsEnum::Bold, 32, Item(THEME_COLOR::STATS_BAR_EXTERNAL_PERCENTAGE_TEXT))});
+        }
+        top += 80;
+    }
+    section.Add<Image>(
+        {.Rect = TopLeft(1322, 0, 300, 300), .Picture = UIImageHub::ImageForString("kv9_toolbarAgeButton")});
+    section.Add<Image>(
+        {.Rect = TopLeft(1702, 0, 300, 300), .Picture = UIImageHub::ImageForString("kv9_toolbarNewLifeButton")});
+}
+
+void ShowResult(Stage& stage) {
+    Node& result = Section(stage, 1, 1493, "Result card").Add<Node>({.Rect = Place(0, 264)});
+    result.Add<Image>({.Rect = Fill(0, 0, 0, -14),
+                       .Picture = UITheme::ImageForItem(THEME_IMAGE::ALERT_FEEDBACK_STYLE_BACKGROUND),
+                       .Border = UIImageHub::CardBorder});
+    const Colour ink = Item(THEME_COLOR::ALERT_FEEDBACK_TITLE_TEXT);
+    result.Add<Label>({.Rect = AcrossTop(60, 84),
+                       .Text = "Splash",
+                       .Style = Style(FontsEnum::Bold, 70, ink, TextAlignmentEnum::center)});
+    result.Add<Label>({.Rect = AcrossTop(144, 60),
+                       .Text = "The curtains have been informed.",
+                       .Style = Style(FontsEnum::Medium, 50, ink, TextAlignmentEnum::center)});
+}
+
+void ShowBanner(Stage& stage) {
+    Node& banner = stage.Root().Add<Image>({.Rect = TopLeft(40, 1619, 672, 168),
+                                            .Picture = UIImageHub::ImageForString("kv9_achievementsBannerBackground"),
+                                            .Border = {60, 60, 60, 0}});
+    banner.Scale = {0.5f, 0.5f};
+    banner.Add<Image>(
+        {.Rect = TopLeft(60, 36, 96, 96), .Picture = UIImageHub::ImageForString("kv9_achievementsBannerTrophy")});
+    banner.Add<Label>({.Rect = TopLeft(201, 30, 440, 60),
+                       .Text = "Gone Fetching",
+                       .Style = Style(FontsEnum::Bold, 50, Rgb(0x00569C))});
+    banner.Add<Label>({.Rect = TopLeft(201, 90, 440, 48),
+                       .Text = "Return a thousand balls",
+                       .Style = Style(FontsEnum::Regular, 40, Rgb(0x15323B))});
+}
+
+// The pictures that stand on the toolbar's colour, and the palette.
+void ShowPaints(Stage& stage) {
+    Node& icons =
+        Section(stage, 0, 1725, "Icons")
+            .Add<Image>(RoundBox(Place(0, 272, 2324), Item(THEME_COLOR::LIST_HEADER_TOOLBAR_COMBO_BACKGROUND), 40));
+    float left = 36;
+    for (const char* name : {"HOUSEHOLD", "STREET", "SHELTER", "PETSTORE", "SCENT_DB", "HIERARCHY", "ACTIVITES",
+                             "kv9_toolbarDeathButton"}) {
+        icons.Add<Image>({.Rect = TopLeft(left, 36, 230, 200), .Picture = UIImageHub::ImageForString(name)});
+        left += 200;
+    }
+    left = 1640;
+    float top = 40;
+    for (const char* name :
+         {"genderMale", "genderFemale", "genderFixedMale", "genderFixedFemale", "kv9_navbarMenuButton", "kv9_iconBack",
+          "kv9_iconClose", "kv9_iconHelp", "kv9_iconJournal", "kv9_iconBulldoze", "kv9_iconShare", "kv9_tableInHeat"}) {
+        icons.Add<Image>({.Rect = TopLeft(left, top, 80, 80), .Picture = UIImageHub::ImageForString(name)});
+        left += 104;
+        if (left > 2220) {
+            left = 1640;
+            top += 112;
+        }
+    }
+
+    Node& colours = Section(stage, 0, 1924, "Colours");
+    int place = 0;
+    for (const char* name :
+         {"paper",   "sheet", "tint",   "plate",      "line",  "track",  "frame",     "mine",  "note",
+          "noteLip", "lip",   "ink",    "soft",       "faint", "accent", "minus",     "ghost", "deep",
+          "deeper",  "strap", "choice", "choiceBold", "only",  "rope",   "ropeLight", "toy",   "bead",
+          "sky",     "far",   "near",   "ground",     "lit",   "sun",    "shadow"}) {
+        const Rectangle rect = TopLeft(192.0f * (place % 12), 136.0f * (place / 12), 176, 76);
+        colours.Add<Image>(RoundBox(rect, UITheme::Paint(name), 26));
+        colours.Add<Image>(RoundFrame(rect, Item(THEME_COLOR::BORDER_LINE), 26, 3));
+        colours.Add<Label>({.Rect = TopLeft(192.0f * (place % 12), 136.0f * (place / 12) + 82, 176, 34),
+                            .Text = name,
+                            .Style = Style(FontsEnum::Regular, 28)});
+        place++;
+    }
+}
+
+void ShowKit(Stage& stage) {
+    stage.Root().Add<Image>({.Rect = Fill(), .Colour = Item(THEME_COLOR::MAIN_SCREEN_BACKGROUND)});
+    ShowChoices(stage);
+    ShowFields(stage);
+    ShowRows(stage);
+    ShowStats(stage);
+    ShowResult(stage);
+    ShowBanner(stage);
+    ShowPaints(stage);
+    Node& menus = Section(stage, 0, 386, "Drop-down, open");
+    auto& menu = menus.Add<TuvoDropDown>({.Rect = Place(0, 0),
+                                          .MenuEntries = {{"Play dead"}, {"Roll over"}, {"Fetch the judge"}, {"Sing"}},
+                                          .DefaultSelectedIndex = 1});
+    stage.Pass(0.1f);
+    menu.ToggleMenu();
+    stage.PointerMove({200, 1638});  // over the second entry
+}
+const GalleryPage kit("kit", ShowKit, GalleryPage::ALL);
 
 void ShowAlert(Stage& stage) {
-    stage.Root().Add<Image>({.Rect = Fill(), .Colour = UITheme::ColorForItem(THEME_COLOR::MAIN_SCREEN_BACKGROUND)});
+    stage.Root().Add<Image>({.Rect = Fill(), .Colour = Item(THEME_COLOR::MAIN_SCREEN_BACKGROUND)});
     stage.Root().Add<UIAlertView>().Show({.Title = "Confirm",
-                                          .Message = "Are you sure you want to bark at your owner, Maeve?",
+                                          .Message = IsCat() ? "Are you sure you want to hiss at your owner, Ingrid?"
+                                                             : "Are you sure you want to bark at your owner, Maeve?",
                                           .Buttons = {"Yes", "Cancel"}});
 }
-const GalleryPage alert("kit-alert", ShowAlert);
+const GalleryPage alert("kit-alert", ShowAlert, GalleryPage::ALL);
 
 }  // namespace
 }  // namespace Tavrine

@@ -11,6 +11,7 @@
 #include <iterator>
 
 #include "Gallery.h"
+#include "core/GameManager.h"
 
 namespace Tavrine {
 
@@ -19,7 +20,8 @@ static std::vector<GalleryPage>& AllPages() {
     return pages;
 }
 
-GalleryPage::GalleryPage(std::string name, void (*show)(Engine::Stage&)) : Name(std::move(name)), Show(show) {
+GalleryPage::GalleryPage(std::string name, void (*show)(Engine::Stage&), LOOKS looks)
+    : Name(std::move(name)), Show(show), Looks(looks) {
     AllPages().push_back(*this);
 }
 
@@ -67,18 +69,30 @@ static int DrawPages(int argc, char** argv) {
     std::filesystem::create_directories(folder);
     std::vector<std::pair<double, std::string>> changes;
     int drawn = 0;
-    for (const GalleryPage& page : GalleryPages()) {
-        const auto isMeant = [&](const std::string& name) { return page.Name.starts_with(name); };
-        if (!names.empty() && std::ranges::none_of(names, isMeant)) continue;
+    const auto draw = [&](const GalleryPage& page, const std::string& name) {
+        const auto isMeant = [&](const std::string& begin) { return name.starts_with(begin); };
+        if (!names.empty() && std::ranges::none_of(names, isMeant)) return true;
         Engine::Stage stage;
         page.Show(stage);
         stage.Pass(1);
         const Engine::PicturePtr picture = stage.Snapshot(scale);
-        if (!Engine::WritePng(*picture, folder / (page.Name + ".png"))) return 1;
+        if (!Engine::WritePng(*picture, folder / (name + ".png"))) return false;
         drawn++;
-        if (against.empty()) continue;
-        if (const double change = Difference(*picture, against / (page.Name + ".png")); change > 0) {
-            changes.emplace_back(change, page.Name);
+        if (against.empty()) return true;
+        if (const double change = Difference(*picture, against / (name + ".png")); change > 0) {
+            changes.emplace_back(change, name);
+        }
+        return true;
+    };
+    for (const GalleryPage& page : GalleryPages()) {
+        for (const auto& [game, dark, look] : {std::tuple(GAME::RUVALEN, false, "-dog-light"),
+                                               {GAME::RUVALEN, true, "-dog-dark"},
+                                               {GAME::MIVESSA, false, "-cat-light"},
+                                               {GAME::MIVESSA, true, "-cat-dark"}}) {
+            GameManager::Game = game;
+            GameManager::Vars().SettingDarkMode = dark;
+            if (!draw(page, page.Looks == GalleryPage::ALL ? page.Name + look : page.Name)) return 1;
+            if (page.Looks == GalleryPage::ONE) break;
         }
     }
     std::ranges::sort(changes, std::greater());

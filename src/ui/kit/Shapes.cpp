@@ -2,35 +2,44 @@
 
 #include <map>
 
+#include "ui/kit/UITheme.h"
+
 namespace Tavrine {
 
 using namespace Engine;
 
-static PicturePtr DrawRound(float radius, float thickness) {
-    constexpr int Flat = 16;  // in the middle: something of it must be left in the smallest window
-    const int size = 2 * static_cast<int>(std::ceil(radius)) + Flat;
+namespace {
+
+constexpr float Flat = 16;  // what stretches in the middle; something of it must be left in the smallest window
+
+// A white box with round corners in the middle of a picture. A thickness of 0 fills it.
+Picture DrawRound(float size, float margin, float radius, float thickness) {
+    const int pixels = static_cast<int>(size);
+    const float middle = size / 2, straight = middle - margin - radius;
     std::vector<uint8_t> rgba;
-    rgba.reserve(static_cast<size_t>(size) * size * 4);
-    const float middle = size / 2.0f, flat = middle - radius;
-    for (int y = 0; y < size; y++) {
-        for (int x = 0; x < size; x++) {
-            const float dx = std::max(std::abs(x + 0.5f - middle) - flat, 0.0f);
-            const float dy = std::max(std::abs(y + 0.5f - middle) - flat, 0.0f);
+    rgba.reserve(static_cast<size_t>(pixels) * pixels * 4);
+    for (int y = 0; y < pixels; y++) {
+        for (int x = 0; x < pixels; x++) {
+            const float dx = std::max(std::abs(x + 0.5f - middle) - straight, 0.0f);
+            const float dy = std::max(std::abs(y + 0.5f - middle) - straight, 0.0f);
             const float distance = std::sqrt(dx * dx + dy * dy);
             float inside = std::clamp(radius - distance + 0.5f, 0.0f, 1.0f);
             if (thickness > 0) inside -= std::clamp(radius - thickness - distance + 0.5f, 0.0f, 1.0f);
             rgba.insert(rgba.end(), {255, 255, 255, static_cast<uint8_t>(std::lround(inside * 255))});
         }
     }
-    return std::make_shared<Picture>(size, size, rgba.data());
+    return {pixels, pixels, rgba.data()};
 }
+
+}  // namespace
 
 const Shape& RoundShape(float radius, float thickness) {
     static std::map<std::pair<float, float>, Shape> drawn;
     Shape& shape = drawn[{radius, thickness}];
     if (!shape.Picture) {
         const float border = std::ceil(radius);
-        shape = {DrawRound(radius, thickness), {border, border, border, border}};
+        const Picture picture = DrawRound(2 * border + Flat, 0, radius, thickness);
+        shape = {std::make_shared<Picture>(picture), {border, border, border, border}};
     }
     return shape;
 }
@@ -42,6 +51,27 @@ ImageOptions RoundBox(const Rectangle& rect, const Tavrine::Colour& colour, floa
 ImageOptions RoundFrame(const Rectangle& rect, const Tavrine::Colour& colour, float radius, float thickness) {
     const Shape& shape = RoundShape(radius, thickness);
     return {.Rect = rect, .Picture = shape.Picture, .Colour = colour, .Border = shape.Border};
+}
+
+ImageOptions SoftShadow(SHADOW shadow, float radius) {
+    struct Kind {
+        float Down, Blur, Strength;
+    };
+    static constexpr Kind Kinds[] = {{10, 30, 0.14f}, {20, 40, 0.2f}, {40, 80, 0.35f}};
+    const auto& [down, blur, strength] = Kinds[static_cast<int>(shadow)];
+    const float reach = std::ceil(1.5f * blur);  // to either side of the edge
+
+    static std::map<std::pair<float, float>, Shape> drawn;
+    Shape& shape = drawn[{radius, blur}];
+    if (!shape.Picture) {
+        const float border = 2 * reach + std::ceil(radius);
+        shape = {Blurred(DrawRound(2 * border + Flat, reach, radius, 0), blur), {border, border, border, border}};
+    }
+    return {.Rect = Fill(-reach, down - reach, -reach, -down - reach),
+            .Picture = shape.Picture,
+            .Colour = UITheme::ColorForItem(THEME_COLOR::STATS_SHADOW).WithAlpha(strength),
+            .Border = shape.Border,
+            .Solid = false};
 }
 
 }  // namespace Tavrine

@@ -5,6 +5,7 @@
 
 // Round boxes in any size and colour, as an image or as the look of a button:
 //
+//     panel.Add<Image>(SoftShadow(SHADOW::REST, 48));
 //     panel.Add<Image>(RoundBox(Fill(), UITheme::ColorForItem(THEME_COLOR::ALERT_CELL_ROW), 48));
 //
 // A radius of half the height makes round ends, one of half the size a disc.
@@ -13,7 +14,11 @@ namespace Tavrine {
 Engine::ImageOptions RoundBox(const Engine::Rectangle& rect, const Colour& colour, float radius);
 Engine::ImageOptions RoundFrame(const Engine::Rectangle& rect, const Colour& colour, float radius, float thickness);
 
-// The same for nodes that draw themselves. The border keeps its size when the picture is stretched.
+// What a node of that radius throws on the things behind it: bars rest, open menus are lifted, cards and alerts float.
+enum class SHADOW { REST, LIFT, FLOAT };
+Engine::ImageOptions SoftShadow(SHADOW shadow, float radius);
+
+// For nodes that draw themselves. The border keeps its size when the picture is stretched.
 struct Shape {
     Engine::PicturePtr Picture;
     Engine::Border Border;

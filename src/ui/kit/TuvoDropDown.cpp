@@ -13,7 +13,7 @@ using namespace Engine;
 
 namespace {
 
-constexpr float BoxHeight = 124, EntryHeight = 104, FrameWidth = 5, MenuDistance = 14, Inset = 41;
+constexpr float BoxHeight = 124, EntryHeight = 104, FrameWidth = 5, MenuDistance = 14, Inset = 41, Radius = 36;
 
 TuvoTextOptions EntryText(const Rectangle& rect, const TuvoDropDownEntry& entry) {
     return {.Rect = rect,
@@ -63,13 +63,19 @@ public:
         const float below = corner.y - MenuDistance * scale, above = upper.y + (MenuDistance + height) * scale;
         const float top = below - height * scale >= 0 || above > StageHeight ? below : above;
 
-        ImageOptions ground = RoundBox(TopLeft(corner.x, StageHeight - top, box.Width(), height),
-                                       UITheme::ColorForItem(THEME_COLOR::ALERT_DROP_LIST_BACKGROUND), 36);
-        Image& panel = Add<Image>(std::move(ground));
+        Node& panel = Add<Node>({.Rect = TopLeft(corner.x, StageHeight - top, box.Width(), height)});
         panel.Scale = {scale, scale};
-        auto& list = panel.Add<ScrollView>({.Rect = Fill(FrameWidth, FrameWidth, FrameWidth, FrameWidth),
-                                            .Bar = UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME)});
-        list.Content().Group = {.Direction = GROUP::VERTICAL, .ControlWidth = true, .ForceExpandWidth = true};
+        panel.Add<Image>(SoftShadow(SHADOW::LIFT, Radius));
+        const float hidden = FrameWidth / 2;  // below the frame, and with it the hard edge of the round corners
+        auto& list =
+            panel.Add<ScrollView>({.Rect = Fill(hidden, hidden, hidden, hidden),
+                                   .Background = UITheme::ColorForItem(THEME_COLOR::ALERT_DROP_LIST_BACKGROUND),
+                                   .Bar = UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME)});
+        list.ClipRadius = Radius - hidden;
+        list.Content().Group = {.Direction = GROUP::VERTICAL,
+                                .Padding = {0, 0, hidden, hidden},
+                                .ControlWidth = true,
+                                .ForceExpandWidth = true};
         list.Content().Fit.Height = true;
         for (int i = 0; i < count; i++) {
             const auto stripe =
@@ -78,10 +84,10 @@ public:
                 .Look = {.Rect = {.Size = {0, EntryHeight}}, .Colour = UITheme::ColorForItem(stripe)},
                 .Clicked = [&owner, i] { owner.OnDropDownSelection(i); },
             });
-            entry.Add<TuvoText>(EntryText(Fill(Inset - FrameWidth, 0, Inset), owner.entries[i]));
+            entry.Add<TuvoText>(EntryText(Fill(Inset - hidden, 0, Inset), owner.entries[i]));
         }
         ImageOptions frame =
-            RoundFrame(Fill(), UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME), 36, FrameWidth);
+            RoundFrame(Fill(), UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME), Radius, FrameWidth);
         frame.Solid = false;
         panel.Add<Image>(std::move(frame));
         panel.LayOut();
@@ -113,19 +119,20 @@ TuvoDropDown::TuvoDropDown(Node& parent, Options options)
                               .SingleLine = true},
                     .Layout = {.MinHeight = 60}});
     }
-    ImageOptions ground = RoundBox({}, UITheme::ColorForItem(THEME_COLOR::ALERT_DROP_LIST_BACKGROUND), 36);
+    ImageOptions ground = RoundBox({}, UITheme::ColorForItem(THEME_COLOR::ALERT_DROP_LIST_BACKGROUND), Radius);
     ground.Layout.MinHeight = BoxHeight;
     box = &Add<TuvoButton>({.Look = std::move(ground),
                             .OnClickMethod = [this] { ToggleMenu(); },
                             .Sound = SOUND::DROP_DOWN_MENU,
                             .Disabled = entries.empty(),
-                            .Radius = 36});
+                            .Radius = Radius});
     if (entries.empty()) selected = -1;
     shown =
         &box->Add<TuvoText>(EntryText(Fill(Inset, 0, 130), entries.empty() ? TuvoDropDownEntry() : entries[selected]));
     box->Add<Image>(
         {.Rect = TopRight(12, 12, 100, 100), .Picture = UITheme::ImageForItem(THEME_IMAGE::ALERT_DROP_BUTTON)});
-    box->Add<Image>(RoundFrame(Fill(), UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME), 36, FrameWidth));
+    box->Add<Image>(
+        RoundFrame(Fill(), UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME), Radius, FrameWidth));
 }
 
 void TuvoDropDown::ToggleMenu() {

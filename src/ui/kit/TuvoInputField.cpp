@@ -12,7 +12,7 @@ using namespace Engine;
 
 namespace {
 
-constexpr float BoxHeight = 124, ChipWidth = 292;
+constexpr float BoxHeight = 124, ChipWidth = 319;
 
 // A text field whose frame shows that it has the keyboard.
 class FramedField : public TextField {

@@ -31,9 +31,8 @@ TuvoTable::TuvoTable(Node& parent, Options options)
         if (key.empty() || value.empty()) continue;
         texts.push_back(RowText(key, value));
         const float firstLine = LayOutText(texts.back(), style, room)->Lines.front().Width;
-        if (firstLine <= room) width = std::max(width, std::ceil(firstLine) + 1);
+        width = std::min(room, std::max(width, std::ceil(firstLine) + 1));
     }
-    if (width == 0) width = room;
 
     for (size_t i = 0; i < texts.size(); i++) {
         const float height = MeasureText(texts[i], style, width).y;

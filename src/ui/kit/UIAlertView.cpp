@@ -1,5 +1,7 @@
 #include "ui/kit/UIAlertView.h"
 
+#include <numbers>
+
 #include "core/GameManager.h"
 #include "engine/Label.h"
 #include "engine/Log.h"
@@ -17,7 +19,7 @@ using namespace Engine;
 
 namespace {
 
-constexpr float WindowWidth = 960, RowHeight = 150, TextMargin = 90;
+constexpr float WindowWidth = 960, RowHeight = 150, TextMargin = 90, Radius = 64;
 constexpr float StartScale = 2;
 
 // A button of the window. It answers at once: the gate of the other buttons may be closed by the press that led here.
@@ -73,16 +75,31 @@ public:
         Rect.Size.y = textHeight + listHeight;
 
         AddEars();
-        Add<Image>(RoundBox(Fill(), UITheme::ColorForItem(THEME_COLOR::ALERT_CELL_ROW), 64));
-        Add<Label>(
+        Add<Image>(SoftShadow(SHADOW::FLOAT, Radius));
+        Add<Image>(RoundBox(Fill(), UITheme::ColorForItem(THEME_COLOR::ALERT_CELL_ROW), Radius));
+        Node& inside = Add<Node>({.Rect = Fill(), .Clips = true});  // a row that is held keeps within the corners
+        inside.ClipRadius = Radius;
+        inside.Add<Label>(
             {.Rect = AcrossTop(56, titleHeight, TextMargin, TextMargin), .Text = alert.Title, .Style = titleStyle});
-        Add<Label>({.Rect = AcrossTop(56 + titleHeight + 18, messageHeight, TextMargin, TextMargin),
-                    .Text = alert.Message,
-                    .Style = messageStyle});
-
-        auto& list = Add<ScrollView>({.Rect = AcrossBottom(0, listHeight)});
+        inside.Add<Label>({.Rect = AcrossTop(56 + titleHeight + 18, messageHeight, TextMargin, TextMargin),
+                           .Text = alert.Message,
+                           .Style = messageStyle});
+        auto& list = inside.Add<ScrollView>({.Rect = AcrossBottom(0, listHeight)});
         list.Content().Rect = AcrossTop(0, rowsHeight);
         for (size_t i = 0; i < alert.Buttons.size(); i++) AddRow(list.Content(), static_cast<int>(i), ink);
+    }
+
+    // It lands with a swing of its ears.
+    Step Land() {
+        co_await Morph(*this, StartScale, 1, 0.2f);
+        constexpr float Duration = 0.4f, Degrees = 6;
+        for (float elapsed = 0; elapsed < Duration; elapsed += GetStage().FrameSeconds()) {
+            const float swing = Degrees * std::sin(elapsed / Duration * 2 * std::numbers::pi_v<float>);
+            ears[0]->Rotation = swing;
+            ears[1]->Rotation = -swing;
+            co_await NextFrame();
+        }
+        ears[0]->Rotation = ears[1]->Rotation = 0;
     }
 
 private:
@@ -128,8 +145,7 @@ private:
 };
 
 UIAlertView::UIAlertView(Node& parent, Options) : Node(parent, {.Rect = Fill()}) {
-    const Tavrine::Colour shadow = UITheme::ColorForItem(THEME_COLOR::NAV_BAR_SHADOW);
-    shade = &Add<Image>({.Rect = Fill(), .Colour = shadow.WithAlpha(0.8f)});
+    shade = &Add<Image>({.Rect = Fill()});
     shade->SetActive(false);
     shade->Attach<FadeCanvasGroup>();
 }
@@ -150,10 +166,11 @@ void UIAlertView::Remove() {
 Step UIAlertView::OpenNext() {
     Remove();
     if (closing.IsRunning()) co_await closing;
+    shade->Colour = UITheme::ColorForItem(THEME_COLOR::NAV_BAR_SHADOW).WithAlpha(0.8f);
     shade->SetActive(true);
     window = Add<Window>({this, *std::exchange(next, std::nullopt)});
     window->Attach<FadeCanvasGroup>();
-    co_await Morph(*window, StartScale, 1, 0.2f);
+    window->Run(window->Land());
 }
 
 Step UIAlertView::Close() {

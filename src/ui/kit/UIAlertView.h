@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "core/UIManager.h"
-#include "engine/Node.h"
+#include "engine/Image.h"
 
 namespace Tavrine {
 
@@ -23,7 +23,7 @@ private:
     Engine::Step OpenNext();
     Engine::Step Close();
 
-    Node* shade;
+    Engine::Image* shade;
     Engine::Ref<Window> window;
     std::optional<AlertOptions> next;
     Engine::StepHandle opening, closing;

@@ -66,15 +66,18 @@ struct Theme {
             }
         });
         Items.fill({Engine::White, Engine::White, Engine::White, Engine::White});
-        ReadTable("theme/theme.csv", [this](const std::vector<std::string>& cells) {
+        int found = 0;
+        ReadTable("theme/theme.csv", [this, &found](const std::vector<std::string>& cells) {
             const auto item = std::find(ItemNames.begin(), ItemNames.end(), cells.at(0));
             const auto colour = cells.size() > 1 ? Palette.find(cells[1]) : Palette.end();
             if (item == ItemNames.end() || colour == Palette.end()) {
                 Log::Error("The theme has a row that means nothing: " + cells[0]);
             } else {
                 Items[item - ItemNames.begin()] = colour->second;
+                found++;
             }
         });
+        if (found != ItemCount) Log::Error("The theme has no colour for some item.");
     }
 };
 
