@@ -60,6 +60,7 @@ ImageOptions SoftShadow(SHADOW shadow, float radius) {
     static constexpr Kind Kinds[] = {{10, 30, 0.14f}, {20, 40, 0.2f}, {40, 80, 0.35f}};
     const auto& [down, blur, strength] = Kinds[static_cast<int>(shadow)];
     const float reach = std::ceil(1.5f * blur);  // to either side of the edge
+    const Tavrine::Colour colour = shadow == SHADOW::REST ? UITheme::ColorForItem(THEME_COLOR::STATS_SHADOW) : Black;
 
     static std::map<std::pair<float, float>, Shape> drawn;
     Shape& shape = drawn[{radius, blur}];
@@ -69,7 +70,7 @@ ImageOptions SoftShadow(SHADOW shadow, float radius) {
     }
     return {.Rect = Fill(-reach, down - reach, -reach, -down - reach),
             .Picture = shape.Picture,
-            .Colour = UITheme::ColorForItem(THEME_COLOR::STATS_SHADOW).WithAlpha(strength),
+            .Colour = colour.WithAlpha(strength),
             .Border = shape.Border,
             .Solid = false};
 }

@@ -40,8 +40,9 @@ void TuvoButton::Draw(Brush& brush) {
     Image::Draw(brush);
     Colour = usual;
     if (GetStage().Focus() != this) return;
-    const Shape& shape = RoundShape(radius + RingDistance + RingWidth, RingWidth);
-    const float outside = RingDistance + RingWidth;
+    const bool isRow = PressedColour.a > 0;  // it fills its list from edge to edge
+    const float outside = isRow ? -RingDistance : RingDistance + RingWidth;
+    const Shape& shape = RoundShape(isRow ? RingWidth : radius + outside, RingWidth);
     const Box area = brush.Area();
     brush.Draw(shape.Picture, {area.x - outside, area.y - outside, area.width + 2 * outside, area.height + 2 * outside},
                ring, shape.Border);

@@ -121,7 +121,7 @@ private:
         const bool last = index + 1 == static_cast<int>(alert.Buttons.size());
         auto& row = list.Add<Row>({.Look = {.Rect = AcrossTop(RowHeight * index, RowHeight), .Colour = Clear},
                                    .Clicked = [this, index] { Answer(index); }});
-        row.Dismisses = last;
+        row.Dismisses = row.FocusedFirst = last;
         row.Add<Image>(
             {.Rect = AcrossTop(0, 3), .Colour = UITheme::ColorForItem(THEME_COLOR::BORDER_LINE), .Solid = false});
         row.Add<Label>(
