@@ -102,12 +102,20 @@ void Columns::Card(const char* heading, std::string& field, const char* tokens, 
     field = Cell({.Heading = heading, .Kind = Column::CARD, .Note = note, .Tokens = tokens});
 }
 
+void Columns::CardPart(const char* heading, std::string& field, const char* tokens, const char* note) {
+    field = Cell({.Heading = heading, .Kind = Column::CARD_PART, .Note = note, .Tokens = tokens});
+}
+
 void Columns::Log(const char* heading, std::string& field, const char* tokens, const char* note) {
     field = Cell({.Heading = heading, .Kind = Column::LOG, .Note = note, .Tokens = tokens});
 }
 
-void Columns::Fragment(const char* heading, std::string& field, const char* tokens, const char* note) {
-    field = Cell({.Heading = heading, .Kind = Column::FRAGMENT, .Note = note, .Tokens = tokens});
+void Columns::LogPart(const char* heading, std::string& field, const char* tokens, const char* note) {
+    field = Cell({.Heading = heading, .Kind = Column::LOG_PART, .Note = note, .Tokens = tokens});
+}
+
+void Columns::Part(const char* heading, std::string& field, const char* tokens, const char* note) {
+    field = Cell({.Heading = heading, .Kind = Column::PART, .Note = note, .Tokens = tokens});
 }
 
 void Columns::Template(const char* heading, std::string& field, const char* tokens, const char* note) {

@@ -18,7 +18,22 @@ struct CellWord {
 
 // One column of a table, as the checker and the authors' page see it.
 struct Column {
-    enum KIND { FLAG, YES, NUMBER, DECIMAL, WORD, NAME, CARD, LOG, FRAGMENT, TEMPLATE, LIST, UNUSED };
+    enum KIND {
+        FLAG,
+        YES,
+        NUMBER,
+        DECIMAL,
+        WORD,
+        LIST,
+        UNUSED,
+        NAME,       // a word or a phrase without tokens
+        CARD,       // speaks to the player: "you"
+        CARD_PART,  // the same, in the middle of a sentence
+        LOG,        // the hero speaks: "I"
+        LOG_PART,
+        PART,  // stands in sentences of both: neither "you" nor "I"
+        TEMPLATE,
+    };
 
     const char* Heading = "";
     KIND Kind = NAME;
@@ -79,10 +94,12 @@ public:
 
     // A name or a plain phrase, without tokens.
     void Text(const char* heading, std::string& field, const char* note = "");
-    // Texts with tokens: to the player, by the hero, in the middle of a sentence of the game, and all others.
+    // Texts with tokens: see Column::KIND. Parts stand in the middle of a sentence of the game.
     void Card(const char* heading, std::string& field, const char* tokens = "", const char* note = "");
+    void CardPart(const char* heading, std::string& field, const char* tokens = "", const char* note = "");
     void Log(const char* heading, std::string& field, const char* tokens = "", const char* note = "");
-    void Fragment(const char* heading, std::string& field, const char* tokens = "", const char* note = "");
+    void LogPart(const char* heading, std::string& field, const char* tokens = "", const char* note = "");
+    void Part(const char* heading, std::string& field, const char* tokens = "", const char* note = "");
     void Template(const char* heading, std::string& field, const char* tokens = "", const char* note = "");
 
     // Several texts in one cell, trimmed. An empty cell is an empty list.

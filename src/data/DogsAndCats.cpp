@@ -133,7 +133,7 @@ const Table<DataTreat> TreatSet("treats", [](Columns& column, DataTreat& row) {
 
 const Table<DataSuperPetInsult> SuperPetInsultSet("super-pet-insults", [](Columns& column, DataSuperPetInsult& row) {
     column.Species(row);
-    column.Fragment("insult", row.Insult, "", "The clown called you ...! No 'I' and no 'my'");
+    column.Part("insult", row.Insult, "", "The clown called you ...! No 'I' and no 'my'");
     column.Gender("gender", row.Gender);
     column.Flag("fixed", row.MustBeNeutered, "only for a hero that is fixed");
 });
@@ -141,7 +141,7 @@ const Table<DataSuperPetInsult> SuperPetInsultSet("super-pet-insults", [](Column
 const Table<DataSuperPetCompliment> SuperPetComplimentSet(
     "super-pet-compliments", [](Columns& column, DataSuperPetCompliment& row) {
         column.Species(row);
-        column.Fragment("compliment", row.Compliment, "", "She called you ...! No 'I' and no 'my'");
+        column.Part("compliment", row.Compliment, "", "She called you ...! No 'I' and no 'my'");
         column.Gender("gender", row.Gender);
     });
 
@@ -156,7 +156,7 @@ const Table<DataSuperPetCompliment> ComplimentSet(
 const Table<DataSmellAnimal> SmellAnimalSet("smells-animal", [](Columns& column, DataSmellAnimal& row) {
     column.Species(row);
     column.Flag("a", row.IndefiniteArticle, "it smells like a ...");
-    column.Fragment("smell", row.Name);
+    column.Part("smell", row.Name);
     column.Weight(row.CommonnessScore);
     column.TenKinds(row);
     column.Habitats(row);
@@ -165,7 +165,7 @@ const Table<DataSmellAnimal> SmellAnimalSet("smells-animal", [](Columns& column,
 const Table<DataSmellHuman> SmellHumanSet("smells-human", [](Columns& column, DataSmellHuman& row) {
     column.Species(row);
     column.Flag("a", row.IndefiniteArticle, "she smells like a ...");
-    column.Fragment("smell", row.Name);
+    column.Part("smell", row.Name);
     column.Age("min age", row.HumanMinAge);
     column.Age("max age", row.HumanMaxAge);
     column.Gender("gender", row.HumanGender);

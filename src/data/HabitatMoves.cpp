@@ -92,7 +92,7 @@ const Table<DataStreetEncounterHumanScenario> StreetEncounterHumanScenarioSet(
 const Table<DataCircumstancesOutdoor> CircumstancesOutdoorSet(
     "circumstances-outdoor", [](Columns& column, DataCircumstancesOutdoor& row) {
         column.Species(row);
-        column.Fragment("opening", row.Snippet, "", "..., you encounter a bear. No 'you' and no 'your'");
+        column.Part("opening", row.Snippet, "", "..., you encounter a bear. No 'you' and no 'your'");
         column.Flag("encounter", row.CanHaveEncounters, "only where something can be met");
         column.Habitats(row);
     });

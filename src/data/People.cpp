@@ -82,7 +82,7 @@ const Table<DataInsult> InsultSet(
 const Table<DataPastime> PastimeSet(
     "pastimes",
     [](Columns& column, DataPastime& row) {
-        column.Fragment("pastime", row.Pastime);
+        column.Part("pastime", row.Pastime);
         column.Flag("holiday", row.Holiday);
     },
     Unread);

@@ -83,7 +83,7 @@ const Table<DataBegScenario> BegScenarioSet("beg-scenarios", [](Columns& column,
 
 const Table<DataBegReward> BegRewardSet("beg-rewards", [](Columns& column, DataBegReward& row) {
     column.Species(row);
-    column.Fragment("reward", row.Item, "", "She gave you ...! With its article, if it has one");
+    column.Part("reward", row.Item, "", "She gave you ...! With its article, if it has one");
     column.Weight(row.CommonnessScore);
     column.Percent("min kindness", row.MinKindness);
     column.Percent("max kindness", row.MaxKindness);
@@ -126,8 +126,8 @@ const Table<DataCrueltyScenario> CrueltyScenarioSet("cruelty-scenarios", [](Colu
 
 const Table<DataRejectSnippet> RejectSnippetSet("reject-snippets", [](Columns& column, DataRejectSnippet& row) {
     column.Species(row);
-    column.Fragment("card", row.FeedbackSnippet, Tokens::HE_SHE, "You tried to lick her but she ...");
-    column.Fragment("log", row.LogVersionSnippet, Tokens::HE_SHE, "I tried to lick her but she ...");
+    column.CardPart("card", row.FeedbackSnippet, Tokens::HE_SHE, "You tried to lick her but she ...");
+    column.LogPart("log", row.LogVersionSnippet, Tokens::HE_SHE, "I tried to lick her but she ...");
     column.Weight(row.CommonnessScore);
     column.Percent("min craziness", row.MinCraziness);
     column.Percent("max craziness", row.MaxCraziness);
@@ -147,7 +147,7 @@ const Table<DataPlayScenario> PlayScenarioSet("play-scenarios", [](Columns& colu
 });
 
 const Table<DataBreakThing> BreakThingSet("break-things", [](Columns& column, DataBreakThing& row) {
-    column.Fragment("thing", row.Item, "", "You broke your owner, Tim's, ... Without an article");
+    column.Part("thing", row.Item, "", "You broke your owner, Tim's, ... Without an article");
     column.Age("min age", row.HumanMinAge, "the owner's");
     column.Age("max age", row.HumanMaxAge);
     column.Weight(row.CommonnessScore);
@@ -159,7 +159,7 @@ const Table<DataActUpScenario> ActUpScenarioSet("act-up-scenarios", [](Columns& 
     column.Species(row);
     column.Card("card", row.FeedbackScenario, "<human-possessive><he/she>");
     column.Log("log", row.LogVersion, "<human-possessive><he/she>");
-    column.Fragment(
+    column.Part(
         "misdeed", row.DisciplineSnippet, "<human-possessive><he/she>",
         "She is furious with you for ...: an -ing form");
     column.Score("offense", row.OffenseScore);
@@ -177,7 +177,7 @@ const Table<DataPlayfulFeedbackScenario> PlayfulFeedbackScenarioSet(
 
 const Table<DataHidingPlace> HidingPlaceSet("hiding-places", [](Columns& column, DataHidingPlace& row) {
     column.Species(row);
-    column.Fragment("place", row.HidingPlace, "", "You hid from her ...: the preposition first");
+    column.Part("place", row.HidingPlace, "", "You hid from her ...: the preposition first");
     column.Range("max size", row.MaxSize, 0, 5, "the largest hero that fits; empty: any");
     if (row.MaxSize == 0) row.MaxSize = 5;
 });
@@ -187,8 +187,8 @@ const Table<DataTemptationScenario> TemptationScenarioSet(
         column.Species(row);
         column.Flag("person", row.InvolvesHuman, "only when there is one; without x only when there is none");
         column.Gender("gender", row.HumanGender, "the person's");
-        column.Fragment("tempted to", row.SnippetPresent, Tokens::HUMAN, "You're feeling tempted to ...");
-        column.Fragment("did", row.SnippetPast, Tokens::HUMAN, "the same in the past tense");
+        column.Part("tempted to", row.SnippetPresent, Tokens::HUMAN, "You're feeling tempted to ...");
+        column.Part("did", row.SnippetPast, Tokens::HUMAN, "the same in the past tense");
         column.Score("offense", row.OffenseScore);
         column.HabitatsButStreet(row);
     });

@@ -187,7 +187,7 @@ const Table<DataPetPastime> PetPastimeSet(
     "pet-pastimes",
     [](Columns& column, DataPetPastime& row) {
         column.Animal(row.Animal);
-        column.Fragment("pastime", row.Pastime);
+        column.Part("pastime", row.Pastime);
     },
     Unread);
 

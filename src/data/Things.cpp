@@ -194,7 +194,7 @@ const Table<DataHouseType> HouseTypeSet("house-types", [](Columns& column, DataH
 const Table<DataStreetName> StreetNameSet(
     "street-names",
     [](Columns& column, DataStreetName& row) {
-        column.Fragment("name", row.Name);
+        column.Part("name", row.Name);
         column.Flag("street word", row.AddStreetType, "St, Ave and the like are added");
         column.Range("affluence", row.AffluenceScore, 1, 5);
         column.Weight(row.CommonnessScore);

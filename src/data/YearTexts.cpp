@@ -96,7 +96,7 @@ static void Card(Columns& column, DataDumbScenario& row, const char* tokens) {
     column.Card("question", row.Cta, "", "What will you do?");
     for (int number = 1; number <= 4; number++) {
         DataDumbScenarioChoice choice;
-        column.Fragment(Numbered("choice", number), choice.Choice, tokens);
+        column.LogPart(Numbered("choice", number), choice.Choice, tokens);
         column.Log(Numbered("log", number), choice.Narrative, tokens);
         column.Range(Numbered("happiness", number), choice.HappinessImpact, -3, 3);
         column.Range(Numbered("health", number), choice.HealthImpact, -3, 3);
@@ -172,8 +172,8 @@ const Table<DataBoost> BoostSet("boosts", [](Columns& column, DataBoost& row) {
     column.Word("attribute", row.Attribute, attributes, BOOST_ATTRIBUTE::NONE);
     column.Card("card", row.Scenario, Tokens::HUMAN);
     column.Card("question", row.Conclusion, Tokens::HUMAN);
-    column.Fragment("yes", row.YesChoice);
-    column.Fragment("no", row.NoChoice);
+    column.LogPart("yes", row.YesChoice);
+    column.LogPart("no", row.NoChoice);
     column.Card("yes, card", row.YesFeedbackString, Tokens::HUMAN);
     column.Log("yes, log", row.YesLogVersion, Tokens::HUMAN);
     column.Flag("baby", row.MustBeBaby);

@@ -59,7 +59,8 @@ TEST_F(TablesTest, TextsThatThePlayerWouldTripOver) {
          "2: card: <num-9> is no range, like <num2-5>\n"},
         {"You see <human.", "I left.", "2: card: has a lonely < or >\n"},
         {"I see a man.", "The man saw you.",
-         "2: card: says 'I', but a card speaks to 'you'\n2: log: says 'you', but in the log the hero speaks: 'I'\n"},
+         "2: card: says 'I', but only the log is told by the hero\n"
+         "2: log: says 'you', but only a card speaks to the player\n"},
         {"You wait...", "I left", "2: card: has '..'\n2: log: has no period at its end\n"},
     };
     for (const auto& row : rows) {
@@ -68,6 +69,8 @@ TEST_F(TablesTest, TextsThatThePlayerWouldTripOver) {
     }
     EXPECT_EQ(FaultsOf(DataHub::VetActUpScenarioSet, ",You bite <him/her>.,I bit <human>.,3\n", CheckTexts),
               "2: log: <human> means nothing here\n");
+    EXPECT_EQ(FaultsOf(DataHub::CircumstancesOutdoorSet, ",Under your tree,,x,x,x,x\n", CheckTexts),
+              "2: opening: says 'your', but only a card speaks to the player\n");
     EXPECT_EQ(FaultsOf(DataHub::PlayScenarioSet, ",You chase <him/her>.,I ran.,,1,1,,x,x,x,x\n", CheckTexts),
               "2: card: <him/her>: nobody is there to be called so\n");
 }

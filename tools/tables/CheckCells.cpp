@@ -111,8 +111,10 @@ private:
                 CheckTokens(column, text);
                 break;
             case Column::CARD:
+            case Column::CARD_PART:
             case Column::LOG:
-            case Column::FRAGMENT:
+            case Column::LOG_PART:
+            case Column::PART:
             case Column::TEMPLATE:
                 CheckTokens(column, text);
                 CheckForm(column, text);
@@ -163,8 +165,9 @@ private:
         if (text.empty()) return;
         if (isSentence && std::string_view(".!?'").find(text.back()) == std::string_view::npos)
             Complain("has no period at its end");
-        if (column.Kind == Column::FRAGMENT && text.back() == '.')
-            Complain("has a period, though the sentence goes on");
+        const bool isPart =
+            column.Kind == Column::PART || column.Kind == Column::CARD_PART || column.Kind == Column::LOG_PART;
+        if (isPart && text.back() == '.') Complain("has a period, though the sentence goes on");
     }
 
     // The card speaks to the animal, the log is the animal speaking. Other people may say what they like.
@@ -173,11 +176,14 @@ private:
         static const std::regex i("\\b(I|I'm|I'd|I'll|I've|me|my|mine|myself)\\b");
         static const std::regex you("\\b(you|You|your|Your|yours|yourself)\\b");
         const std::string own = std::regex_replace(std::regex_replace(text, tokens, ""), speech, " ");
+        const bool mayBeYou = column.Kind == Column::CARD || column.Kind == Column::CARD_PART;
+        const bool mayBeI = column.Kind == Column::LOG || column.Kind == Column::LOG_PART;
         std::smatch word;
-        if (column.Kind == Column::CARD && std::regex_search(own, word, i))
-            Complain("says '" + word.str() + "', but a card speaks to 'you'");
-        if (column.Kind == Column::LOG && std::regex_search(own, word, you))
-            Complain("says '" + word.str() + "', but in the log the hero speaks: 'I'");
+        if (column.Kind == Column::TEMPLATE) return;
+        if (!mayBeI && std::regex_search(own, word, i))
+            Complain("says '" + word.str() + "', but only the log is told by the hero");
+        if (!mayBeYou && std::regex_search(own, word, you))
+            Complain("says '" + word.str() + "', but only a card speaks to the player");
     }
 
     bool isText = false;

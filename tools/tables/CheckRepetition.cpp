@@ -36,8 +36,7 @@ public:
 private:
     std::string_view Cell(const Column& column) override {
         const std::string_view cell = Next();
-        const bool isText = column.Kind == Column::CARD || column.Kind == Column::LOG ||
-                            column.Kind == Column::FRAGMENT || column.Kind == Column::TEMPLATE;
+        const bool isText = column.Kind > Column::NAME;
         if (isText && cell.size() > Longest.size()) Longest = cell;
         return cell;
     }

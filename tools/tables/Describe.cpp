@@ -42,8 +42,12 @@ private:
                 return "card: 'you'" + tokens;
             case Column::LOG:
                 return "log: 'I'" + tokens;
-            case Column::FRAGMENT:
-                return "part of a sentence" + tokens;
+            case Column::CARD_PART:
+                return "part of a card's sentence: 'you'" + tokens;
+            case Column::LOG_PART:
+                return "part of a sentence: 'I'" + tokens;
+            case Column::PART:
+                return "part of a sentence, with neither 'you' nor 'I'" + tokens;
             case Column::TEMPLATE:
                 return "text" + tokens;
             case Column::LIST:
