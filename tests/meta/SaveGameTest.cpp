@@ -7,8 +7,12 @@
 #include "core/Life.h"
 #include "core/SimSuperPetHero.h"
 #include "core/saving/SavedFiles.h"
+#include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
+#include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioRegistry.h"
+#include "scenarios/menus/Menus.h"
 
 using namespace Tavrine;
 
@@ -148,4 +152,36 @@ TEST_F(SaveGameTest, ADamagedLifeGivesWayToTheOneBefore) {
     Restart();
     EXPECT_EQ(SaveGameManager::GetSavedLife()->Hero->Age, 1);
     EXPECT_EQ(SavedFiles::TakeNotices().size(), 1u);
+}
+
+// ---- With a whole world around the hero
+
+TEST_F(SaveGameTest, ADeathCanBeUndone) {
+    GameManager& game = GameManager::Inst();
+    GraveyardManager& graveyard = GraveyardManager::SharedGraveyardManager();
+    const size_t graves = graveyard.GraveArray.size();
+    game.CreateNewRandomLife();
+    for (int age = 0; age <= 3; age++) {
+        game.Life->Hero->Age = age;
+        Save();
+    }
+    EXPECT_EQ(GetTimeMachineDestinations().size(), 2u);
+    game.Life->Hero->Die();
+    SaveGameManager::FinishFrame();
+    EXPECT_EQ(graveyard.GraveArray.size(), graves + 1);
+
+    auto card = ScenarioRegistry::Make("ScenarioTimeMachine");
+    ASSERT_TRUE(card->StillFits());
+    card->RefreshScenario();
+    EXPECT_EQ(card->Body, "Undo death by traveling back in time!");
+    EXPECT_EQ(card->DropDownArray[0].ContentsArray[1], "6 months ago (Age 0)");
+    card->ChoiceSelected(0, {.DropDowns = {1}});
+    SaveGameManager::FinishFrame();
+    EXPECT_EQ(graveyard.GraveArray.size(), graves);
+
+    Restart();
+    ASSERT_TRUE(game.CreateSavedLifeIfApplicable());
+    EXPECT_TRUE(game.Life->Hero->Alive);
+    EXPECT_TRUE(game.Life->WasResurrected);
+    EXPECT_EQ(game.Life->Hero->Age, 1);
 }

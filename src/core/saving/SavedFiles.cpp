@@ -306,14 +306,7 @@ private:
             writing.swap(committed);
             const fs::path target = folder;
             lock.unlock();
-            std::optional<std::string> problem;
-            try {
-                WriteChanges(target, writing);
-            } catch (const fs::filesystem_error& error) {
-                problem = error.code() == std::errc::no_space_on_device
-                              ? "The disk is full, so your life can't be saved. Make some room, then go on playing."
-                              : "Your life can't be saved in " + target.string() + ": " + error.code().message() + ".";
-            }
+            const std::optional<std::string> problem = TryToWrite(target);
             lock.lock();
             if (problem) {
                 failed = std::move(writing);
@@ -322,6 +315,23 @@ private:
             hasFailed = problem.has_value();
             writing.clear();
             if (committed.empty()) idle.notify_all();
+        }
+    }
+
+    // The problem in plain words, if there was one.
+    std::optional<std::string> TryToWrite(const fs::path& target) const {
+        try {
+            WriteChanges(target, writing);
+            return std::nullopt;
+        } catch (const fs::filesystem_error& error) {
+            // Pieces that are no use take no room.
+            try {
+                FinishInterruptedChanges(target);
+            } catch (const fs::filesystem_error&) {
+            }
+            if (error.code() == std::errc::no_space_on_device)
+                return "The disk is full, so your life can't be saved. Make some room, then go on playing.";
+            return "Your life can't be saved in " + target.string() + ": " + error.code().message() + ".";
         }
     }
 
