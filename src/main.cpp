@@ -2,6 +2,7 @@
 #include <cstring>
 
 #include "core/GameManager.h"
+#include "core/saving/SavedFiles.h"
 #include "engine/Stage.h"
 #include "engine/Window.h"
 #include "ui/screens/Start.h"
@@ -15,10 +16,16 @@ int main(int argc, char** argv) {
     const bool cat = argc == 2 && std::strcmp(argv[1], "cat") == 0;
     GameManager::Game = cat ? GAME::MIVESSA : GAME::RUVALEN;
 
+    const char* title = cat ? "Mivessa" : "Ruvalen";
+    if (!SavedFiles::Claim()) {
+        std::fprintf(stderr, "%s is open already.\n", title);
+        return 1;
+    }
+
     Engine::Stage stage;
     ShowStart(stage);
     const bool shown = ShowInWindow(stage, {
-                                               .Title = cat ? "Mivessa" : "Ruvalen",
+                                               .Title = title,
                                                .FirstPictureShown = [&] { ContinueStart(stage); },
                                            });
     return shown ? 0 : 1;

@@ -1,7 +1,7 @@
 #include "core/saving/SavedFiles.h"
 
 #include <fcntl.h>
-#include <sys/stat.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <condition_variable>
@@ -356,6 +356,14 @@ private:
 fs::path Folder() {
     return Disk::Inst().Folder();
 }
+bool Claim() {
+    std::error_code ignored;
+    fs::create_directories(Folder(), ignored);
+    // Left open: the system gives the folder free when the program ends, however it ends.
+    const int lock = open((Folder() / "in-use").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+    return lock < 0 || flock(lock, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+}
+
 void UseFolder(const fs::path& folder) {
     Disk::Inst().UseFolder(folder);
 }

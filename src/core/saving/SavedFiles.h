@@ -20,6 +20,10 @@ std::filesystem::path Folder();
 // From now on files are in another folder. Simulated lives and tests have one of their own.
 void UseFolder(const std::filesystem::path& folder);
 
+// False when another running game uses the folder: two would write over each other's lives. The folder is ours until
+// the program ends.
+bool Claim();
+
 // The previous content stays as a second copy until the next write. `copies` are further names for the same
 // content, which cost next to nothing.
 void Write(const std::string& name, std::string content, const std::vector<std::string>& copies = {});
