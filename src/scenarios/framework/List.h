@@ -19,7 +19,6 @@ struct List {
     std::string Title;
     std::vector<ListItem> ListItemArray;
     std::string Breadcrumb;  // the title, unless set otherwise
-    int ListType = 1;
 
     List() = default;
     List(std::string title, std::vector<ListItem> items);

@@ -1,1 +1,282 @@
-// screen
+#include "ui/screens/MainScreen.h"
+
+#include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/SimSuperPetHero.h"
+#include "engine/Label.h"
+#include "engine/Stage.h"
+#include "engine/Transitions.h"
+#include "meta/GraveyardManager.h"
+#include "meta/MainMenuManager.h"
+#include "scenarios/framework/LifeInterface.h"
+#include "ui/kit/AudioManager.h"
+#include "ui/kit/LoadingIndicator.h"
+#include "ui/kit/UIAlertView.h"
+#include "ui/kit/UIImageHub.h"
+#include "ui/kit/UILightning.h"
+#include "ui/kit/UITheme.h"
+#include "ui/screens/PlainCards.h"
+#include "ui/screens/UIAchievementBanner.h"
+#include "ui/screens/UIBackButtonManager.h"
+#include "ui/screens/UIGravestone.h"
+#include "ui/screens/UIHeroBar.h"
+#include "ui/screens/UILifeLog.h"
+#include "ui/screens/UIListManager.h"
+#include "ui/screens/UIMultiPurposeButton.h"
+#include "ui/screens/UINavBar.h"
+#include "ui/screens/UIStats.h"
+#include "ui/screens/UIToolbar.h"
+
+namespace Tavrine {
+
+using namespace Engine;
+using UITheme::ColorForItem;
+
+static GameManager& Game() {
+    return GameManager::Inst();
+}
+
+MainScreen::MainScreen(Node& parent, Options) : Node(parent, {.Rect = Fill()}), before(Game().Screen) {
+    Game().Screen = this;
+    Build();
+    FollowFrames();
+}
+
+MainScreen::~MainScreen() {
+    Game().Screen = before;
+    Game().Chain.Presenter = nullptr;
+}
+
+// From back to front.
+void MainScreen::Build() {
+    Add<Image>({.Rect = Fill(), .Colour = ColorForItem(THEME_COLOR::MAIN_SCREEN_BACKGROUND)});
+    lifeLog = &Add<UILifeLog>();
+
+    heroAndNavigation = &Add<Node>({.Rect = Fill()});
+    heroBar = &heroAndNavigation->Add<UIHeroBar>({.OpenProfile = [] {
+        if (Game().Life) LifeInterface::UserSelectsProfile();
+    }});
+    navBar = &heroAndNavigation->Add<UINavBar>(
+        {.OpenMainMenu = [this] { ShowMenu(MainMenuManager::GetMainMenuList()); },
+         .OpenAchievements = [this] { ShowMenu(MainMenuManager::GetAchievementList()); }});
+    stats = &Add<UIStats>();
+
+    multiPurposeButton =
+        &Add<UIMultiPurposeButton>({.OpenCommunity = [this] { ShowMenu(MainMenuManager::GetCommunityList()); },
+                                    .OpenCustomPets = [this] { ShowMenu(MainMenuManager::GetCustomPetsList()); }});
+    Node& tags = Add<Node>({.Rect = Fill()});
+    if (!Game().Life) BuildRoom();
+    toolbar =
+        &Add<UIToolbar>({.BigButton =
+                             [this] {
+                                 toolbar->Hop();
+                                 LifeInterface::UserSelectsBigTButton();
+                             },
+                         .AgeDown = [] { Game().Chain.ShowScenario(ScenarioRegistry::Make("ScenarioTimeMachine")); },
+                         .SmallButtons = {LifeInterface::UserSelectsT1Button,
+                                          [] {
+                                              LifeInterface::IsT2ListAvailable()
+                                                  ? LifeInterface::UserSelectsT2Button()
+                                                  : LifeInterface::T2ListUnavailableAlert();
+                                          },
+                                          LifeInterface::UserSelectsT3Button, LifeInterface::UserSelectsT4Button}});
+
+    listManager =
+        &Add<UIListManager>({.LowerPanel = toolbar, .PerformAction = [this](ListItem& item, bool isRightHand) {
+                                 PerformListItemAction(item, isRightHand);
+                             }});
+    backButtonManager = &tags.Add<UIBackButtonManager>({.Lists = listManager, .Toolbar = toolbar});
+    listManager->BackButton = backButtonManager;
+
+    // Whoever shows the cards stands here, over the lists.
+    Game().Chain.Presenter = &Add<PlainCards>();
+
+    achievementBanner = &Add<UIAchievementBanner>();
+    damage = &Add<Image>({.Rect = Fill(), .Colour = Rgb(0xAA2318), .Solid = false});
+    damage->SetActive(false);
+    fullScreenBlocker = &Add<Image>({.Rect = Fill(), .Colour = Clear});
+    fullScreenBlocker->SetActive(false);
+    lightning = &Add<UILightning>();
+    loadingIndicator = &Add<LoadingIndicator>();
+    alertView = &Add<UIAlertView>();
+}
+
+// Before anybody lives here: an empty basket or box, and one button.
+void MainScreen::BuildRoom() {
+    const bool cat = GameManager::Game == GAME::MIVESSA;
+    const Tavrine::Colour ink = ColorForItem(THEME_COLOR::HERO_BAR_TEXT);
+    auto& place =
+        Add<Image>({.Rect = Fill(0, UINavBar::HEIGHT), .Colour = ColorForItem(THEME_COLOR::NAV_BAR_BACKGROUND)});
+    place.Add<Image>({.Rect = AcrossTop(0, 1830), .Picture = UIImageHub::ImageForString("kv9_roomBeforeLife")});
+    place.Add<Label>({.Rect = AcrossTop(702, 84),
+                      .Text = cat ? "A box, a bowl, no cat." : "A basket, a bowl, no dog.",
+                      .Style = {.Font = FontsEnum::Heavy, .Size = 70, .Colour = ink}});
+    place.Add<Label>(
+        {.Rect = AcrossTop(786, 60), .Text = "Somebody ought to be born.", .Style = {.Size = 50, .Colour = ink}});
+    place.Add<Image>({.Rect = AcrossTop(1072, 760), .Picture = UIImageHub::ImageForString("kv9_roomLine")});
+    room = place;
+}
+
+void MainScreen::UpdateTheme() {
+    DestroyChildren();
+    Build();
+    if (!Game().Life) return;
+    Game().Life->LifeLog.RefreshUI();
+    LifeInterface::RefreshUI();
+}
+
+// A list that comes up pushes the hero's bar over the navigation bar.
+void MainScreen::OnLateFrame() {
+    const float heroTop = std::clamp(listManager->PanelTop() - UIHeroBar::HEIGHT, 0.0f, UINavBar::HEIGHT);
+    heroAndNavigation->Rect.Position.y = UINavBar::HEIGHT - heroTop;
+}
+
+// ---- The life
+
+void MainScreen::RefreshUI(const MainScreenState& state) {
+    if (room) room->Destroy();
+    const auto button = static_cast<T1_BUTTON_STATE>(state.T1ButtonState);
+    navBar->UpdateAchievementNumbers();
+    heroBar->UpdateContent(state);
+    toolbar->UpdateToolBar(button);
+    if (button == T1_BUTTON_STATE::DEATH) backButtonManager->ResetBackButton();
+    backButtonManager->UpdateBackButtonState();
+    stats->UpdateStats();
+    lifeLog->NumberOfAgeUps() >= 3 ? multiPurposeButton->Show() : multiPurposeButton->Hide();
+}
+
+void MainScreen::StartLife() {
+    Game().Life->LifeLog.RefreshUI();
+    stats->RemoveBoosts();
+    PlaySound(GameManager::Game == GAME::MIVESSA ? SOUND::WHISTLE_CAT : SOUND::WHISTLE);
+    LifeInterface::RefreshUI();
+}
+
+// Another life, or the same one at another time: ways back lead nowhere.
+void MainScreen::ConstructLifeLog(const std::vector<std::string>& blocks, int ageAtLogStart) {
+    backButtonManager->ResetBackButton();
+    lifeLog->ConstructLog(blocks, ageAtLogStart);
+}
+
+void MainScreen::AgeUp() {
+    backButtonManager->ResetBackButton();
+    lifeLog->AddYearToLog();
+}
+
+void MainScreen::AddEventToCurrentYear(const std::string& line) {
+    lifeLog->AddToCurrentYear(line);
+}
+
+void MainScreen::ShowBoost(BOOST_ATTRIBUTE attribute, std::shared_ptr<Scenario> offer) {
+    stats->ShowBoost(attribute, std::move(offer));
+}
+
+void MainScreen::HideBoosts() {
+    stats->RemoveBoosts();
+}
+
+void MainScreen::UpdateAchievementButton() {
+    navBar->UpdateAchievementNumbers();
+}
+
+// ---- The grave
+
+// A hero may have been brought back to life and died again: its last grave counts.
+void MainScreen::ShowGravestone() {
+    const auto& graves = GraveyardManager::SharedGraveyardManager().GraveArray;
+    const auto& life = Game().Life;
+    const auto last = std::find_if(graves.rbegin(), graves.rend(),
+                                   [&](const Grave* grave) { return life && grave->MetaHeroID == life->MetaHeroID; });
+    if (last != graves.rend()) ShowGravestone(**last, false);
+}
+
+void MainScreen::ShowGravestone(Grave& grave, bool includeJournal) {
+    HideGravestone();
+    gravestone = Add<UIGravestone>(
+        {.Data = &grave, .IncludeJournal = includeJournal, .Bulldozed = [this] { listManager->RefreshCemetery(); }});
+    gravestone->SetSiblingIndex(achievementBanner->SiblingIndex());
+}
+
+void MainScreen::HideGravestone() {
+    if (gravestone) gravestone->Destroy();
+}
+
+// ---- Lists
+
+void MainScreen::ShowList(std::shared_ptr<List> list) {
+    listManager->ShowList(std::move(list), true);
+}
+
+void MainScreen::ShowMenu(List list) {
+    listManager->ShowMenu(std::make_shared<List>(std::move(list)));
+}
+
+void MainScreen::UpdateList(std::shared_ptr<List> list, bool updateParentRow) {
+    listManager->UpdateList(std::move(list), updateParentRow);
+}
+
+void MainScreen::DismissAllLists(bool animated) {
+    listManager->RemoveLists(animated);
+}
+
+bool MainScreen::IsListOnScreenAndIsThatListOfMenuType() const {
+    return listManager->IsShowingMenu();
+}
+
+void MainScreen::UpdateListsForListItemsContainingEmojiAndTitle(const std::string& emoji, const std::string& title) {
+    listManager->RenameRows(emoji, title);
+}
+
+// ---- Things that interrupt
+
+void MainScreen::ShowFullScreenBlocker() {
+    fullScreenBlocker->SetActive(true);
+}
+
+void MainScreen::HideFullScreenBlocker() {
+    fullScreenBlocker->SetActive(false);
+}
+
+void MainScreen::ShowAlert(AlertOptions alert) {
+    alertView->Show(std::move(alert));
+}
+
+void MainScreen::StartLoading(const std::string& text) {
+    loadingIndicator->StartWithString(text);
+}
+
+void MainScreen::StopLoading(float delaySeconds) {
+    loadingIndicator->StopLoading(delaySeconds);
+}
+
+void MainScreen::LightningStrike() {
+    lightning->LightningStrike();
+}
+
+void MainScreen::DoDamage(int pulses) {
+    PlaySound(SOUND::DAMAGE);
+    Run(Pulse(pulses));
+}
+
+Step MainScreen::Pulse(int pulses) {
+    damage->SetActive(true);
+    for (; pulses > 0; pulses--) {
+        co_await Fade(*damage, 0.1f, 0, 0.5f);
+        co_await Fade(*damage, 0.1f, 0.5f, 0);
+    }
+    damage->SetActive(false);
+}
+
+void MainScreen::ShowAchievementBanner(const std::string& title, const std::string& description) {
+    achievementBanner->ShowBanner(title, description);
+}
+
+void MainScreen::PlaySound(SOUND sound) {
+    AudioManager::PlaySoundWithIndex(sound);
+}
+
+void MainScreen::PlaySound(std::string_view fileName) {
+    AudioManager::PlaySoundWithFileName(std::string(fileName));
+}
+
+}  // namespace Tavrine

@@ -3,31 +3,32 @@
 #include "core/GameManager.h"
 #include "engine/Engine.h"
 #include "meta/SaveGameManager.h"
+#include "ui/screens/MainScreen.h"
+#include "ui/screens/UIStartSequence.h"
 
 namespace Tavrine {
 
 using namespace Engine;
-
-void ShowStart(Stage& stage) {
-    const bool cat = GameManager::Game == GAME::MIVESSA;
-    auto& sky = stage.Root().Add<Image>({.Rect = Fill(), .Colour = cat ? Rgb(0x2E1A33) : Rgb(0xCFE9E8)});
-    sky.Add<Label>({.Rect = AcrossTop(236, 160),
-                    .Text = cat ? "Mivessa" : "Ruvalen",
-                    .Style = {.Font = FontsEnum::Heavy, .Size = 130, .Colour = cat ? Rgb(0xF5EEF6) : Rgb(0x15323B)}});
-}
 
 namespace {
 
 // What a frame has changed goes to the disk when it is over.
 class SavesEachFrame final : public Component {
 public:
-    explicit SavesEachFrame(Node& owner) : Component(owner) { CallEachFrame(); }
+    explicit SavesEachFrame(Node& owner) : Component(owner) { FollowFrames(); }
     void OnLateFrame() override { SaveGameManager::FinishFrame(); }
 };
 
 }  // namespace
 
+void ShowStart(Stage& stage) {
+    GameManager::Inst().Start();
+    stage.SetFocus(&stage.Root().Add<UIStartSequence>());
+}
+
 void ContinueStart(Stage& stage) {
+    stage.Root().Add<MainScreen>().SetSiblingIndex(0);
+    GameManager::Inst().CreateSavedLifeIfApplicable();
     stage.Root().Attach<SavesEachFrame>();
 }
 

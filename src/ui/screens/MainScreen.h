@@ -1,0 +1,100 @@
+#pragma once
+
+#include "core/UIManager.h"
+#include "engine/Image.h"
+
+namespace Tavrine {
+
+class LoadingIndicator;
+class UIAchievementBanner;
+class UIAlertView;
+class UIBackButtonManager;
+class UIGravestone;
+class UIHeroBar;
+class UILifeLog;
+class UILightning;
+class UIListManager;
+class UIMultiPurposeButton;
+class UINavBar;
+class UIStats;
+class UIToolbar;
+class Grave;
+struct ListItem;
+
+// The screen on which a life is lived, and the window's side of everything that rules, cards and menus ask of a
+// screen. While it exists it is GameManager's Screen.
+//
+// All that it shows has the colours of one look. When the player changes the look, all of it is built anew.
+class MainScreen final : public Engine::Node, public UIManager {
+public:
+    struct Options {};
+    explicit MainScreen(Node& parent, Options = {});
+    ~MainScreen() override;
+
+    // ---- The main screen
+    void RefreshUI(const MainScreenState& state) override;
+    void StartLife() override;
+    void AgeUp() override;
+    void AddEventToCurrentYear(const std::string& line) override;
+    void ConstructLifeLog(const std::vector<std::string>& blocks, int ageAtLogStart) override;
+    void ShowGravestone() override;
+    void ShowGravestone(Grave& grave, bool includeJournal);
+    void HideGravestone();
+    void ShowFullScreenBlocker() override;
+    void HideFullScreenBlocker() override;
+    void ShowBoost(BOOST_ATTRIBUTE attribute, std::shared_ptr<Scenario> offer) override;
+    void HideBoosts() override;
+    void UpdateTheme();  // the player changed the look
+
+    // ---- Lists
+    void ShowList(std::shared_ptr<List> list) override;
+    void ShowMenu(List list);  // one of the main menu's
+    void UpdateList(std::shared_ptr<List> list, bool updateParentRow) override;
+    void DismissAllLists(bool animated) override;
+    bool IsListOnScreenAndIsThatListOfMenuType() const override;
+    void UpdateListsForListItemsContainingEmojiAndTitle(const std::string& emoji, const std::string& title) override;
+
+    // ---- Things that interrupt
+    void ShowAlert(AlertOptions alert) override;
+    void StartLoading(const std::string& text) override;
+    void StopLoading(float delaySeconds) override;
+    void DoDamage(int pulses) override;
+    void LightningStrike() override;
+    void ShowAchievementBanner(const std::string& title, const std::string& description) override;
+    void UpdateAchievementButton() override;
+
+    // ---- Sounds
+    void PlaySound(SOUND sound) override;
+    void PlaySound(std::string_view fileName) override;
+
+protected:
+    void OnLateFrame() override;
+
+private:
+    void Build();
+    void BuildRoom();
+    void PerformListItemAction(ListItem& item, bool isRightHand);
+    void StartNewLife();
+    Engine::Step Pulse(int pulses);
+
+    UIManager* const before;  // the screen that shows nothing
+
+    Engine::Node* heroAndNavigation;
+    UINavBar* navBar;
+    UIHeroBar* heroBar;
+    UIStats* stats;
+    UILifeLog* lifeLog;
+    UIMultiPurposeButton* multiPurposeButton;
+    UIBackButtonManager* backButtonManager;
+    UIToolbar* toolbar;
+    UIListManager* listManager;
+    Engine::Ref<Engine::Node> room;  // before the first life
+    Engine::Ref<UIGravestone> gravestone;
+    UIAchievementBanner* achievementBanner;
+    Engine::Image *damage, *fullScreenBlocker;
+    UILightning* lightning;
+    LoadingIndicator* loadingIndicator;
+    UIAlertView* alertView;
+};
+
+}  // namespace Tavrine

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/Image.h"
+
+namespace Tavrine {
+
+class Grave;
+
+struct UIGravestoneOptions {
+    Grave* Data;
+    bool IncludeJournal = false;
+    std::function<void()> Bulldozed;
+};
+
+// The stone of a finished life, in the grass, with the toy beside it.
+class UIGravestone : public Engine::Image {
+public:
+    using Options = UIGravestoneOptions;
+    explicit UIGravestone(Node& parent, Options options);
+
+private:
+    void CarveFacts();
+    void AddFootButton(Node& row, const char* picture, const char* text, std::function<void()> clicked);
+    void Bulldoze();
+    Engine::Step Rise();
+    Engine::Step ExitGrave();
+
+    Options options;
+    Grave& grave;
+    Node* stone;
+};
+
+}  // namespace Tavrine

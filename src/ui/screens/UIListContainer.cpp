@@ -1,0 +1,172 @@
+#include "ui/screens/UIListContainer.h"
+
+#include "core/GameManager.h"
+#include "engine/Stage.h"
+#include "engine/Transitions.h"
+#include "meta/CustomPersonManager.h"
+#include "meta/CustomPetManager.h"
+#include "scenarios/framework/List.h"
+#include "ui/kit/TuvoButton.h"
+#include "ui/kit/UIImageHub.h"
+#include "ui/screens/UIList.h"
+
+namespace Tavrine {
+
+using namespace Engine;
+using UITheme::ColorForItem;
+
+constexpr float SHOW_DURATION = 0.3f, LIST_SHUFFLE_DURATION = 0.3f;
+constexpr float NEW_TITLE_SPACE = 60;
+constexpr float Hidden = -StageHeight;
+
+UIListContainer::UIListContainer(Node& parent, Options givenOptions)
+    : Node(parent, {.Rect = AcrossTop(StageHeight, StageHeight - givenOptions.Top), .Clips = true}),
+      options(std::move(givenOptions)) {
+    const float height = Rect.Size.y;
+    if (options.Top > 0) {
+        ClipRadius = 48;
+        Rect.Size.y += ClipRadius;  // only the upper corners are seen
+    }
+    Add<Image>({.Rect = Fill(), .Colour = ColorForItem(THEME_COLOR::LIST_COPYRIGHT_BACKGROUND)});
+    columns = &Add<Node>({.Rect = AcrossTop(HEADER_HEIGHT, height - HEADER_HEIGHT)});
+
+    auto& header = Add<Image>({.Rect = AcrossTop(0, HEADER_HEIGHT), .Colour = options.HeaderColour});
+    const TextStyle style = {.Font = FontsEnum::Heavy, .Size = 52, .Colour = White, .LetterSpacing = 3};
+    title = &header.Add<Label>({.Rect = AcrossTop(0, 128, 150, 150), .Style = style});
+    shuffleTitle = &header.Add<Label>({.Rect = AcrossTop(0, 128, 150, 150), .Style = style});
+    crumbs = &header.Add<Node>({.Rect = AcrossTop(106, 22),
+                                .Group = {.Direction = GROUP::HORIZONTAL, .Spacing = 14, .Alignment = MiddleCenter}});
+
+    navigationButton =
+        &header.Add<TuvoButton>({.Look = {.Rect = TopLeft(16, 16, 120, 120), .Colour = Clear},
+                                 .OnClickMethod = [this] { lists.size() > 1 ? GoBack() : options.Dismissed(); },
+                                 .Sound = SOUND::DISMISS_BUTTON,
+                                 .Ring = UITheme::Paint("toy")});
+    navigationButton->Dismisses = true;
+    navigationPicture = &navigationButton->Add<Image>({.Rect = Centred(72, 72), .Solid = false});
+    questionButton = &header.Add<TuvoButton>({.Look = {.Rect = TopRight(16, 16, 120, 120), .Colour = Clear},
+                                              .OnClickMethod = [this] { ShowHelp(); },
+                                              .Ring = UITheme::Paint("toy")});
+    questionButton->Add<Image>(
+        {.Rect = Centred(72, 72), .Picture = UIImageHub::ImageForString("kv9_iconHelp"), .Solid = false});
+    SetActive(false);
+}
+
+// ---- The panel
+
+Step UIListContainer::ShowListPanel(bool isAnimated) {
+    SetActive(true);
+    const Vec2 shown = {0, -options.Top};
+    if (isAnimated) co_await Slide(*this, {0, Hidden}, shown, SHOW_DURATION);
+    Rect.Position = shown;
+}
+
+Step UIListContainer::HideListPanel() {
+    co_await Slide(*this, {0, -options.Top}, {0, Hidden}, SHOW_DURATION);
+}
+
+void UIListContainer::DismissAllLists() {
+    columns->DestroyChildren();
+    columns->Rect.Position.x = 0;
+    lists.clear();
+    Rect.Position = {0, Hidden};
+    SetActive(false);
+}
+
+// ---- From list to list
+
+void UIListContainer::SetupList(std::shared_ptr<List> list, int parentRow, bool isAnimated) {
+    shuffleTitle->Text = title->Text;
+    lists.push_back(&columns->Add<UIList>({.Left = StageWidth * lists.size(),
+                                           .Data = std::move(list),
+                                           .ParentRow = parentRow,
+                                           .Chosen = options.Chosen}));
+    UpdateHeader();
+    if (lists.size() > 1 && isAnimated) {
+        Run(ShuffleLists(1));
+    } else {
+        columns->Rect.Position.x = -StageWidth * (lists.size() - 1);
+        shuffleTitle->Text.clear();
+    }
+}
+
+void UIListContainer::GoBack() {
+    if (lists.size() < 2) return;
+    const Ref<UIList> leaving = lists.back();
+    lists.pop_back();
+    shuffleTitle->Text = title->Text;
+    UpdateHeader();
+    options.WentBack();
+    Run(RemoveLeaving(leaving));
+}
+
+Step UIListContainer::RemoveLeaving(Ref<UIList> leaving) {
+    co_await ShuffleLists(-1);
+    if (leaving) leaving->Destroy();
+}
+
+// Moves one list on or back, while the titles cross over in the header.
+Step UIListContainer::ShuffleLists(int direction) {
+    const float way = (title->PreferredWidth() + shuffleTitle->PreferredWidth()) / 2 + NEW_TITLE_SPACE;
+    const Vec2 rest = title->Rect.Position, aside = {way * direction, 0};
+    const Vec2 to = {-StageWidth * (lists.size() - 1), columns->Rect.Position.y};
+    const StepHandle crossing[] = {title->Run(Slide(*title, rest + aside, rest, LIST_SHUFFLE_DURATION)),
+                                   title->Run(Fade(*title, LIST_SHUFFLE_DURATION, 0, 1)),
+                                   shuffleTitle->Run(Slide(*shuffleTitle, rest, rest - aside, LIST_SHUFFLE_DURATION)),
+                                   shuffleTitle->Run(Fade(*shuffleTitle, 0.2f, 1, 0))};
+    title->Rect.Position = rest + aside;
+    co_await Slide(*columns, to + Vec2{StageWidth * direction, 0}, to, LIST_SHUFFLE_DURATION);
+    for (const StepHandle& step : crossing) co_await step;
+    shuffleTitle->Rect.Position = rest;
+}
+
+// ---- The header
+
+static std::string UpperCase(std::string text) {
+    for (char& letter : text) {
+        if (letter >= 'a' && letter <= 'z') letter -= 'a' - 'A';
+    }
+    return text;
+}
+
+namespace {
+
+struct Help {
+    const char *List, *Title, *Message;
+};
+constexpr Help Helps[] = {
+    {"CUSTOM PEOPLE", "Custom People",
+     "Import the names of your contacts or add your friends manually.\n\nCustom people you add here will appear as "
+     "characters randomly in the game!"},
+    {"CUSTOM PETS", "Custom Pets",
+     "Add your pets from real life to the game!\n\nCustom pets you add here will appear as characters randomly "
+     "throughout the game!"},
+    {"KENNEL", "Kennel", "Add animals to your kennel by asking your friends to adopt out their puppies and kittens!"}};
+
+const Help* HelpFor(const std::string& title) {
+    const auto found = std::ranges::find(Helps, title, &Help::List);
+    return found == std::end(Helps) ? nullptr : found;
+}
+
+}  // namespace
+
+void UIListContainer::UpdateHeader() {
+    title->Text = Escaped(UpperCase(Current()->Data().Title));
+    navigationPicture->Picture = UIImageHub::ImageForString(lists.size() > 1 ? "kv9_iconBack" : "kv9_iconClose");
+    questionButton->SetActive(HelpFor(title->Text));
+    crumbs->DestroyChildren();
+    for (const UIList* list : lists) {
+        const bool isCurrent = list == Current();
+        crumbs->Add<Image>({.Rect = Centred(44, 22),
+                            .Picture = UIImageHub::ImageForString("kv9_tableCrumb"),
+                            .Colour = isCurrent ? UITheme::Paint("toy") : White.WithAlpha(0.45f),
+                            .Solid = false});
+    }
+}
+
+void UIListContainer::ShowHelp() {
+    if (const Help* help = HelpFor(title->Text))
+        GameManager::Inst().Screen->ShowAlert({.Title = help->Title, .Message = help->Message});
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <vector>
+
+#include "engine/Image.h"
+#include "engine/Label.h"
+
+namespace Tavrine {
+
+class TuvoButton;
+class UIList;
+struct List;
+struct ListItem;
+
+struct UIListContainerOptions {
+    float Top;  // where the panel ends when it is up
+    Engine::Colour HeaderColour;
+    std::function<void(ListItem& item, int row, bool isRightHand)> Chosen;
+    std::function<void()> WentBack;   // from a list to the one that opened it
+    std::function<void()> Dismissed;  // the cross was pressed
+};
+
+// A panel that rises from below with a list, and every further list that is opened from it beside that. One of them is
+// seen; the header has its title, the way back and a crumb for each open level.
+class UIListContainer : public Engine::Node {
+public:
+    static constexpr float HEADER_HEIGHT = 153;
+
+    using Options = UIListContainerOptions;
+    explicit UIListContainer(Node& parent, Options options);
+
+    const std::vector<UIList*>& Lists() const { return lists; }
+    UIList* Current() const { return lists.empty() ? nullptr : lists.back(); }
+
+    void SetupList(std::shared_ptr<List> list, int parentRow, bool isAnimated);
+    void GoBack();
+    void DismissAllLists();
+
+    Engine::Step ShowListPanel(bool isAnimated);
+    Engine::Step HideListPanel();
+    float PanelTop() const { return -Rect.Position.y; }  // now, from the top of the screen
+
+private:
+    Engine::Step ShuffleLists(int direction);
+    Engine::Step RemoveLeaving(Engine::Ref<UIList> leaving);
+    void UpdateHeader();
+    void ShowHelp();
+
+    Options options;
+    Node* columns;
+    Engine::Label *title, *shuffleTitle;
+    Node* crumbs;
+    TuvoButton *navigationButton, *questionButton;
+    Engine::Image* navigationPicture;
+    std::vector<UIList*> lists;  // the root list first, the one on screen last
+};
+
+}  // namespace Tavrine

@@ -1,0 +1,224 @@
+#include "ui/screens/UIListItem.h"
+
+#include "core/GameManager.h"
+#include "emoji/EmojiPictures.h"
+#include "engine/Label.h"
+#include "meta/SaveSlotManager.h"
+#include "scenarios/framework/List.h"
+#include "scenarios/framework/ListActions.h"
+#include "ui/kit/Shapes.h"
+#include "ui/kit/TuvoBarGraph.h"
+#include "ui/kit/TuvoText.h"
+#include "ui/kit/UIImageHub.h"
+
+namespace Tavrine {
+
+using namespace Engine;
+using UITheme::ColorForItem;
+
+constexpr float HEIGHT_NORMAL = 224, HEIGHT_SEPARATOR = 69;
+constexpr float TextLeft = 196, Gap = 14;
+constexpr float EndMiddle = 76;  // of the sign at the right, from the edge
+
+namespace {
+
+// A picture of a thing or a face. It is asked for when it is first seen, so that a long list opens at once.
+class LazyPicture : public Image {
+public:
+    struct Options {
+        Rectangle Rect;
+        std::string Name;
+        bool Grey = false;
+    };
+    LazyPicture(Node& parent, Options options)
+        : Image(parent, {.Rect = options.Rect, .Solid = false}), name(std::move(options.Name)), grey(options.Grey) {}
+
+    void Draw(Brush& brush) override {
+        if (!name.empty()) {
+            Picture = EmojiHub::ImageForEmojiString(std::exchange(name, ""));
+            if (grey) Picture = UIImageHub::Grayscale(Picture);
+        }
+        if (Picture) Image::Draw(brush);
+    }
+
+private:
+    std::string name;
+    bool grey;
+};
+
+bool IsNotice(const ListItem& item) {
+    return item.Title == "CopyrightGhost";
+}
+
+TextStyle RowStyle(FontsEnum font, float size, const Colour& colour) {
+    return {.Font = font, .Size = size, .Colour = colour, .Alignment = TextAlignmentEnum::left, .SingleLine = true};
+}
+
+}  // namespace
+
+float UIListItem::HeightOf(const ListItem& item) {
+    return item.SeparatorItem ? HEIGHT_SEPARATOR : HEIGHT_NORMAL;
+}
+
+bool UIListItem::CanBeChosen(const ListItem& item) {
+    if (item.IsDisabled || item.SeparatorItem) return false;
+    if (item.Title == "Lives in Progress" && SaveSlotManager::Manager().GetAllLiveSlots().size() < 2) return false;
+    if (item.SelectionScenario || item.SelectionAction != 0) return true;
+    if (!item.SelectionList) return false;
+    // There is something to read in these, too.
+    if (item.Title == "Achievements" || item.Title == "Ribbons") return true;
+    return std::ranges::any_of(item.SelectionList->ListItemArray, CanBeChosen);
+}
+
+static ImageOptions Ground(const UIListItemOptions& options) {
+    const ListItem& item = *options.Item;
+    const THEME_COLOR colour = item.SeparatorItem   ? THEME_COLOR::LIST_SEPARATOR_BACKGROUND
+                               : IsNotice(item)     ? THEME_COLOR::LIST_COPYRIGHT_BACKGROUND
+                               : item.ButtonStyling ? THEME_COLOR::LIST_BUTTON_CELL_BACKGROUND
+                               : item.Highlight     ? THEME_COLOR::LIST_CELL_HIGHLIGHTED_BACKGROUND
+                                                    : THEME_COLOR::LIST_STANDARD_CELL_BACKGROUND;
+    return {.Rect = AcrossTop(options.Top, UIListItem::HeightOf(item)), .Colour = ColorForItem(colour)};
+}
+
+UIListItem::UIListItem(Node& parent, Options options)
+    : TuvoButton(parent, {.Look = Ground(options),
+                          .OnClickMethod = options.Chosen,
+                          .Sound = options.Item->SelectionList ? SOUND::SUBLIST : SOUND::TABLE_CELL_BUTTON,
+                          .Disabled = !CanBeChosen(*options.Item) || IsNotice(*options.Item),
+                          .PressedColour = ColorForItem(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND)}) {
+    Clips = true;  // rows out of sight cost nothing
+    const ListItem& item = *options.Item;
+    if (item.SeparatorItem) {
+        ShowHeading(item);
+    } else if (IsNotice(item)) {
+        ShowNotice();
+    } else if (item.ButtonStyling) {
+        ShowButton(item);
+    } else {
+        ShowRow(options);
+    }
+}
+
+void UIListItem::ShowHeading(const ListItem& item) {
+    const TextStyle style = {
+        .Font = FontsEnum::Bold, .Size = 39, .Colour = ColorForItem(THEME_COLOR::LIST_SEPARATOR_TEXT)};
+    Add<Label>({.Rect = Fill(0, 0, 0, 3), .Text = Escaped(item.Title), .Style = style});
+    const float beside = MeasureText(Escaped(item.Title), style).x / 2 + 24 + 48;
+    for (const float side : {-1, 1}) {
+        auto& ornament = Add<Image>({.Rect = Centred(96, 44, side * beside),
+                                     .Picture = UITheme::ImageForItem(THEME_IMAGE::LIST_OBITUARY_BANNER_ICON_LEFT),
+                                     .Solid = false});
+        ornament.Opacity = 0.55f;
+        ornament.Scale.x = -side;
+    }
+}
+
+void UIListItem::ShowNotice() {
+    std::string text = "Made by Tavrine with both paws\nVersion ";
+    text += GameManager::Version;
+    Add<Label>({.Rect = Fill(),
+                .Text = std::move(text),
+                .Style = {.Size = 34, .Colour = ColorForItem(THEME_COLOR::LIST_COPYRIGHT_TEXT), .LineHeight = 1.4f}});
+}
+
+void UIListItem::ShowButton(const ListItem& item) {
+    if (IsDisabled()) Colour = ColorForItem(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND);
+    PressedColour = Blend(Colour, Black, 0.22f);
+    Add<TuvoText>({.Rect = Fill(60, 0, 60),
+                   .Text = Escaped(item.Title),
+                   .Style = {.Font = FontsEnum::Bold,
+                             .Size = 56,
+                             .Colour = IsDisabled() ? ColorForItem(THEME_COLOR::LIST_DISABLED_CELL_TEXT) : White,
+                             .SingleLine = true},
+                   .Emoji = EmojiHub::ImageForEmojiString(item.EmojiString),
+                   .EmojiSize = 104,
+                   .EmojiSpacing = 40});
+}
+
+// What stands at the right end; returns the room that it takes.
+float UIListItem::ShowEnd(const Options& options) {
+    const ListItem& item = *options.Item;
+    if (IsDisabled()) return 0;
+    PicturePtr picture = UIImageHub::ImageForString(item.RightHandImage);
+    if (!picture && item.SelectionAction != static_cast<int>(LIST_ITEM_SELECTION_ACTION::DONE)) {
+        const bool opensList = item.SelectionList && !item.SelectionScenario;
+        picture = UITheme::ImageForItem(opensList ? THEME_IMAGE::LIST_ARROW : THEME_IMAGE::LIST_ELLIPSIS);
+    }
+    if (!picture) return 0;
+    const float width = picture->Width(), height = picture->Height();
+    if (options.RightHandChosen) {
+        auto& button = Add<TuvoButton>({.Look = {.Rect = TopRight(0, 0, 2 * EndMiddle, HEIGHT_NORMAL), .Colour = Clear},
+                                        .OnClickMethod = options.RightHandChosen});
+        button.Add<Image>({.Rect = Centred(width, height), .Picture = picture, .Solid = false});
+    } else {
+        Add<Image>({.Rect = TopRight(EndMiddle - width / 2, (HEIGHT_NORMAL - height) / 2, width, height),
+                    .Picture = picture,
+                    .Solid = false});
+    }
+    return EndMiddle + width / 2;
+}
+
+void UIListItem::ShowRow(const Options& options) {
+    const ListItem& item = *options.Item;
+    const Tavrine::Colour ink =
+        ColorForItem(IsDisabled() ? THEME_COLOR::LIST_DISABLED_CELL_TEXT : THEME_COLOR::LIST_CELL_TEXT);
+
+    if (!item.EmojiString.empty()) {
+        Add<Image>(RoundBox(TopLeft(25, 42, 140, 140), UITheme::Paint("plate"), 70)).Solid = false;
+        Add<LazyPicture>({.Rect = TopLeft(37, 54, 116, 116), .Name = item.EmojiString, .Grey = IsDisabled()});
+        if (item.PrisonBarsOnEmoji) {
+            Add<Image>({.Rect = TopLeft(25, 42, 140, 140),
+                        .Picture = UIImageHub::ImageForString("kv9_heroBarCage"),
+                        .Solid = false});
+        }
+    }
+
+    // The title, and the signs behind it.
+    const std::string& second = item.BarGraphTitle.empty() ? item.SecondLine : item.BarGraphTitle;
+    const float top = second.empty() ? 78 : 50;
+    const float room = Width() - TextLeft - ShowEnd(options) - Gap;
+    std::vector<std::pair<PicturePtr, Tavrine::Colour>> signs = {
+        {UIImageHub::ImageForString(UIImageHub::StringForGender(item.GenderTag)),
+         ColorForItem(THEME_COLOR::LOG_AGE_TEXT)}};
+    const bool isEarned = item.SelectionAction == static_cast<int>(LIST_ITEM_SELECTION_ACTION::DONE);
+    if (item.ListItemTag == 1) signs.emplace_back(UIImageHub::ImageForString(UIImageHub::StringForInHeat()), White);
+    if (isEarned) signs.emplace_back(UIImageHub::ImageForString("kv9_tableTick"), White);
+    std::erase_if(signs, [](const auto& sign) { return !sign.first; });
+    float signRoom = 0;
+    for (const auto& [picture, colour] : signs) signRoom += Gap + picture->Width();
+
+    const std::string bracket = item.Subtitle.empty() ? "" : " <font=\"regular\">(" + Escaped(item.Subtitle) + ")";
+    auto& title = Add<Label>({.Rect = TopLeft(TextLeft, top, 0, 66),
+                              .Text = Escaped(item.Title) + bracket,
+                              .Style = RowStyle(FontsEnum::Bold, 56, ink)});
+    title.Rect.Size.x = std::min(title.PreferredWidth(), room - signRoom);
+    float left = TextLeft + title.Rect.Size.x + Gap;
+    for (const auto& [picture, colour] : signs) {
+        const float size = picture->Width();
+        Add<Image>({.Rect = TopLeft(left, top + 33 - size / 2, size, size),
+                    .Picture = picture,
+                    .Colour = colour,
+                    .Solid = false});
+        left += size + Gap;
+    }
+
+    // The second line: words, or a small bar with its name.
+    auto& line = Add<Label>({.Rect = TopLeft(TextLeft, 116, room, 56),
+                             .Text = Escaped(second),
+                             .Style = RowStyle(FontsEnum::Regular, 42, ink)});
+    if (!item.BarGraphTitle.empty()) {
+        const float peg = TextLeft + line.PreferredWidth() + 20;
+        Add<TuvoBarGraph>({.Rect = TopLeft(peg + 5, 130, 405, 27),
+                           .Value = item.BarGraphValue,
+                           .Bar = GameReference::GetUIBarGraphColorForValueAndColorScheme(item.BarGraphValue,
+                                                                                          item.BarGraphColorScheme),
+                           .Radius = 10,
+                           .FlatStart = true});
+        Add<Image>(RoundBox(TopLeft(peg, 123, 8, 41), ink, 4)).Solid = false;
+    }
+    Add<Image>({.Rect = AcrossBottom(0, 3, TextLeft),
+                .Colour = ColorForItem(THEME_COLOR::LIST_CELL_DIVIDER_LINE),
+                .Solid = false});
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,172 @@
+#include "ui/screens/UIListManager.h"
+
+#include "core/GameManager.h"
+#include "engine/Transitions.h"
+#include "meta/MainMenuManager.h"
+#include "scenarios/framework/Scenario.h"
+#include "ui/kit/UITheme.h"
+#include "ui/screens/UIBackButtonManager.h"
+#include "ui/screens/UIHeroBar.h"
+#include "ui/screens/UIList.h"
+#include "ui/screens/UIListContainer.h"
+#include "ui/screens/UIListItem.h"
+
+namespace Tavrine {
+
+using namespace Engine;
+
+constexpr float HIDE_DURATION = 0.17f;
+constexpr float TOOLBAR_BIG_BUTTON_SPACE = 100;
+
+UIListManager::UIListManager(Node& parent, Options givenOptions)
+    : Node(parent, {.Rect = Fill()}), options(std::move(givenOptions)) {
+    const auto choose = [this](ListItem& item, int row, bool isRightHand) { Choose(item, row, isRightHand); };
+    const auto dismiss = [this] { RemoveLists(true); };
+    normalListContainer =
+        &Add<UIListContainer>({.Top = UIHeroBar::HEIGHT,
+                               .HeaderColour = UITheme::ColorForItem(THEME_COLOR::LIST_HEADER_TOOLBAR_COMBO_BACKGROUND),
+                               .Chosen = choose,
+                               .WentBack = [this] { BackButton->RemoveLastBreadcrumb(); },
+                               .Dismissed = dismiss});
+    menuListContainer =
+        &Add<UIListContainer>({.Top = 0,
+                               .HeaderColour = UITheme::ColorForItem(THEME_COLOR::LIST_HEADER_MENU_TYPE_BACKROUND),
+                               .Chosen = choose,
+                               .WentBack = [] {},
+                               .Dismissed = dismiss});
+}
+
+float UIListManager::PanelTop() const {
+    return normalListContainer->PanelTop();
+}
+
+std::string UIListManager::GetCurrentListTitle() const {
+    return current ? current->Current()->Data().Title : "";
+}
+
+// ---- Opening and closing
+
+void UIListManager::ShowList(std::shared_ptr<List> list, bool isAnimated) {
+    Open(*normalListContainer, std::move(list), -1, isAnimated);
+}
+
+void UIListManager::ShowMenu(std::shared_ptr<List> list) {
+    Open(*menuListContainer, std::move(list), -1, true);
+}
+
+void UIListManager::Open(UIListContainer& container, std::shared_ptr<List> list, int parentRow, bool isAnimated) {
+    if (leaving.IsRunning() || (current && current != &container)) RemoveLists(false);
+    const bool isFirst = !current;
+    current = &container;
+    if (&container == normalListContainer) {
+        if (isFirst) BackButton->ResetBackButton();
+        BackButton->AddBreadcrumb(*list);
+    }
+    container.SetupList(std::move(list), parentRow, isAnimated);
+    if (isFirst) moving = Run(Rise(&container, isAnimated));
+}
+
+Step UIListManager::Rise(UIListContainer* container, bool isAnimated) {
+    if (!isAnimated) {
+        options.LowerPanel->SetActive(container != normalListContainer);
+    } else if (container == normalListContainer) {
+        co_await MoveLowerPanel(false);
+    }
+    co_await container->ShowListPanel(isAnimated);
+}
+
+void UIListManager::RemoveLists(bool isAnimated) {
+    if (!current && !leaving.IsRunning()) return;
+    moving.Stop();
+    leaving.Stop();
+    if (isAnimated && current) {
+        leaving = Run(Sink());
+    } else {
+        DismissAllLists();
+        options.LowerPanel->SetActive(true);
+        options.LowerPanel->Rect.Position = {};
+    }
+}
+
+Step UIListManager::Sink() {
+    const bool isNormal = current == normalListContainer;
+    co_await current->HideListPanel();
+    DismissAllLists();
+    if (isNormal) co_await MoveLowerPanel(true);
+}
+
+void UIListManager::DismissAllLists() {
+    current = nullptr;
+    normalListContainer->DismissAllLists();
+    menuListContainer->DismissAllLists();
+}
+
+Step UIListManager::MoveLowerPanel(bool isShown) {
+    Node& panel = *options.LowerPanel;
+    const Vec2 up = {}, down = {0, -panel.Height() - TOOLBAR_BIG_BUTTON_SPACE};
+    panel.SetActive(true);
+    co_await Slide(panel, isShown ? down : up, isShown ? up : down, HIDE_DURATION);
+    panel.SetActive(isShown);
+}
+
+// ---- What a row does
+
+void UIListManager::Choose(ListItem& item, int row, bool isRightHand) {
+    if (item.SelectionList && !item.SelectionScenario) {
+        item.SelectionList->Breadcrumb = item.Title + item.Subtitle;
+        return Open(*current, item.SelectionList, row, true);
+    }
+    if (!item.SelectionScenario) return options.PerformAction(item, isRightHand);
+    GameManager& game = GameManager::Inst();
+    if (!item.RequiresConfirmation()) return game.Chain.ShowScenario(item.SelectionScenario);
+    game.Screen->ShowAlert({.Title = "Confirm",
+                            .Message = item.ConfirmationString,
+                            .Buttons = {"Yes", "Cancel"},
+                            .Answered = [card = item.SelectionScenario](int button) {
+                                if (button == 0) GameManager::Inst().Chain.ShowScenario(card);
+                            }});
+}
+
+void UIListManager::OpenSubList(const ListItem& item, bool isAnimated) {
+    const List& parent = current->Current()->Data();
+    item.SelectionList->Breadcrumb = item.Title + item.Subtitle;
+    Open(*current, item.SelectionList, static_cast<int>(&item - parent.ListItemArray.data()), isAnimated);
+}
+
+// ---- Lists that change while they are open
+
+void UIListManager::UpdateList(std::shared_ptr<List> list, bool updateParentRow) {
+    if (!current) return;
+    UIList& shown = *current->Current();
+    const size_t depth = current->Lists().size();
+    if (updateParentRow && depth > 1 && shown.ParentRow >= 0) {
+        UIList& parent = *current->Lists()[depth - 2];
+        ListItem& row = parent.Data().ListItemArray[shown.ParentRow];
+        row.SelectionList = list;
+        parent.RefreshRow(shown.ParentRow);
+        shown.CreateList(std::move(list));
+        if (!UIListItem::CanBeChosen(row)) current->GoBack();
+    } else {
+        shown.CreateList(std::move(list));
+    }
+}
+
+void UIListManager::RenameRows(const std::string& emoji, const std::string& title) {
+    if (!current) return;
+    for (UIList* list : current->Lists()) {
+        auto& rows = list->Data().ListItemArray;
+        for (size_t i = 0; i < rows.size(); i++) {
+            if (rows[i].EmojiString != emoji) continue;
+            rows[i].Title = title;
+            list->RefreshRow(static_cast<int>(i));
+        }
+    }
+}
+
+void UIListManager::RefreshCemetery() {
+    if (GetCurrentListTitle() != "PET CEMETERY") return;
+    const SORT_TYPE order = current->Current()->SortState();
+    UpdateList(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(order, true)), true);
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/Image.h"
+
+namespace Tavrine {
+
+// The launch picture. It covers the main screen until that has been loaded and the player has seen the toy roll in; any
+// press after that ends it early.
+class UIStartSequence : public Engine::Image {
+public:
+    struct Options {};
+    explicit UIStartSequence(Node& parent, Options = {});
+
+    void OnPointerDown(const Engine::Pointer& pointer) override { FinishUp(); }
+    bool OnKey(const Engine::KeyPress& key) override;
+
+private:
+    Engine::Step DrawLine();
+    Engine::Step Play();
+    void FinishUp();
+
+    Engine::Node *line, *toy, *notice;
+    bool hasStarted = false;  // from now on a press ends it
+};
+
+}  // namespace Tavrine

@@ -1,0 +1,329 @@
+// The main screen in its four homes, the lists, a grave: lives that stand still for their picture.
+#include "Gallery.h"
+#include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/SimSuperPetHero.h"
+#include "core/saving/SavedFiles.h"
+#include "data/DataCountry.h"
+#include "data/DogsAndCats.h"
+#include "meta/Grave.h"
+#include "scenarios/framework/LifeInterface.h"
+#include "scenarios/framework/Scenario.h"
+#include "ui/screens/MainScreen.h"
+#include "ui/screens/UIGravestone.h"
+#include "ui/screens/UIJournal.h"
+#include "ui/screens/UIStartSequence.h"
+#include "world/habitats/SimHabitatStreet.h"
+
+namespace Tavrine {
+using namespace Engine;
+
+namespace {
+
+bool IsCat() {
+    return GameManager::Game == GAME::MIVESSA;
+}
+
+// Who is shown, and what the screen says about it.
+struct Portrait {
+    MainScreenState State;
+    HABITAT Home;
+    float Happiness, Health, Cuteness, Regard;
+    int AgeAtLogStart;
+    std::vector<std::string> Log;
+};
+
+const Portrait Dumpling = {
+    {.HeroFullName = "Dumpling",
+     .OccupationString = "The Okafor Family Pet",
+     .HeroCountryCode = "ie",
+     .OccupationImage = "house-garden",
+     .GenderTag = GENDER_TAG::MALE,
+     .HeroValueString = "€640",
+     .HeroValueSign = 1},
+    HABITAT::HOUSEHOLD,
+    74,
+    91,
+    26,
+    58,
+    7,
+    {"I met a goose. We will not be meeting again.",
+     "I turned two. I was given a ball and asked to give it back.\nI chased my tail. It was close.",
+     "My owner, Maeve, bought a vacuum cleaner. I have told it my position.\nI learned to sit. It seems to mean a lot "
+     "to them.",
+     "I buried a slipper behind the shed. Theo the cat watched and said nothing.",
+     "The slipper was found. I blamed Theo.\nI was taken to the vet. Nobody blamed the vet.",
+     "I turned three. Nobody sang, but a sausage fell.\nI am the alpha of the household now. The sofa knows."}};
+
+const Portrait Sergeant = {
+    {.T1ButtonState = 1,
+     .HeroFullName = "Sergeant",
+     .OccupationString = "Stray on Lantern Street",
+     .HeroCountryCode = "pt",
+     .OccupationImage = "city",
+     .GenderTag = GENDER_TAG::MALE,
+     .HeroValueString = "€15",
+     .HeroValueSign = 1},
+    HABITAT::STREET,
+    47,
+    63,
+    9,
+    82,
+    24,
+    {"I turned six. The moon came. It usually does.",
+     "I found half a sandwich. I did not ask about the other half.\nA cat named Velvet hissed at me. I remembered "
+     "somewhere I had to be.",
+     "It rained for a month. I now smell of all of it.",
+     "I barked at the mail carrier. He left. It works every time.\nI swam in the sewer. I would not call it a spa.",
+     "I turned seven. The butcher looked away for a moment. Happy birthday to me.\nTwo younger dogs call me Sir. I "
+     "pretend not to limp."}};
+
+const Portrait Marzipan = {
+    {.HeroFullName = "Marzipan",
+     .OccupationString = "The Lindqvist Family Pet",
+     .HeroCountryCode = "se",
+     .OccupationImage = "house",
+     .GenderTag = GENDER_TAG::FEMALE,
+     .HeroValueString = "7 200 kr",
+     .HeroValueSign = 1},
+    HABITAT::HOUSEHOLD,
+    62,
+    84,
+    97,
+    21,
+    15,
+    {"I slept on the clean laundry. It is my laundry now.",
+     "I turned four. I watched a bird for six hours. Same bird.\nI was called by my name. I let it ring.",
+     "My owner, Ingrid, closed a door. I asked for it to be opened.\nIt was opened. I stayed where I was.",
+     "I brought a mouse to bed. Ingrid cried, I think from joy.",
+     "I pushed a glass off the table. It was in the way of the floor.\nA dog moved in next door. I am handling it "
+     "with contempt.",
+     "I turned five. I was given a box with a toy in it. I like the box."}};
+
+const Portrait Olive = {
+    {.T1ButtonState = 3,
+     .HeroFullName = "Olive",
+     .OccupationString = "For Sale at The Reluctant Parrot for £240",
+     .HeroCountryCode = "gb",
+     .OccupationImage = "store",
+     .GenderTag = GENDER_TAG::FEMALE,
+     .HeroValueString = "£240",
+     .HeroValueSign = 1},
+    HABITAT::PET_STORE,
+    55,
+    100,
+    88,
+    34,
+    0,
+    {"I was born a female tabby in Leeds, United Kingdom. There were four of us. I was the quiet one.\nI am for sale. "
+     "So is the carpet.",
+     "I opened my eyes. It was a pet shop, so I closed them again.\nMy brother was sold to a nice family. I have asked "
+     "for their address.",
+     "A child pressed her nose to the glass. I pressed mine. She cried.",
+     "I have been reduced. Twenty pounds off. I have never felt so seen.\nThe parrot knows a word. He will not say "
+     "which.",
+     "I turned one. The staff sang. The hamsters ran, but not to me."}};
+
+// A place where everybody is exactly as fond of the hero as the picture needs.
+class Home final : public SimHabitat {
+public:
+    const char* SavedType() const override { return "Home"; }
+    float GetLoveAttribute() const override { return Love; }
+    float Love = 0;
+};
+
+void BeginLife(const Portrait& portrait) {
+    const auto life = std::make_shared<Life>();
+    GameManager::Inst().Life = life;
+    Home* home = life->Objects.Make<Home>();
+    home->HabitatType = portrait.Home;
+    home->Love = portrait.Regard;
+    life->Habitat = home;
+    life->Hero = life->Objects.Make<SimSuperPetHero>();
+    life->Hero->Name.Name = portrait.State.HeroFullName;
+    life->Hero->Att_happiness = portrait.Happiness;
+    life->Hero->Att_health = portrait.Health;
+    life->Hero->Att_appearance = portrait.Cuteness;
+    life->Hero->Att_respect = portrait.Regard;
+    home->SuperPetArray.push_back(life->Objects.Make<SimSuperPet>());  // who makes a hierarchy
+    life->LifeLog.LogArray = portrait.Log;
+    life->LifeLog.AgeAtLogStart = portrait.AgeAtLogStart;
+}
+
+MainScreen& ShowMain(Stage& stage, const Portrait& portrait) {
+    BeginLife(portrait);
+    auto& screen = stage.Root().Add<MainScreen>();
+    GameManager::Inst().Life->LifeLog.RefreshUI();
+    screen.RefreshUI(portrait.State);
+    return screen;
+}
+
+MainScreen& ShowMain(Stage& stage) {
+    return ShowMain(stage, IsCat() ? Marzipan : Dumpling);
+}
+
+const GalleryPage mainScreen(
+    "screen-main",
+    [](Stage& stage) {
+        const bool dark = GameManager::Vars().SettingDarkMode;
+        ShowMain(stage, IsCat() ? (dark ? Marzipan : Olive) : (dark ? Sergeant : Dumpling));
+    },
+    GalleryPage::ALL);
+
+const GalleryPage firstStart(
+    "screen-first-start",
+    [](Stage& stage) {
+        GameManager::Inst().Life = nullptr;
+        stage.Root().Add<MainScreen>();
+    },
+    GalleryPage::ALL);
+
+const GalleryPage launch(
+    "screen-launch",
+    [](Stage& stage) {
+        stage.Root().Add<UIStartSequence>();
+        stage.Pass(2.9f);
+    },
+    GalleryPage::ALL);
+
+// ---- Lists
+
+std::shared_ptr<Scenario> SomeCard() {
+    return std::make_shared<Scenario>("Card", "Text");
+}
+
+struct Someone {
+    std::string Title, Bracket;
+    GENDER_TAG Sign;
+    float Relationship;
+};
+
+ListItem RowOf(const Someone& someone) {
+    ListItem row;
+    row.Title = someone.Title;
+    row.Subtitle = someone.Bracket;
+    row.EmojiString = someone.Title;
+    row.GenderTag = someone.Sign;
+    row.BarGraphTitle = "Relationship";
+    row.BarGraphValue = someone.Relationship;
+    return row;
+}
+
+ListItem Opening(Someone someone, List list) {
+    ListItem row = RowOf(someone);
+    row.SelectionList = std::make_shared<List>(std::move(list));
+    return row;
+}
+
+ListItem Thing(const std::string& title, const std::string& second) {
+    return ListItem::Opens(title, title, SomeCard(), "", second);
+}
+
+List Actions() {
+    const bool cat = IsCat();
+    ListItem owner =
+        RowOf(cat ? Someone{"Ingrid Lindqvist", "Owner", {}, 64} : Someone{"Maeve Okafor", "Owner", {}, 86});
+    owner.SelectionScenario = SomeCard();
+    std::vector<ListItem> rows = {owner, Thing("Edit", "Edit her"), ListItem::Separator("Activities"),
+                                  Thing("Act Sick", "Show her you're sick")};
+    if (!cat) rows.push_back(Thing("Bark", "Bark at her"));
+    rows.push_back(Thing("Beg", "Beg for food"));
+    rows.push_back(Thing("Cuddle", "Cuddle with her"));
+    rows.push_back(cat ? Thing("Hiss", "Hiss at her") : Thing("Jump", "Jump on her"));
+    rows.push_back(Thing("Lick", "Lick her"));
+    if (cat) rows.push_back(Thing("Mess", "Mess with her"));
+    return List("Owner", std::move(rows));
+}
+
+std::shared_ptr<List> Household() {
+    using enum GENDER_TAG;
+    const List actions = Actions();
+    if (IsCat()) {
+        return std::make_shared<List>(
+            "Household",
+            std::vector{Thing("The Lindqvist Residence", "View your home"), ListItem::Separator("Owners"),
+                        Opening({"Ingrid Lindqvist", "Age 58", NONE, 64}, actions),
+                        Opening({"Nils Lindqvist", "Age 61", NONE, 12}, actions),
+                        ListItem::Separator("Other Residents"), Opening({"Baroness", "Canary", FEMALE, 22}, actions),
+                        Opening({"Bosse", "Dog", MALE, 5}, actions), Opening({"Gravel", "Turtle", MALE, 71}, actions),
+                        ListItem::Separator("Assets"), Thing("A Small Red Car", "View your owners' hatchback")});
+    }
+    return std::make_shared<List>(
+        "Household",
+        std::vector{Thing("The Okafor Residence", "View your home"), ListItem::Separator("Owners"),
+                    Opening({"Maeve Okafor", "Age 41", NONE, 86}, actions),
+                    Opening({"Tobias Okafor", "Age 44", NONE, 27}, actions),
+                    Opening({"Ada Okafor", "Age 7", NONE, 97}, actions), ListItem::Separator("Other Residents"),
+                    Opening({"Theo", "Cat", MALE, 9}, actions), Opening({"Admiral", "Goldfish", FEMALE, 50}, actions),
+                    ListItem::Separator("Assets"), Thing("The Yellow House", "View your owners' house")});
+}
+
+const GalleryPage list(
+    "screen-list", [](Stage& stage) { ShowMain(stage).ShowList(Household()); }, GalleryPage::ALL);
+
+const GalleryPage subList(
+    "screen-list-actions",
+    [](Stage& stage) {
+        MainScreen& screen = ShowMain(stage);
+        screen.ShowList(Household());
+        stage.Pass(1);
+        screen.ShowList(std::make_shared<List>(Actions()));
+    },
+    GalleryPage::ALL);
+
+// ---- After a life
+
+Grave& SomeGrave() {
+    static Grave dog, cat;
+    dog.Name = "Dumpling";
+    dog.SuperPetType = SUPER_PET_TYPE::DOG;
+    dog.Breed = "corgi";
+    dog.Age = 14 * 4;
+    dog.PlaceOfResidenceString = "Galway, Ireland";
+    dog.Offspring = 6;
+    dog.Mates = 2;
+    dog.AvgValue = 580;
+    dog.AvgHappiness = 78;
+    dog.AvgLove = 91;
+    dog.Badge = BADGE_TYPE::HAPPY;
+    dog.ObituaryString =
+        "Dumpling passed away in his sleep at the age of 14. He fetched 11,204 balls and returned most of them. He is "
+        "survived by his owners, the sofa, and a cat who is fine, thank you.";
+    dog.LogArray = Dumpling.Log;
+    cat.Name = "Marzipan";
+    cat.SuperPetType = SUPER_PET_TYPE::CAT;
+    cat.Breed = "birman";
+    cat.Gender = GENDER::FEMALE;
+    cat.Age = 17 * 4;
+    cat.PlaceOfResidenceString = "Uppsala, Sweden";
+    cat.Offspring = 4;
+    cat.Lovers = 3;
+    cat.AvgValue = 6900;
+    cat.AvgHappiness = 71;
+    cat.AvgLove = 83;
+    cat.Badge = BADGE_TYPE::HAPPY;
+    cat.ObituaryString =
+        "Marzipan died on the warm part of the floor at the age of 17. She leaves behind one armchair, two owners, and "
+        "a great many things that used to stand on shelves.";
+    cat.LogArray = Marzipan.Log;
+    return IsCat() ? cat : dog;
+}
+
+const GalleryPage gravestone(
+    "screen-gravestone", [](Stage& stage) { ShowMain(stage).ShowGravestone(SomeGrave(), true); }, GalleryPage::ALL);
+
+const GalleryPage journal(
+    "screen-journal",
+    [](Stage& stage) {
+        ShowMain(stage);
+        stage.Root().Add<UIJournal>({.Data = &SomeGrave()});
+    },
+    GalleryPage::ALL);
+
+const GalleryPage banner(
+    "screen-banner",
+    [](Stage& stage) { ShowMain(stage).ShowAchievementBanner("Gone Fetching", "Return a thousand balls"); },
+    GalleryPage::ALL);
+
+}  // namespace
+}  // namespace Tavrine
