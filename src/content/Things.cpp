@@ -71,11 +71,7 @@ const Query<DataStreetName, STREET_TYPE> GetRandomStreetNameForType{
     "GetRandomStreetNameForType",
     StreetNameSet,
     {Where<STREET_TYPE>("street", {STREET_TYPE::RESIDENTIAL, STREET_TYPE::RURAL, STREET_TYPE::CITY},
-                        [](const DataStreetName& name, STREET_TYPE type) {
-                            return type == STREET_TYPE::CITY    ? name.CanBeCity
-                                   : type == STREET_TYPE::RURAL ? name.CanBeRural
-                                                                : name.CanBeResidential;
-                        })},
+                        [](const DataStreetName& name, STREET_TYPE type) { return name.CanBeType(type); })},
     {.Weight = &DataStreetName::CommonnessScore}};
 
 // ---- Weapons and drinks
