@@ -105,6 +105,15 @@ const Query<DataHeirloom> GetRandomHeirloom{
     "GetRandomHeirloom", HeirloomSet, {}, {.Weight = &DataHeirloom::CommonnessScore}};
 const Lookup<DataHeirloom, int> GetHeirloomForIndex{"GetHeirloomForIndex", HeirloomSet, {&DataHeirloom::IndexNI}};
 
+const DataHeirloom* GetVeryCommonHeirloom() {
+    int highest = 1;
+    for (const DataHeirloom& heirloom : HeirloomSet) highest = std::max(highest, heirloom.CommonnessScore);
+    std::vector<const DataHeirloom*> commonest;
+    for (const DataHeirloom& heirloom : HeirloomSet)
+        if (heirloom.CommonnessScore == highest) commonest.push_back(&heirloom);
+    return GameReference::PickRandom(commonest);
+}
+
 int GetTotalHeirloomCommonnessScore() {
     int total = 0;
     for (const DataHeirloom& heirloom : HeirloomSet) total += heirloom.CommonnessScore;

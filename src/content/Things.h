@@ -40,6 +40,7 @@ extern const Query<DataVacationDestination> GetRandomUncommonVacationDestination
 // ---- Heirlooms
 
 extern const Query<DataHeirloom> GetRandomHeirloom;
+const DataHeirloom* GetVeryCommonHeirloom();  // one of the commonest
 extern const Lookup<DataHeirloom, int> GetHeirloomForIndex;
 int GetTotalHeirloomCommonnessScore();  // the odds of each are its own score divided by this
 
