@@ -136,6 +136,9 @@ std::string EmojiForCountryCode(std::string_view countryCode) {
 std::string EmojiForCustomPersonGender(GENDER gender) {
     return gender == GENDER::MALE ? "gender-male" : "gender-female";
 }
+std::string EmojiForObfuscatedBadge() {
+    return "question-mark";
+}
 std::string EmojiForLegacy() {
     return "tree-pine";
 }

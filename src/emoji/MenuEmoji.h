@@ -18,6 +18,7 @@ std::string EmojiForTavrine();
 std::string EmojiForCountryCode(std::string_view countryCode);
 std::string EmojiForCustomPersonGender(GENDER gender);
 std::string EmojiForBadge(BADGE_TYPE badge);
+std::string EmojiForObfuscatedBadge();  // for what the player hasn't found yet
 std::string EmojiForLegacy();
 std::string EmojiForAchievementKey(std::string_view achievement);
 std::string EmojiForSaveSlotMissingEmojiScript();

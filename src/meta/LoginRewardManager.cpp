@@ -9,7 +9,7 @@ static std::chrono::month_day DayOfYear(DateTime moment) {
     return day.month() / day.day();
 }
 
-// Nothing in the game is online yet, so a reward is earned every other day at most.
+// After a reward that was earned offline the next one needs the internet, which the game never has yet.
 std::optional<LoginReward> CheckForAvailableLoginRewardOnNewSession() {
     GameVars& vars = GameManager::Vars();
     const DateTime now = TimeFormatter::Now();

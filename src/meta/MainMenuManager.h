@@ -29,5 +29,9 @@ List GetCustomPeopleList();
 List GetCustomPetsList();
 List GetSettingsList();
 
+// No row leads to these yet.
+List GetHeirloomsList();
+List GetFavoriteActivitiesList();
+
 }  // namespace MainMenuManager
 }  // namespace Tavrine
