@@ -56,8 +56,11 @@ public:
         game.Screen = &player;
         game.Chain.Presenter = &player;
         game.Start();
-        // Some cards only come to players who have lived before.
-        game.GameVars.LivesCompleted = static_cast<int>(seed / 2 % 4);
+        // Some cards, most countries and the shelters only come to players who have lived before.
+        const int livesBefore = static_cast<int>(seed / 2 % 12);
+        game.GameVars.LivesStarted = game.GameVars.LivesCompleted = livesBefore;
+        game.GameVars.HasStartedLifeHousehold = game.GameVars.HasStartedLifeStreet = livesBefore > 1;
+        game.GameVars.HasStartedLifeShelter = game.GameVars.HasStartedLifePetStore = livesBefore > 3;
     }
 
     LifeReport Report;
