@@ -72,9 +72,20 @@ void GameManager::GoOnWith(std::shared_ptr<Tavrine::Life> life) {
 
 bool GameManager::CreateSavedLifeIfApplicable() {
     std::shared_ptr<Tavrine::Life> life = SaveGameManager::GetSavedLife();
-    if (!CanBeLived(life)) return false;
-    GoOnWith(std::move(life));
-    return true;
+    if (CanBeLived(life)) {
+        GoOnWith(std::move(life));
+        return true;
+    }
+    // What is left of a life that can't be lived keeps its files: the next life begins beside it.
+    SaveSlotManager& slots = SaveSlotManager::Manager();
+    const SaveSlot* slot = slots.GetSlotForIndex(slots.CurrentSlotIndexZI);
+    if (!slot || !slot->IsLive) return false;
+    slots.SetupNewSlot();
+    if (life) {
+        Screen->ShowAlert(
+            {.Title = "Saved Lives", .Message = "The life of " + slot->HeroName + " is incomplete and can't go on."});
+    }
+    return false;
 }
 
 // ---- New lives
@@ -115,14 +126,12 @@ void GameManager::CreateNewRepeatLife() {
 
 void GameManager::RequestTimeMachineWithGoBackYears(int ageUps) {
     Screen->DismissAllLists(false);
-    std::shared_ptr<Tavrine::Life> past =
-        SaveGameManager::GetTimeMachineSavedLifeForHeroAge(Life->Hero->Age - ageUps);
+    std::shared_ptr<Tavrine::Life> past = SaveGameManager::GetTimeMachineSavedLifeForHeroAge(Life->Hero->Age - ageUps);
     if (!CanBeLived(past)) return;
 
     // Whoever was raised from the dead once stays so, also when it now goes back to a time before that.
     past->WasResurrected = past->WasResurrected || Life->WasResurrected || !Life->Hero->Alive;
-    if (!Life->Hero->Alive)
-        GraveyardManager::SharedGraveyardManager().RemoveLastGraveOfHero(Life->MetaHeroID);
+    if (!Life->Hero->Alive) GraveyardManager::SharedGraveyardManager().RemoveLastGraveOfHero(Life->MetaHeroID);
     Screen->LightningStrike();
     GoOnWith(std::move(past));
 
@@ -136,8 +145,7 @@ void GameManager::RequestTimeMachineWithGoBackYears(int ageUps) {
 void GameManager::SwitchToSaveSlot(int index) {
     std::shared_ptr<Tavrine::Life> life = SaveGameManager::GetSavedLifeInSlot(index);
     if (!CanBeLived(life)) {
-        Screen->ShowAlert(
-            {.Title = "Save Slot", .Message = "This life can't be loaded. Your current life goes on."});
+        Screen->ShowAlert({.Title = "Save Slot", .Message = "This life can't be loaded. Your current life goes on."});
         return;
     }
     Screen->StartLoading("loading...");

@@ -1,8 +1,6 @@
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include <filesystem>
-#include <fstream>
 #include <limits>
 
 #include "content/Time.h"
@@ -16,20 +14,11 @@ using namespace Tavrine;
 
 namespace {
 
-// The player's folder for one test.
+// Each test begins without a file.
 class Settings : public testing::Test {
 protected:
-    const std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("settings-test-" + std::to_string(getpid()));
-
-    void SetUp() override {
-        std::filesystem::remove_all(folder);
-        SavedFiles::UseFolder(folder);
-    }
-    void TearDown() override {
-        SavedFiles::Finish();
-        std::filesystem::remove_all(folder);
-    }
+    void SetUp() override { SavedFiles::Remove("MissionVars"); }
+    void TearDown() override { SavedFiles::Remove("MissionVars"); }
 
     static GameVars Load() {
         SavedFiles::Finish();
@@ -83,7 +72,7 @@ TEST_F(Settings, AreReadFromThePreviousCopyWhenTheFileIsDamaged) {
     SavedFiles::Finish();
     vars.SaveGameVars();
     SavedFiles::Finish();
-    std::filesystem::resize_file(folder / "MissionVars", 100);
+    std::filesystem::resize_file(SavedFiles::Folder() / "MissionVars", 100);
     EXPECT_EQ(Load().LivesStarted, 5);
 }
 

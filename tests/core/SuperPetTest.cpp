@@ -13,8 +13,7 @@ TEST(SuperPet, ImpactsStayWithinTheScale) {
         float Before;
         int Score;
         float After;
-    } cases[] = {{50, 1, 54}, {50, 6, 100}, {50, -3, 34}, {10, -4, 0},
-                 {50, 7, 50}, {50, -7, 50}, {95, 2, 100}};
+    } cases[] = {{50, 1, 54}, {50, 6, 100}, {50, -3, 34}, {10, -4, 0}, {50, 7, 50}, {50, -7, 50}, {95, 2, 100}};
     for (const auto& impact : cases) {
         world.Hero->Att_health = impact.Before;
         world.Hero->ImpactHealth(impact.Score);

@@ -1,14 +1,10 @@
 #include <gtest/gtest.h>
-#include <unistd.h>
-
-#include <filesystem>
 
 #include "core/GameManager.h"
 #include "core/Life.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/SimSuperPetHero.h"
-#include "core/saving/SavedFiles.h"
 #include "scenarios/framework/CardPresenter.h"
 
 using namespace Tavrine;
@@ -35,9 +31,6 @@ public:
 }  // namespace
 
 TEST(WholeLife, RunsFromBirthToDeath) {
-    const auto folder = std::filesystem::temp_directory_path() / ("whole-life-test-" + std::to_string(getpid()));
-    std::filesystem::remove_all(folder);
-    SavedFiles::UseFolder(folder);
     GameReference::SeedRandom(11);
     const int errors = Log::ErrorCount();
     FirstChoice player;
@@ -45,6 +38,7 @@ TEST(WholeLife, RunsFromBirthToDeath) {
     game.Chain.Presenter = &player;
     game.Start();
 
+    const int completed = game.GameVars.LivesCompleted;
     for (int life = 0; life < 8; life++) {
         game.CreateNewRandomLife();
         EXPECT_TRUE(game.Life->LifeLog.LogArray[0].starts_with("I was born a"));
@@ -56,10 +50,7 @@ TEST(WholeLife, RunsFromBirthToDeath) {
         }
         EXPECT_EQ(game.Life->Death.AgeAtDeath, game.Life->Hero->Age);
     }
-    EXPECT_EQ(game.GameVars.LivesCompleted, 8);
+    EXPECT_EQ(game.GameVars.LivesCompleted, completed + 8);
     EXPECT_EQ(Log::ErrorCount(), errors);
-
     game.Life = nullptr;
-    SavedFiles::Finish();
-    std::filesystem::remove_all(folder);
 }
