@@ -3,6 +3,7 @@
 #include "core/GameManager.h"
 #include "core/KennelSuperPet.h"
 #include "core/Life.h"
+#include "core/Random.h"
 #include "core/SimSuperPetHero.h"
 #include "core/saving/SavedFiles.h"
 #include "meta/GraveyardManager.h"
@@ -25,6 +26,7 @@ protected:
         game.Chain.Presenter = &nobody;
         game.Life = nullptr;
         game.Start();
+        GameReference::SeedRandom(11);
     }
     void TearDown() override { game.Life = nullptr; }
 
@@ -59,6 +61,8 @@ TEST_F(Lives, ComeBackFromTheGraveOnceAndForAll) {
     GraveyardManager& graveyard = GraveyardManager::SharedGraveyardManager();
     const auto die = [&] {
         game.Life->Death.AgeAtDeath = 0;
+        // The happy would put it off.
+        GameManager::Hero()->Att_health = GameManager::Hero()->Att_happiness = 40;
         AgeUp(1);
         ASSERT_FALSE(GameManager::Hero()->Alive);
     };
