@@ -47,10 +47,10 @@ Card HumanDisciplineInboundPrePunish(SimPerson&, const std::string&, int, bool) 
 Card HouseholdNewCar(SimCar&, SimCar*) {
     return nullptr;
 }
-Card HumanDiseaseContract(SimPerson&, SimDisease&) {
+Card HumanDiseaseContract(SimPerson&, SimDisease&, bool) {
     return nullptr;
 }
-Card HumanDiseaseCure(SimPerson&, SimDisease&) {
+Card HumanDiseaseCure(SimPerson&, SimDisease&, bool) {
     return nullptr;
 }
 Card SuperPetDiseaseContract(SimSuperPet&, SimSuperPetDisease&) {

@@ -37,7 +37,8 @@ std::string Short(const SimPerson& person) {
            (person.Alive ? person.DescriptiveOccupationString() : "dead") + ")";
 }
 
-// The plan keeps no names: weddings and births follow the order of the person's own lists.
+// The plan keeps no names, diagnoses or former titles: weddings and births follow the order of the person's own lists,
+// and the rest is told in general.
 class Past {
 public:
     explicit Past(const SimPerson& person) : person(person), partners(person.ExSpouseArray) {
@@ -53,11 +54,18 @@ public:
             case JOB_START:
                 return "starts to work as " + life.CareerName;
             case WEDDING:
-                return "marries " + Next(partners, wedding);
-            case BABY: {
-                const std::string child = Next(person.ChildArray, birth);
-                return (person.ChildArray[birth - 1]->WasAdopted ? "adopts " : "has a child: ") + child;
-            }
+                return "marries, now " + Next(partners, wedding);
+            case DIVORCE:
+                return "divorces";
+            case BABY:
+                return "has a child, now " + Next(person.ChildArray, birth);
+            case JOB_PROMOTION:
+            case MILITARY_PROMOTION:
+                return "is promoted";
+            case DISEASE_CONTRACT:
+                return "falls ill";
+            case DISEASE_CURE:
+                return "gets well";
             default:
                 return life.TellEvent(event, person.Name.FirstName);
         }
@@ -65,7 +73,7 @@ public:
 
 private:
     static std::string Next(const std::vector<SimPerson*>& list, size_t& number) {
-        return number < list.size() ? Short(*list[number++]) : (number++, "somebody unknown");
+        return number < list.size() ? Short(*list[number++]) : "somebody unknown";
     }
 
     const SimPerson& person;

@@ -212,7 +212,7 @@ GENDER GetGenderForLoverOfPerson(const SimPerson& person) {
     return GENDER::MALE;
 }
 
-SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person) {
+SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person, int yearsMarried) {
     SimPlace& home = *person.PlaceOfResidence;
     SimPerson& spouse = *MakeStranger(pool, GetGenderForLoverOfPerson(person), home);
     // People who are neither crazy nor kind themselves often marry somebody who is.
@@ -232,7 +232,7 @@ SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person) {
 
     int ageGap = 8;
     if (person.Age > 30) ageGap = GetRandomNumber(0, 3) < 2 ? 10 : 30;
-    spouse.Age = std::max(person.Age + GetRandomNumber(0, 2 * ageGap) - ageGap, 18);
+    spouse.Age = std::max(person.Age + GetRandomNumber(0, 2 * ageGap) - ageGap, 18 + yearsMarried);
     SetRelationshipByKindness(spouse);
     GiveMoney(spouse);
     GivePlan(spouse).SetupForPersonAndIncludeMovingOutAndIncludeLoveLife(spouse, false, false);

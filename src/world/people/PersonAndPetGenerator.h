@@ -34,7 +34,8 @@ SimPerson* GenerateEmployeeForHabitatInPlace(Pool& pool, HABITAT habitat,
                                              SimPlace& place);  // shelter or pet store
 SimPerson* GenerateVeterinarianAtCompanyAndPlace(Pool& pool, SimCompany* company, SimPlace& place);
 SimPerson* GenerateMailCarrierInPlace(Pool& pool, SimPlace& place);
-SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person);
+// Of age when they married, which may be some years ago.
+SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person, int yearsMarried = 0);
 GENDER GetGenderForLoverOfPerson(const SimPerson& person);
 
 // Newborn, without a name.

@@ -131,6 +131,7 @@ float SimHouse::PropertyValue() const {
         value *= 0.75f;
     else if (IsHaunted())
         value *= 0.8f;
+    value = std::min(value, 1e9f);  // more can't be counted in every country's money
     return static_cast<float>(
         Place->Country()->GetLocalRealEstateCostForAmountWithMinimumCostAndRoundTo(value, 1000, 1));
 }

@@ -215,7 +215,7 @@ public:
     void ThirdPersonContractDisease(const SimDisease& disease);
     void ThirdPersonCureDisease(const SimDisease& disease);
     bool ThirdPersonMovesOutAndShouldAnnounce();
-    void ThirdPersonMarries();
+    void ThirdPersonMarries(int age);
     void ThirdPersonChangesNameAfterMarriage();
     void ThirdPersonDivorces();
     void ThirdPersonChangesNameAfterDivorce() { Name.LastName = NameAtBirth.LastName; }

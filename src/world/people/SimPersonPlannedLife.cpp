@@ -109,8 +109,9 @@ bool SimPerson::ThirdPersonMovesOutAndShouldAnnounce() {
     return true;
 }
 
-void SimPerson::ThirdPersonMarries() {
-    Spouse = PersonAndPetGenerator::GenerateSpouseForThirdPerson(*Home, *this);
+// `age` is the person's at the time, here and below: while its past is being lived, that may be long ago.
+void SimPerson::ThirdPersonMarries(int age) {
+    Spouse = PersonAndPetGenerator::GenerateSpouseForThirdPerson(*Home, *this, Age - age);
     if (HumanType == HUMAN_TYPE::OWNER) Spouse->HumanType = HUMAN_TYPE::OWNER;
 }
 
@@ -156,7 +157,6 @@ SimPerson* BearChild(SimPerson& person) {
 
 }  // namespace
 
-// `age` is the person's at the time, which may be long ago while its past is being lived.
 bool SimPerson::ThirdPersonTriesForBaby(int age) {
     const bool sameSex = Spouse ? Spouse->Gender == Gender : Sexuality == SEXUALITY::HOMO;
     const bool able = Gender != GENDER::MALE ? Age < 45 : !Spouse || Spouse->Age < 45;

@@ -206,7 +206,7 @@ void SimPerson::QuarterlyCheckForDepression() {
         Script->LastCuredDisease = depression;
         std::erase(Script->DiseaseArray, depression);
         HeroAgeAtLastDepressionCure = heroAge;
-        queue(HumanDiseaseCure(*this, *depression));
+        queue(HumanDiseaseCure(*this, *depression, true));
     } else if (!depression && Att_happiness <= 5 && Age >= 4 &&
                (HeroAgeAtLastDepressionCure == 0 || heroAge - HeroAgeAtLastDepressionCure >= 8)) {
         depression = Home->Make<SimDisease>();
@@ -214,7 +214,7 @@ void SimPerson::QuarterlyCheckForDepression() {
         depression->AgeAtContraction = Age;
         Script->DiseaseArray.push_back(depression);
         HeroAgeAtLastDepressionContract = heroAge;
-        queue(HumanDiseaseContract(*this, *depression));
+        queue(HumanDiseaseContract(*this, *depression, true));
     }
 }
 
@@ -275,7 +275,7 @@ float SimPerson::AnnualCostOfLiving() const {
     const float income = Script->GetAnnualIncome();
     const float share = income < local(15000) ? 0.65f : income < local(50000) ? 0.55f : 0.5f;
     const float afterTax = income * (1 - DataHub::GetTaxRateForUnadjustedIncomeInCountry(income, country));
-    const float priceLevel = std::min(Surroundings::HeroCountry()->AdjustForCostOfLiving(10000) / 10000.0f, 1.2f);
+    const float priceLevel = std::min(Surroundings::HeroCountry()->CostOfLiving(), 1.2f);
     return std::min({income * share * priceLevel, afterTax * 1.25f, local(125000)});
 }
 

@@ -114,7 +114,7 @@ bool SimThirdPersonScript::PlayEvent(const SimDestinyEvent& event) {
             return person.ThirdPersonMovesOutAndShouldAnnounce() && OccupationType != OCCUPATION_TYPE::MILITARY;
         case WEDDING:
         case MOTHER_MARRIES_FATHER:
-            person.ThirdPersonMarries();
+            person.ThirdPersonMarries(event.Age);
             break;
         case MARRIAGE_NAME_CHANGE:
             person.ThirdPersonChangesNameAfterMarriage();
@@ -273,18 +273,21 @@ std::string SimThirdPersonScript::LogStringAfterAgeIncrement() {
     CachedName = person.Name.GetDuplicatePersonName();
     UpdateStatesForAge(person.Age);
 
+    // Whoever took a new name this year is introduced by the old one.
+    const SimPersonName newName = std::exchange(person.Name, CachedName);
+    const std::string introduction = person.RelationshipStatusStringForPointOfViewAndIsPossessive(1, false);
+    person.Name = newName;
+
     std::string year;
-    bool nameThePerson = true;  // and say "she" from then on
+    bool introduce = true;  // and say "she" from then on
     for (const SimDestinyEvent& event : DestinyEventArray) {
         if (event.Age != person.Age || event.GetEventString().empty()) continue;
-        const std::string subject = nameThePerson
-                                        ? person.RelationshipStatusStringForPointOfViewAndIsPossessive(1, false)
-                                        : person.PronounStringForType(PRONOUN_TYPE::HE_SHE);
+        const std::string subject = introduce ? introduction : person.PronounStringForType(PRONOUN_TYPE::HE_SHE);
         const std::string sentence = TellEvent(event, subject);
         if (sentence.empty()) continue;
         if (!year.empty()) year += ' ';
         year += GameReference::CapitalizeFirstLetterOfSentenceString(sentence);
-        nameThePerson = event.Type == BABY;
+        introduce = event.Type == BABY;
     }
     return year;
 }

@@ -67,8 +67,7 @@ TEST_F(MoneyTest, APensionTakesTwentyYears) {
         float Share;
     } cases[] = {{19, 0}, {20, 0.4f}, {30, 0.5f}, {45, 0.6f}};
     for (const auto& [years, share] : cases)
-        EXPECT_FLOAT_EQ(company.GetPensionAmountForCurrentSalaryAndYearsAtCompany(50000, years),
-                        share * 50000);
+        EXPECT_FLOAT_EQ(company.GetPensionAmountForCurrentSalaryAndYearsAtCompany(50000, years), share * 50000);
     EXPECT_FLOAT_EQ(company.GetPensionAmountForCurrentSalaryAndYearsAtCompany(900000, 20), 120000);  // capped
 }
 

@@ -31,8 +31,7 @@ TEST_F(PersonTest, IsCalledByWhatItIsToTheHero) {
         {HUMAN_TYPE::OWNER, 40, true, "my owner, Ann,", "your owner, Ann's,"},
         {HUMAN_TYPE::OWNER, 40, false, "Ann Oak", "Ann Oak's"},
         {HUMAN_TYPE::OWNER, 2, true, "Ann the baby", "Ann the baby's"},
-        {HUMAN_TYPE::SHELTER_VOLUNTEER, 40, false, "shelter volunteer, Ms. Oak,",
-         "shelter volunteer, Ms. Oak's,"},
+        {HUMAN_TYPE::SHELTER_VOLUNTEER, 40, false, "shelter volunteer, Ms. Oak,", "shelter volunteer, Ms. Oak's,"},
         {HUMAN_TYPE::VET, 40, false, "the vet, Dr. Oak,", "the vet, Dr. Oak's,"},
         {HUMAN_TYPE::UNKNOWN, 40, false, "Ann Oak", "Ann Oak's"},
     };
@@ -40,8 +39,7 @@ TEST_F(PersonTest, IsCalledByWhatItIsToTheHero) {
         SimPerson& person = Make(entry.Type, entry.Age);
         household.HumanArray = entry.AtHome ? std::vector{&person} : std::vector<SimPerson*>();
         EXPECT_EQ(person.RelationshipStatusStringForPointOfViewAndIsPossessive(1, false), entry.InLog);
-        EXPECT_EQ(person.RelationshipStatusStringForPointOfViewAndIsPossessive(2, true),
-                  entry.OnCardPossessive);
+        EXPECT_EQ(person.RelationshipStatusStringForPointOfViewAndIsPossessive(2, true), entry.OnCardPossessive);
     }
 }
 

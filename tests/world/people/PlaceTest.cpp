@@ -25,8 +25,7 @@ TEST_F(PlaceTest, ACityHasAllItNeedsAndKeepsIt) {
 
     std::vector<HABITAT> habitats;
     for (const SimHabitat* habitat : city->HabitatArray) habitats.push_back(habitat->HabitatType);
-    EXPECT_EQ(habitats,
-              (std::vector{HABITAT::STREET, HABITAT::SHELTER, HABITAT::PET_STORE, HABITAT::HOUSEHOLD}));
+    EXPECT_EQ(habitats, (std::vector{HABITAT::STREET, HABITAT::SHELTER, HABITAT::PET_STORE, HABITAT::HOUSEHOLD}));
 
     std::set<std::string> streets;
     for (const SimStreetName& street : city->StreetNameArray) streets.insert(street.Name);

@@ -24,8 +24,7 @@ protected:
 
 TEST_F(PlannedLifeTest, FindsAFreeYearNearby) {
     SimThirdPersonScript plan;
-    for (const int age : {18, 19, 27, 28, 29, 30, 31, 32, 33})
-        plan.InsertDestinyEvent(DESTINY_YEAR_TYPE::BABY, age);
+    for (const int age : {18, 19, 27, 28, 29, 30, 31, 32, 33}) plan.InsertDestinyEvent(DESTINY_YEAR_TYPE::BABY, age);
     EXPECT_EQ(plan.GetAvailableAgeNearAge(17), 17);
     EXPECT_EQ(plan.GetAvailableAgeNearAge(18), 20);  // an adult's wish stays in adulthood
     EXPECT_EQ(plan.GetAvailableAgeNearAge(30), 30);  // no year is free
@@ -54,6 +53,16 @@ TEST_F(PlannedLifeTest, EveryOwnerHasLivedALifeThatHoldsTogether) {
         if (owner.Spouse) {
             EXPECT_TRUE(owner.Spouse->Alive && owner.Spouse->Age >= 18) << who;
             EXPECT_EQ(owner.Spouse->HumanType, HUMAN_TYPE::OWNER) << who;
+        }
+
+        std::vector<SimPerson*> partners = owner.ExSpouseArray;
+        if (owner.Spouse) partners.push_back(owner.Spouse);
+        size_t weddings = 0;
+        for (const SimDestinyEvent& event : life.DestinyEventArray) {
+            if (event.Type != DESTINY_YEAR_TYPE::WEDDING || event.Age > owner.Age) continue;
+            ASSERT_LT(weddings, partners.size()) << who;
+            EXPECT_GE(event.Age, 18) << who;
+            EXPECT_GE(partners[weddings++]->Age - (owner.Age - event.Age), 18) << who;
         }
 
         parents += !owner.ChildArray.empty();
