@@ -56,9 +56,6 @@ public:
     AnyQuery& operator=(const AnyQuery&) = delete;
     static const std::vector<const AnyQuery*>& All();
 
-    // Rows that no draw has had among its candidates yet, as "beg-rewards:12". After enough lives they are dead texts.
-    static std::vector<std::string> RowsOutOfEveryDraw();
-
     struct ArgumentWords {
         std::string Name;
         std::vector<std::string> Situations;
