@@ -3,12 +3,15 @@
 
 #include "Gallery.h"
 #include "core/GameManager.h"
+#include "ui/kit/LoadingIndicator.h"
 #include "ui/kit/ScenarioButton.h"
 #include "ui/kit/Shapes.h"
+#include "ui/kit/TextButton.h"
 #include "ui/kit/TuvoBarGraph.h"
 #include "ui/kit/TuvoDropDown.h"
 #include "ui/kit/TuvoInputField.h"
 #include "ui/kit/TuvoSlider.h"
+#include "ui/kit/TuvoTable.h"
 #include "ui/kit/UIAlertView.h"
 #include "ui/kit/UIImageHub.h"
 
@@ -285,6 +288,51 @@ void ShowKit(Stage& stage) {
     stage.PointerMove({200, 1638});  // over the second entry
 }
 const GalleryPage kit("kit", ShowKit, GalleryPage::ALL);
+
+// What a card may ask for, one below the other in a card that is as high as they need.
+void ShowForm(Stage& stage) {
+    stage.Root().Add<Image>({.Rect = Fill(), .Colour = Item(THEME_COLOR::LIST_HEADER_MENU_TYPE_BACKROUND)});
+    Node& card = stage.Root().Add<Node>({.Rect = Centred(1110, 0),
+                                         .Group = {.Direction = GROUP::VERTICAL,
+                                                   .Spacing = 55,
+                                                   .Padding = {84, 84, 84, 120},
+                                                   .ControlWidth = true,
+                                                   .ControlHeight = true,
+                                                   .ForceExpandWidth = true},
+                                         .Fit = {.Height = true}});
+    card.Add<Image>({.Rect = Fill(0, 0, 0, -16),
+                     .Picture = UITheme::ImageForItem(THEME_IMAGE::ALERT_BACKGROUND),
+                     .Border = UIImageHub::CardBorder,
+                     .Layout = {.Ignored = true}});
+    const Colour ink = Item(THEME_COLOR::ALERT_BODY_TEXT);
+    card.Add<TuvoText>({.Text = "Talent Show",
+                        .Style = Style(FontsEnum::Bold, 70, ink, TextAlignmentEnum::center),
+                        .Emoji = UIImageHub::ImageForString("kv9_toy")});
+    const Colour stripe = Item(THEME_COLOR::ALERT_TABLE_PRIMARY_BACKGROUND);
+    card.Add<TuvoTable>({.Rows = {{"Jury", "three pigeons"}, {"Talent", "showing up"}, {"Entrance fee", "-€20"}},
+                         .Style = {.Font = FontsEnum::Medium, .Colour = ink},
+                         .PrimaryColour = stripe.WithAlpha(0.12f),
+                         .SecondaryColour = stripe.WithAlpha(0.03f)});
+    card.Add<TuvoBarGraph>(
+        {.Value = 38,
+         .Bar = GameReference::GetUIBarGraphColorForValueAndColorScheme(38, BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED),
+         .Background = Item(THEME_COLOR::ALERT_BAR_GRAPH_BACKGROUND).WithAlpha(0.12f),
+         .Layout = {.PreferredHeight = 55}});
+    card.Add<TuvoInputField>(
+        {.Title = "Stage name:", .Text = "The Great Dumplino", .RandomContent = {"Sir Waggington"}});
+    card.Add<TuvoDropDown>({.Title = "Trick:", .MenuEntries = {{"Roll over"}}});
+    card.Add<TuvoSlider>({.Title = "Effort", .Value = 25});
+    card.Add<ScenarioButton>({.Title = "Begin, if they must"});
+    card.Add<TextButton>({.Text = "What is a talent?",
+                          .Style = {.Size = 38, .Colour = Item(THEME_COLOR::LIST_BANNER_TEXT), .Underlined = true}});
+}
+const GalleryPage form("kit-form", ShowForm, GalleryPage::ALL);
+
+void ShowWaiting(Stage& stage) {
+    stage.Root().Add<Image>({.Rect = Fill(), .Colour = Item(THEME_COLOR::MAIN_SCREEN_BACKGROUND)});
+    stage.Root().Add<LoadingIndicator>().StartWithString("bulldozing...");
+}
+const GalleryPage waiting("kit-waiting", ShowWaiting, GalleryPage::ALL);
 
 void ShowAlert(Stage& stage) {
     stage.Root().Add<Image>({.Rect = Fill(), .Colour = Item(THEME_COLOR::MAIN_SCREEN_BACKGROUND)});

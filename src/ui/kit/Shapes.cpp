@@ -31,6 +31,29 @@ Picture DrawRound(float size, float margin, float radius, float thickness) {
     return {pixels, pixels, rgba.data()};
 }
 
+constexpr int Coarse = 5;
+
+// A white picture, so many times as large.
+PicturePtr Enlarged(const Picture& small) {
+    const int width = small.Width() * Coarse, height = small.Height() * Coarse;
+    const auto alpha = [&](int x, int y) {
+        return small.Alpha(std::clamp(x, 0, small.Width() - 1), std::clamp(y, 0, small.Height() - 1));
+    };
+    std::vector<uint32_t> pixels;
+    pixels.reserve(static_cast<size_t>(width) * height);
+    for (int y = 0; y < height; y++) {
+        for (int x = 0; x < width; x++) {
+            const float placeX = (x + 0.5f) / Coarse + 0.5f, placeY = (y + 0.5f) / Coarse + 0.5f;
+            const int left = static_cast<int>(placeX) - 1, top = static_cast<int>(placeY) - 1;
+            const float right = placeX - 1 - left, below = placeY - 1 - top;
+            const float upper = std::lerp(alpha(left, top), alpha(left + 1, top), right);
+            const float lower = std::lerp(alpha(left, top + 1), alpha(left + 1, top + 1), right);
+            pixels.push_back(static_cast<uint32_t>(std::lround(std::lerp(upper, lower, below) * 255)) * 0x01010101u);
+        }
+    }
+    return std::make_shared<Picture>(width, height, std::move(pixels));
+}
+
 }  // namespace
 
 const Shape& RoundShape(float radius, float thickness) {
@@ -59,14 +82,16 @@ ImageOptions SoftShadow(SHADOW shadow, float radius) {
     };
     static constexpr Kind Kinds[] = {{10, 30, 0.14f}, {20, 40, 0.2f}, {40, 80, 0.35f}};
     const auto& [down, blur, strength] = Kinds[static_cast<int>(shadow)];
-    const float reach = std::ceil(1.5f * blur);  // to either side of the edge
     const Tavrine::Colour colour = shadow == SHADOW::REST ? UITheme::ColorForItem(THEME_COLOR::STATS_SHADOW) : Black;
+    const float reach = 1.5f * blur;  // to either side of the edge
 
     static std::map<std::pair<float, float>, Shape> drawn;
     Shape& shape = drawn[{radius, blur}];
     if (!shape.Picture) {
-        const float border = 2 * reach + std::ceil(radius);
-        shape = {Blurred(DrawRound(2 * border + Flat, reach, radius, 0), blur), {border, border, border, border}};
+        const float border = 2 * reach + std::ceil(radius / Coarse) * Coarse;
+        const Picture small =
+            DrawRound(2 * border / Coarse + Flat, reach / Coarse, radius / Coarse, 0);  // soft things need no more
+        shape = {Enlarged(*Blurred(small, blur / Coarse)), {border, border, border, border}};
     }
     return {.Rect = Fill(-reach, down - reach, -reach, -down - reach),
             .Picture = shape.Picture,

@@ -15,6 +15,7 @@ Engine::ImageOptions RoundBox(const Engine::Rectangle& rect, const Colour& colou
 Engine::ImageOptions RoundFrame(const Engine::Rectangle& rect, const Colour& colour, float radius, float thickness);
 
 // What a node of that radius throws on the things behind it: bars rest, open menus are lifted, cards and alerts float.
+// Its ground is added after it.
 enum class SHADOW { REST, LIFT, FLOAT };
 Engine::ImageOptions SoftShadow(SHADOW shadow, float radius);
 

@@ -84,6 +84,7 @@ public:
                 .Look = {.Rect = {.Size = {0, EntryHeight}}, .Colour = UITheme::ColorForItem(stripe)},
                 .Clicked = [&owner, i] { owner.OnDropDownSelection(i); },
             });
+            entry.FocusedFirst = i == owner.selected;
             entry.Add<TuvoText>(EntryText(Fill(Inset - hidden, 0, Inset), owner.entries[i]));
         }
         ImageOptions frame =

@@ -53,6 +53,12 @@ void ReadTable(const char* name, TakeRow takeRow) {
     }
 }
 
+// Six digits, or eight with the opacity.
+Colour Parsed(const std::string& digits) {
+    const auto parts = static_cast<uint32_t>(std::strtoul(digits.c_str(), nullptr, 16));
+    return digits.size() > 6 ? Engine::Rgb(parts >> 8, (parts & 255) / 255.0f) : Engine::Rgb(parts);
+}
+
 struct Theme {
     std::map<std::string, Looks, std::less<>> Palette;
     std::array<Looks, ItemCount> Items;
@@ -61,9 +67,7 @@ struct Theme {
         ReadTable("theme/colours.csv", [this](const std::vector<std::string>& cells) {
             if (cells.size() <= LOOKS) return;
             Looks& looks = Palette[cells[0]];
-            for (int i = 0; i < LOOKS; i++) {
-                looks[i] = Engine::Rgb(static_cast<uint32_t>(std::strtoul(cells[i + 1].c_str(), nullptr, 16)));
-            }
+            for (int i = 0; i < LOOKS; i++) looks[i] = Parsed(cells[i + 1]);
         });
         Items.fill({Engine::White, Engine::White, Engine::White, Engine::White});
         int found = 0;
