@@ -18,6 +18,7 @@
 
 #include "Biography.h"
 #include "OneLife.h"
+#include "data/Table.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 
 namespace fs = std::filesystem;
@@ -182,9 +183,14 @@ int main(int argc, char** argv) {
         PrintBiography(std::strtoull(options.Biography.c_str(), nullptr, 10));
         return 0;
     }
-    std::string pattern = (fs::temp_directory_path() / "lives-XXXXXX").string();
+    // In memory where that is possible: thousands of saves needn't reach a disk.
+    const fs::path place = fs::exists("/dev/shm") ? fs::path("/dev/shm") : fs::temp_directory_path();
+    std::string pattern = (place / "lives-XXXXXX").string();
     if (!mkdtemp(pattern.data())) return 2;
     const fs::path folder = pattern;
+
+    // Read once, for all.
+    for (const Tavrine::AnyTable* table : Tavrine::AnyTable::All()) table->Version();
 
     // Every tenth life is played twice: once straight through, once with its files read back after every age-up.
     std::vector<Process> waiting;
