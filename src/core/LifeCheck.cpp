@@ -72,12 +72,24 @@ private:
             for (const SimPet* pet : habitat->PetArray) {
                 Expect(homes.insert(pet).second, pet->Name + " lives in two habitats");
             }
+            for (const SimPerson* person : habitat->HumanArray) CheckPerson(*person);
             if (habitat == life.Habitat) continue;
             for (const SimPerson* person : habitat->HumanArray) {
                 Expect(!person->Alive || !person->Script || person->Age <= person->Script->Death.AgeAtDeath,
                        person->Name.FullName() + " lives on past the planned death");
             }
         }
+    }
+
+    void CheckPerson(const SimPerson& person) {
+        const std::string name = person.Name.FullName();
+        Expect(person.PlaceOfBirth && person.PlaceOfResidence, name + " comes from nowhere");
+        Expect(!person.Spouse || person.Spouse->Age >= 18, name + " is married to a child");
+        Expect(person.Script && person.Script->TheDelegate == &person, name + " has no planned life");
+        if (!person.Script) return;
+        const bool works = person.Script->OccupationType == OCCUPATION_TYPE::EMPLOYEE;
+        Expect(works == (person.Script->Job != nullptr),
+               name + (works ? " works without a job" : " has a job and no work"));
     }
 
     void CheckSuperPet(const SimSuperPet& animal, const SimHabitat& habitat) {

@@ -171,7 +171,7 @@ void SimHouse::PopulateGhostsIfApplicable() {
     for (int i = 0; i < count; i++) {
         SimGhost* ghost = Home->Make<SimGhost>();
         ghost->Create(*this);
-        GhostArray.push_back(ghost);
+        if (!ghost->Name.empty()) GhostArray.push_back(ghost);
     }
 }
 
