@@ -46,7 +46,7 @@ void GameManager::Start() {
 // The cards of the old life go with it.
 void GameManager::MakeCurrent(std::shared_ptr<Tavrine::Life> life) {
     Screen->DismissAllLists(false);
-    Chain.IncrementAgeScenarioQueueArray.clear();
+    Chain.ForgetLife();
     Life = std::move(life);
 }
 
