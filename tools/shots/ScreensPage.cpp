@@ -3,17 +3,12 @@
 #include "core/GameManager.h"
 #include "core/Life.h"
 #include "core/SimSuperPetHero.h"
-#include "core/saving/SavedFiles.h"
-#include "data/DataCountry.h"
-#include "data/DogsAndCats.h"
 #include "meta/Grave.h"
-#include "scenarios/framework/LifeInterface.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"
-#include "ui/screens/UIGravestone.h"
 #include "ui/screens/UIJournal.h"
 #include "ui/screens/UIStartSequence.h"
-#include "world/habitats/SimHabitatStreet.h"
+#include "world/habitats/SimHabitat.h"
 
 namespace Tavrine {
 using namespace Engine;

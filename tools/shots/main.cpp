@@ -12,6 +12,7 @@
 
 #include "Gallery.h"
 #include "core/GameManager.h"
+#include "core/saving/SavedFiles.h"
 
 namespace Tavrine {
 
@@ -104,5 +105,12 @@ static int DrawPages(int argc, char** argv) {
 }  // namespace Tavrine
 
 int main(int argc, char** argv) {
-    return Tavrine::DrawPages(argc, argv);
+    // Pages never see or touch the player's own lives.
+    std::string pattern = std::filesystem::temp_directory_path() / "shots-XXXXXX";
+    const std::filesystem::path folder = mkdtemp(pattern.data());
+    Tavrine::SavedFiles::UseFolder(folder);
+    const int result = Tavrine::DrawPages(argc, argv);
+    Tavrine::SavedFiles::Finish();
+    std::filesystem::remove_all(folder);
+    return result;
 }

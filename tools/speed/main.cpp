@@ -10,6 +10,7 @@
 #include <cstring>
 #include <filesystem>
 
+#include "core/saving/SavedFiles.h"
 #include "engine/Engine.h"
 #include "engine/Renderer.h"
 #include "engine/Resources.h"
@@ -173,6 +174,7 @@ void Start(benchmark::State& state, const std::filesystem::path& program, std::s
 }
 
 int ShowFirstPicture() {
+    SavedFiles::UseFolder(std::filesystem::temp_directory_path() / "speed-of-the-game");  // not the player's
     Stage stage;
     ShowStart(stage);
     ShowInWindow(stage, {.Title = "Speed", .FirstPictureShown = [] { std::_Exit(0); }});

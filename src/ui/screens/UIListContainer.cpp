@@ -6,6 +6,7 @@
 #include "meta/CustomPersonManager.h"
 #include "meta/CustomPetManager.h"
 #include "scenarios/framework/List.h"
+#include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/screens/UIList.h"
@@ -22,15 +23,13 @@ constexpr float Hidden = -StageHeight;
 UIListContainer::UIListContainer(Node& parent, Options givenOptions)
     : Node(parent, {.Rect = AcrossTop(StageHeight, StageHeight - givenOptions.Top), .Clips = true}),
       options(std::move(givenOptions)) {
-    const float height = Rect.Size.y;
-    if (options.Top > 0) {
-        ClipRadius = 48;
-        Rect.Size.y += ClipRadius;  // only the upper corners are seen
-    }
-    Add<Image>({.Rect = Fill(), .Colour = ColorForItem(THEME_COLOR::LIST_COPYRIGHT_BACKGROUND)});
-    columns = &Add<Node>({.Rect = AcrossTop(HEADER_HEIGHT, height - HEADER_HEIGHT)});
+    Add<Image>({.Rect = Fill(0, HEADER_HEIGHT), .Colour = ColorForItem(THEME_COLOR::LIST_COPYRIGHT_BACKGROUND)});
+    columns = &Add<Node>({.Rect = AcrossTop(HEADER_HEIGHT, Height() - HEADER_HEIGHT)});
 
-    auto& header = Add<Image>({.Rect = AcrossTop(0, HEADER_HEIGHT), .Colour = options.HeaderColour});
+    // Its lower corners are round as well, but out of sight.
+    const float radius = options.Top > 0 ? 48 : 0;
+    Node& header = Add<Node>({.Rect = AcrossTop(0, HEADER_HEIGHT), .Clips = true});
+    header.Add<Image>(RoundBox(AcrossTop(0, HEADER_HEIGHT + radius), options.HeaderColour, std::max(radius, 1.0f)));
     const TextStyle style = {.Font = FontsEnum::Heavy, .Size = 52, .Colour = White, .LetterSpacing = 3};
     title = &header.Add<Label>({.Rect = AcrossTop(0, 128, 150, 150), .Style = style});
     shuffleTitle = &header.Add<Label>({.Rect = AcrossTop(0, 128, 150, 150), .Style = style});
