@@ -4,6 +4,8 @@
 #include "core/Life.h"
 #include "core/SimSuperPetHero.h"
 #include "meta/Grave.h"
+#include "meta/MainMenuManager.h"
+#include "scenarios/framework/List.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIJournal.h"
@@ -266,7 +268,32 @@ const GalleryPage subList(
     },
     GalleryPage::ALL);
 
+const GalleryPage menu("screen-menu",
+                       [](Stage& stage) { ShowMain(stage).ShowMenu(MainMenuManager::GetMainMenuList()); });
+
+const GalleryPage settings(
+    "screen-menu-settings",
+    [](Stage& stage) {
+        MainScreen& screen = ShowMain(stage);
+        screen.ShowMenu(MainMenuManager::GetMainMenuList());
+        stage.Pass(1);
+        screen.ShowMenu(MainMenuManager::GetSettingsList());
+    },
+    GalleryPage::ALL);
+
+const GalleryPage boost("screen-boost",
+                        [](Stage& stage) { ShowMain(stage).ShowBoost(BOOST_ATTRIBUTE::CUTENESS, SomeCard()); });
+
 // ---- After a life
+
+const GalleryPage dead("screen-dead", [](Stage& stage) {
+    MainScreen& screen = ShowMain(stage, Sergeant);
+    GameManager::Hero()->Alive = false;
+    MainScreenState state = Sergeant.State;
+    state.T1ButtonState = 4;
+    state.OccupationString = "Deceased";
+    screen.RefreshUI(state);
+});
 
 Grave& SomeGrave() {
     static Grave dog, cat;
