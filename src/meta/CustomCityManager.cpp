@@ -1,8 +1,7 @@
 #include "meta/CustomCityManager.h"
 
 #include "content/Countries.h"
-#include "core/saving/SavedFiles.h"
-#include "core/saving/SavedStream.h"
+#include "core/saving/SavedList.h"
 
 namespace Tavrine {
 
@@ -24,15 +23,11 @@ CustomCityManager& CustomCityManager::Manager() {
 }
 
 void CustomCityManager::LoadCustomCities() {
-    CustomCityArray.clear();
-    SavedFiles::Read(FileName, [this](std::string_view bytes) {
-        CustomCityArray = SavedStream::Read<std::vector<CustomCity*>>(bytes, &objects);
-        std::erase(CustomCityArray, nullptr);
-    });
+    SavedList::Read(FileName, CustomCityArray, &objects);
 }
 
 void CustomCityManager::SaveCustomCities() {
-    SavedFiles::Write(FileName, SavedStream::Write(CustomCityArray));
+    SavedList::Write(FileName, CustomCityArray);
 }
 
 CustomCity* CustomCityManager::Add(const std::string& name, const std::string& countryName) {

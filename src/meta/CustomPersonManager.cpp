@@ -3,8 +3,7 @@
 #include "content/Countries.h"
 #include "content/English.h"
 #include "core/Random.h"
-#include "core/saving/SavedFiles.h"
-#include "core/saving/SavedStream.h"
+#include "core/saving/SavedList.h"
 
 namespace Tavrine {
 
@@ -26,15 +25,11 @@ CustomPersonManager& CustomPersonManager::Manager() {
 }
 
 void CustomPersonManager::LoadCustomPersons() {
-    CustomPersonArray.clear();
-    SavedFiles::Read(FileName, [this](std::string_view bytes) {
-        CustomPersonArray = SavedStream::Read<std::vector<CustomPerson*>>(bytes, &objects);
-        std::erase(CustomPersonArray, nullptr);
-    });
+    SavedList::Read(FileName, CustomPersonArray, &objects);
 }
 
 void CustomPersonManager::SaveCustomPersons() {
-    SavedFiles::Write(FileName, SavedStream::Write(CustomPersonArray));
+    SavedList::Write(FileName, CustomPersonArray);
 }
 
 CustomPerson* CustomPersonManager::Add(const std::string& firstName, const std::string& lastName, GENDER gender) {

@@ -3,8 +3,7 @@
 #include "content/DogsAndCats.h"
 #include "core/GameManager.h"
 #include "core/Random.h"
-#include "core/saving/SavedFiles.h"
-#include "core/saving/SavedStream.h"
+#include "core/saving/SavedList.h"
 
 namespace Tavrine {
 
@@ -23,15 +22,11 @@ CustomPetManager& CustomPetManager::Manager() {
 }
 
 void CustomPetManager::LoadCustomPets() {
-    CustomPetArray.clear();
-    SavedFiles::Read(FileName, [this](std::string_view bytes) {
-        CustomPetArray = SavedStream::Read<std::vector<CustomPet*>>(bytes, &objects);
-        std::erase(CustomPetArray, nullptr);
-    });
+    SavedList::Read(FileName, CustomPetArray, &objects);
 }
 
 void CustomPetManager::SaveCustomPets() {
-    SavedFiles::Write(FileName, SavedStream::Write(CustomPetArray));
+    SavedList::Write(FileName, CustomPetArray);
 }
 
 CustomPet* CustomPetManager::Add(const std::string& name, GENDER gender, const std::string& superPetIndex) {

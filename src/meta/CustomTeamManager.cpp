@@ -1,7 +1,6 @@
 #include "meta/CustomTeamManager.h"
 
-#include "core/saving/SavedFiles.h"
-#include "core/saving/SavedStream.h"
+#include "core/saving/SavedList.h"
 
 namespace Tavrine {
 
@@ -21,14 +20,11 @@ CustomTeamManager& CustomTeamManager::Manager() {
 }
 
 void CustomTeamManager::LoadCustomTeams() {
-    CustomTeamArray.clear();
-    SavedFiles::Read(FileName, [this](std::string_view bytes) {
-        CustomTeamArray = SavedStream::Read<std::vector<CustomTeam>>(bytes);
-    });
+    SavedList::Read(FileName, CustomTeamArray);
 }
 
 void CustomTeamManager::SaveCustomTeams() {
-    SavedFiles::Write(FileName, SavedStream::Write(CustomTeamArray));
+    SavedList::Write(FileName, CustomTeamArray);
 }
 
 const CustomTeam* CustomTeamManager::GetCustomTeamForIndex(int teamIndex) const {

@@ -8,8 +8,7 @@
 #include "core/GameManager.h"
 #include "core/Life.h"
 #include "core/SimSuperPetHero.h"
-#include "core/saving/SavedFiles.h"
-#include "core/saving/SavedStream.h"
+#include "core/saving/SavedList.h"
 #include "data/DogsAndCats.h"
 #include "world/people/SimPlace.h"
 
@@ -23,15 +22,11 @@ GraveyardManager& GraveyardManager::SharedGraveyardManager() {
 }
 
 void GraveyardManager::LoadGraves() {
-    GraveArray.clear();
-    SavedFiles::Read(FileName, [this](std::string_view bytes) {
-        GraveArray = SavedStream::Read<std::vector<Grave*>>(bytes, &objects);
-        std::erase(GraveArray, nullptr);
-    });
+    SavedList::Read(FileName, GraveArray, &objects);
 }
 
 void GraveyardManager::SaveGraves() {
-    SavedFiles::Write(FileName, SavedStream::Write(GraveArray));
+    SavedList::Write(FileName, GraveArray);
 }
 
 static std::string Today() {

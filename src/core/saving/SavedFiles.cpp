@@ -266,16 +266,6 @@ public:
         notices.push_back(std::move(text));
     }
 
-    std::vector<std::string> Folders() {
-        std::vector<std::string> names;
-        std::error_code missing;
-        for (const auto& entry : fs::directory_iterator(Folder(), missing)) {
-            if (entry.is_directory()) names.push_back(entry.path().filename());
-        }
-        std::sort(names.begin(), names.end());
-        return names;
-    }
-
     std::vector<std::string> TakeNotices() {
         std::lock_guard lock(mutex);
         return std::exchange(notices, {});
