@@ -58,7 +58,7 @@ public:
         end = bytes.size() - SealLength;
         if (Number<uint8_t>() != STREAM_HEADER) throw Damaged("no stream");
         root = Number<int32_t>();
-        at += 12;
+        Skip(12);
         while (at < end) ReadRecord();
     }
 
@@ -106,8 +106,6 @@ public:
         return {Target::TEXT, NO_NUMBER, found};
     }
     Target Root() const { return Find(root); }
-
-    size_t Size() const { return bytes.size(); }
 
     std::vector<Class> Classes;
     std::vector<Node> Nodes;
