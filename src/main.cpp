@@ -1,4 +1,5 @@
 #include <cstdio>
+#include <cstdlib>
 #include <cstring>
 
 #include "core/GameManager.h"
@@ -15,6 +16,7 @@ int main(int argc, char** argv) {
     }
     const bool cat = argc == 2 && std::strcmp(argv[1], "cat") == 0;
     GameManager::Game = cat ? GAME::MIVESSA : GAME::RUVALEN;
+    GameManager::DevMode = std::getenv("TAVRINE_DEV");
 
     const char* title = cat ? "Mivessa" : "Ruvalen";
     if (!SavedFiles::Claim()) {

@@ -28,6 +28,7 @@ enum class LIST_ITEM_SELECTION_ACTION : int {
     TAVRINE_COMMUNITY_TAVRINE = 37,
     KENNEL_ADD_ANIMAL = 38,
     CUSTOM_PET = 39,
+    DEV_SHOW_SCENARIO = 200,            // the card whose name is the row's title
     FAVORITE_ACTIVITY = 500,            // + its position among GameVars::PossibleFavoriteActivities
     EXISTING_LIFE = 1000,               // + the save slot
     DELETE_EXISTING_LIFE = 2000,        // + the save slot: its trash can was pressed

@@ -61,9 +61,10 @@ void MainScreen::Build() {
          .OpenAchievements = [this] { ShowMenu(MainMenuManager::GetAchievementList()); }});
     stats = &Add<UIStats>();
 
-    multiPurposeButton =
-        &Add<UIMultiPurposeButton>({.OpenCommunity = [this] { ShowMenu(MainMenuManager::GetCommunityList()); },
-                                    .OpenCustomPets = [this] { ShowMenu(MainMenuManager::GetCustomPetsList()); }});
+    multiPurposeButton = &Add<UIMultiPurposeButton>(
+        {.OpenCommunity =
+             [this] { ShowMenu(GameManager::DevMode ? GetCardList() : MainMenuManager::GetCommunityList()); },
+         .OpenCustomPets = [this] { ShowMenu(MainMenuManager::GetCustomPetsList()); }});
     Node& tags = Add<Node>({.Rect = Fill()});
     if (!Game().Life) BuildRoom();
     toolbar =

@@ -73,6 +73,7 @@ protected:
 private:
     void Build();
     void BuildRoom();
+    static List GetCardList();
     void PerformListItemAction(ListItem& item, bool isRightHand);
     void StartNewLife();
     Engine::Step Pulse(int pulses);

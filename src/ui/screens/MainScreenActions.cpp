@@ -10,6 +10,7 @@
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/LifeInterface.h"
 #include "scenarios/framework/ListActions.h"
+#include "scenarios/framework/ScenarioRegistry.h"
 #include "ui/kit/UIAlertView.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UILifeLog.h"
@@ -18,6 +19,17 @@
 namespace Tavrine {
 
 using Action = LIST_ITEM_SELECTION_ACTION;
+
+// For those who work on the game: every card and mini-game that can be shown without a person or animal.
+List MainScreen::GetCardList() {
+    std::vector<ListItem> rows;
+    for (const ScenarioClass* card : ScenarioRegistry::All()) {
+        if (!card->Make) continue;
+        rows.emplace_back().Title = card->Name;
+        rows.back().SelectionAction = static_cast<int>(Action::DEV_SHOW_SCENARIO);
+    }
+    return List("Cards", std::move(rows));
+}
 
 // Where an action's range begins, and how far into it this one lies; -1 when it isn't in it.
 static int PositionIn(Action range, Action next, int action) {
@@ -102,6 +114,10 @@ void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
             vars.SettingDarkMode = !vars.SettingDarkMode;
             vars.SaveGameVars();
             return UpdateTheme();
+        case Action::KENNEL_ADD_ANIMAL:
+            return listManager->ShowHelp();
+        case Action::DEV_SHOW_SCENARIO:
+            return game.Chain.ShowScenario(ScenarioRegistry::Make(item.Title));
         default:
             break;
     }

@@ -3,8 +3,6 @@
 #include "core/GameManager.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
-#include "meta/CustomPersonManager.h"
-#include "meta/CustomPetManager.h"
 #include "scenarios/framework/List.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
@@ -82,7 +80,7 @@ void UIListContainer::SetupList(std::shared_ptr<List> list, int parentRow, bool 
                                            .Chosen = options.Chosen}));
     UpdateHeader();
     if (lists.size() > 1 && isAnimated) {
-        Run(ShuffleLists(1));
+        Run(ShowNext());
     } else {
         columns->Rect.Position.x = -StageWidth * (lists.size() - 1);
         shuffleTitle->Text.clear();
@@ -97,6 +95,12 @@ void UIListContainer::GoBack() {
     UpdateHeader();
     options.WentBack();
     Run(RemoveLeaving(leaving));
+}
+
+Step UIListContainer::ShowNext() {
+    co_await ShuffleLists(1);
+    const auto isOwn = [](const ListItem& row) { return !row.ButtonStyling; };
+    if (std::ranges::none_of(Current()->Data().ListItemArray, isOwn)) ShowHelp();
 }
 
 Step UIListContainer::RemoveLeaving(Ref<UIList> leaving) {

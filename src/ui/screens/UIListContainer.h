@@ -37,6 +37,7 @@ public:
     void SetupList(std::shared_ptr<List> list, int parentRow, bool isAnimated);
     void GoBack();
     void DismissAllLists();
+    void ShowHelp();  // what the current list is for, if that needs telling
 
     Engine::Step ShowListPanel(bool isAnimated);
     Engine::Step HideListPanel();
@@ -44,9 +45,9 @@ public:
 
 private:
     Engine::Step ShuffleLists(int direction);
+    Engine::Step ShowNext();
     Engine::Step RemoveLeaving(Engine::Ref<UIList> leaving);
     void UpdateHeader();
-    void ShowHelp();
 
     Options options;
     Node* columns;

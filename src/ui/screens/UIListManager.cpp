@@ -163,6 +163,10 @@ void UIListManager::RenameRows(const std::string& emoji, const std::string& titl
     }
 }
 
+void UIListManager::ShowHelp() {
+    if (current) current->ShowHelp();
+}
+
 void UIListManager::RefreshCemetery() {
     if (GetCurrentListTitle() != "PET CEMETERY") return;
     const SORT_TYPE order = current->Current()->SortState();

@@ -42,6 +42,7 @@ public:
     void UpdateList(std::shared_ptr<List> list, bool updateParentRow);
     void RenameRows(const std::string& emoji, const std::string& title);
     void RefreshCemetery();
+    void ShowHelp();
 
 private:
     void Open(UIListContainer& container, std::shared_ptr<List> list, int parentRow, bool isAnimated);
