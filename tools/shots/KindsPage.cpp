@@ -1,6 +1,5 @@
-// The pictures of homes, cards and toolbars, put together as the screens put them together.
+// Where the hero lives, and the colour schemes of cards.
 #include "Gallery.h"
-#include "core/GameManager.h"
 #include "ui/kit/ScenarioButton.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/UIImageHub.h"
@@ -9,8 +8,6 @@ namespace Tavrine {
 using namespace Engine;
 
 namespace {
-
-using UIImageHub::ImageForString;
 
 Colour Item(THEME_COLOR item) {
     return UITheme::ColorForItem(item);
@@ -30,32 +27,6 @@ void AddTitle(Stage& stage, float top, std::string title) {
     stage.Root().Add<Label>({.Rect = TopLeft(40, top, 1100, 25),
                              .Text = std::move(title),
                              .Style = Line(FontsEnum::Heavy, 21, UITheme::Paint("accent"))});
-}
-
-void AddHome(Stage& stage, int place, const char* picture, const std::string& status) {
-    Node& bar = Scaled(stage, 40 + 589.7f * (place % 2), 81.2f + 115.9f * (place / 2), 1242, 216, 0.46f);
-    bar.Clips = true;
-    bar.ClipRadius = 48;
-    bar.Add<Image>({.Rect = Fill(), .Colour = Item(THEME_COLOR::HERO_BAR_BACKGROUND)});
-    auto& home = bar.Add<Image>({.Rect = AcrossTop(0, 280), .Picture = ImageForString(picture)});
-    home.Opacity = status.size() > 27 ? 0.35f : 1;
-    bar.Add<Image>(RoundBox(TopLeft(57, 19, 158, 158), UITheme::Paint("plate"), 79));
-    if (std::string_view(picture) == "kv9_heroBarPrison") {
-        bar.Add<Image>({.Rect = TopLeft(57, 19, 158, 158), .Picture = ImageForString("kv9_heroBarCage")});
-    }
-    bar.Add<Image>({.Rect = TopLeft(31, 1, 210, 232), .Picture = ImageForString("kv9_heroBarCollar")});
-
-    const Colour ink = Item(THEME_COLOR::HERO_BAR_TEXT);
-    const std::string name = GameManager::Game == GAME::MIVESSA ? "Marzipan" : "Dumpling";
-    const TextStyle nameStyle = Line(FontsEnum::Heavy, 66, ink);
-    bar.Add<Label>({.Rect = TopLeft(262, 14, 700, 72), .Text = name, .Style = nameStyle});
-    bar.Add<Image>({.Rect = TopLeft(272 + MeasureText(name, nameStyle).x, 30, 40, 40),
-                    .Picture = ImageForString("genderFixedMale"),
-                    .Colour = Item(THEME_COLOR::LOG_AGE_TEXT)});
-    bar.Add<Label>({.Rect = TopLeft(318, 86, 900, 50), .Text = status, .Style = Line(FontsEnum::Medium, 38, ink)});
-    bar.Add<Label>({.Rect = TopLeft(318, 136, 900, 50),
-                    .Text = "Worth <font=\"heavy\">£240</font>",
-                    .Style = Line(FontsEnum::Medium, 38, ink)});
 }
 
 struct CardLook {
@@ -89,28 +60,18 @@ void AddCard(Stage& stage, float left, float top, const CardLook& look) {
     card.Add<ScenarioButton>({.Rect = AcrossBottom(120, 161, 84, 84), .Title = "OK", .ForceGreen = true});
 }
 
-void AddToolbar(Stage& stage, int place, const char* toy, bool wayBack, const std::vector<const char*>& tools) {
-    Node& bar = Scaled(stage, 40 + 390.6f * place, 1963, 1242, 360, 0.3f);
-    bar.Add<Image>({.Rect = AcrossTop(108, 252), .Colour = Item(THEME_COLOR::LIST_HEADER_TOOLBAR_COMBO_BACKGROUND)});
-    bar.Add<Image>(
-        {.Rect = AcrossTop(108, 252), .Picture = UITheme::ImageForItem(THEME_IMAGE::TOOLBAR_BUTTON_BACKGROUND)});
-    for (size_t i = 0; i < tools.size(); i++) {
-        const float left = 230.5f * i + (i < 2 ? 0 : 320);
-        bar.Add<Image>({.Rect = TopLeft(left, 134, 230, 200), .Picture = ImageForString(tools[i])});
-    }
-    bar.Add<Image>({.Rect = TopLeft(471, 8, 300, 300), .Picture = ImageForString(toy)});
-    if (wayBack)
-        bar.Add<Image>(
-            {.Rect = TopLeft(683, 218, 104, 104), .Picture = ImageForString("kv9_toolbarAgeTimeMachineButtonEnabled")});
-}
-
 void ShowKinds(Stage& stage) {
     stage.Root().Add<Image>({.Rect = Fill(), .Colour = Item(THEME_COLOR::MAIN_SCREEN_BACKGROUND)});
-    AddTitle(stage, 44, "The four homes in the hero bar");
-    AddHome(stage, 0, "kv9_heroBarHousehold", "The Okafor Family Pet");
-    AddHome(stage, 1, "kv9_heroBarStreet", "Stray on Lantern Street");
-    AddHome(stage, 2, "kv9_heroBarPrison", "Imprisoned at Second Chances");
-    AddHome(stage, 3, "kv9_heroBarPetStore", "For Sale at The Reluctant Parrot for £240");
+    AddTitle(stage, 44, "The four homes");
+    int place = 0;
+    for (const char* home : {"kv9_heroBarHousehold", "kv9_heroBarStreet", "kv9_heroBarPrison", "kv9_heroBarPetStore"}) {
+        Node& bar = Scaled(stage, 40 + 589.7f * (place % 2), 81.2f + 115.9f * (place / 2), 1242, 216, 0.46f);
+        bar.Clips = true;
+        bar.ClipRadius = 48;
+        bar.Add<Image>({.Rect = Fill(), .Colour = Item(THEME_COLOR::HERO_BAR_BACKGROUND)});
+        bar.Add<Image>({.Rect = AcrossTop(0, 280), .Picture = UIImageHub::ImageForString(home)});
+        place++;
+    }
 
     AddTitle(stage, 338, "Cards: ordinary, death, paranormal, disease, shelter");
     using enum THEME_IMAGE;
@@ -129,14 +90,8 @@ void ShowKinds(Stage& stage) {
     AddCard(stage, 44, 1435,
             {ALERT_BACKGROUND_PRISON, ALERT_FOCUS_BAR_PRISON, "Employee", "Mr. Hollis", "Dinner",
              "It is the brown one again."});
-
-    AddTitle(stage, 1926, "The toolbar: a life without and with the way back, after death");
-    const std::vector<const char*> tools = {"HOUSEHOLD", "SCENT_DB", "HIERARCHY", "ACTIVITES"};
-    AddToolbar(stage, 0, "kv9_toolbarAgeButton", false, tools);
-    AddToolbar(stage, 1, "kv9_toolbarAgePartialButton", true, tools);
-    AddToolbar(stage, 2, "kv9_toolbarNewLifeButton", false, {"kv9_toolbarDeathButton"});
 }
-const GalleryPage kinds("kinds", ShowKinds, GalleryPage::ALL);
+const GalleryPage kinds("kit-kinds", ShowKinds, GalleryPage::ALL);
 
 }  // namespace
 }  // namespace Tavrine

@@ -3,6 +3,7 @@
 
 #include "Gallery.h"
 #include "core/GameManager.h"
+#include "scenarios/framework/List.h"
 #include "ui/kit/LoadingIndicator.h"
 #include "ui/kit/ScenarioButton.h"
 #include "ui/kit/Shapes.h"
@@ -14,6 +15,9 @@
 #include "ui/kit/TuvoTable.h"
 #include "ui/kit/UIAlertView.h"
 #include "ui/kit/UIImageHub.h"
+#include "ui/kit/UILightning.h"
+#include "ui/screens/UIListItem.h"
+#include "ui/screens/UIStatsBar.h"
 
 namespace Tavrine {
 using namespace Engine;
@@ -76,122 +80,61 @@ void ShowFields(Stage& stage) {
                             }});
 }
 
-// ---- Rows of lists, as the lists will show them
+// ---- Rows and stats
 
-struct RowLook {
-    std::string Title, Bracket, Second;
-    float Bar = -1;
-    Colour Ground = Item(THEME_COLOR::LIST_STANDARD_CELL_BACKGROUND);
-    bool Disabled = false;
-    THEME_IMAGE Sign = THEME_IMAGE::LIST_ELLIPSIS;
-};
-
-void AddRow(Node& list, float top, const RowLook& look) {
-    const Colour ink = Item(look.Disabled ? THEME_COLOR::LIST_DISABLED_CELL_TEXT : THEME_COLOR::LIST_CELL_TEXT);
-    Node& row = list.Add<Image>({.Rect = AcrossTop(top, 224), .Colour = look.Ground});
-    const bool onPlate = look.Ground == UITheme::Paint("plate");  // which could not be seen there
-    row.Add<Image>(RoundBox(TopLeft(25, 42, 140, 140), UITheme::Paint(onPlate ? "sheet" : "plate"), 70));
-    const std::string bracket = look.Bracket.empty() ? "" : " <font=\"regular\">(" + look.Bracket + ")</font>";
-    const bool alone = look.Second.empty();
-    row.Add<Label>({.Rect = TopLeft(196, alone ? 78 : 50, 860, 66),
-                    .Text = look.Title + bracket,
-                    .Style = Style(FontsEnum::Bold, 56, ink)});
-    if (!alone) {
-        const TextStyle second = Style(FontsEnum::Regular, 42, ink);
-        row.Add<Label>({.Rect = TopLeft(196, 116, 860, 56), .Text = look.Second, .Style = second});
-        if (look.Bar >= 0) {
-            const float left = 196 + MeasureText(look.Second, second).x + 20;
-            row.Add<TuvoBarGraph>({.Rect = TopLeft(left + 5, 130, 405, 27),
-                                   .Value = look.Bar,
-                                   .Bar = GameReference::GetUIBarGraphColorForValueAndColorScheme(
-                                       look.Bar, BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED),
-                                   .Radius = 10,
-                                   .FlatStart = true});
-            row.Add<Image>(RoundBox(TopLeft(left, 123, 8, 41), ink, 4));
-        }
-    }
-    row.Add<Image>({.Rect = AcrossBottom(0, 3, 196), .Colour = Item(THEME_COLOR::LIST_CELL_DIVIDER_LINE)});
-    if (look.Disabled) return;
-    const PicturePtr sign = UITheme::ImageForItem(look.Sign);
-    const float width = sign->Width(), height = sign->Height();
-    row.Add<Image>({.Rect = TopRight(39, 112 - height / 2, width, height), .Picture = sign});
-}
-
-Node& RowsIn(Node& section, float height) {
-    Node& rows = section.Add<Node>({.Rect = Place(0, height), .Clips = true});
+// Below each other, in round corners.
+void AddRows(Node& section, std::vector<ListItem> items) {
+    Node& rows = section.Add<Node>({.Rect = Place(0, 0), .Clips = true});
     rows.ClipRadius = 40;
-    return rows;
+    for (const ListItem& item : items) {
+        const float top = rows.Rect.Size.y;
+        rows.Rect.Size.y += UIListItem::HeightOf(item);
+        rows.Add<UIListItem>({.Item = &item, .Top = top});
+    }
 }
 
 void ShowRows(Stage& stage) {
-    Node& rows = RowsIn(Section(stage, 0, 742, "Rows: normal, pressed, the hero, disabled"), 896);
-    AddRow(rows, 0, {.Title = "Bark", .Second = "Bark at him"});
-    AddRow(
-        rows, 224,
-        {.Title = "Cuddle", .Second = "Cuddle with him", .Ground = Item(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND)});
-    AddRow(rows, 448,
-           {.Title = IsCat() ? "1. Marzipan" : "1. Dumpling",
-            .Bracket = "You – Alpha",
-            .Second = "Respect",
-            .Bar = 88,
-            .Ground = Item(THEME_COLOR::LIST_CELL_HIGHLIGHTED_BACKGROUND)});
-    AddRow(rows, 672, {.Title = "Kick Out", .Second = "Kick him off your street", .Disabled = true});
+    Node& section = Section(stage, 0, 742, "Rows: normal, pressed, the hero, disabled");
+    AddRows(
+        section,
+        {{.Title = "Bark", .SecondLine = "Bark at him", .EmojiString = "megaphone", .SelectionAction = 1},
+         {.Title = "Cuddle", .SecondLine = "Cuddle with him", .EmojiString = "face-hug", .SelectionAction = 1},
+         {.Title = IsCat() ? "1. Marzipan" : "1. Dumpling",
+          .Subtitle = "You – Alpha",
+          .EmojiString = "crown",
+          .SelectionAction = 1,
+          .BarGraphTitle = "Respect",
+          .BarGraphValue = 88,
+          .Highlight = true},
+         {.Title = "Kick Out", .SecondLine = "Kick him off your street", .EmojiString = "door", .IsDisabled = true}});
+    section.AllBelow<UIListItem>()[1]->SetOverlayState(true);
 
-    Node& settings = RowsIn(Section(stage, 1, 742, "Settings, button row, heading"), 741);
-    AddRow(settings, 0, {.Title = "Dark Mode", .Second = "Change the theme", .Sign = THEME_IMAGE::CHECKBOX_CHECKED});
-    AddRow(settings, 224, {.Title = "Sound Effects", .Sign = THEME_IMAGE::CHECKBOX_UNCHECKED});
-    settings.Add<Image>({.Rect = AcrossTop(448, 224), .Colour = Item(THEME_COLOR::LIST_BUTTON_CELL_BACKGROUND)})
-        .Add<Label>({.Rect = Fill(),
-                     .Text = "Surrender...",
-                     .Style = Style(FontsEnum::Bold, 56, White, TextAlignmentEnum::center)});
-    Node& heading =
-        settings.Add<Image>({.Rect = AcrossTop(672, 69), .Colour = Item(THEME_COLOR::LIST_SEPARATOR_BACKGROUND)});
-    heading.Add<Label>(
-        {.Rect = Fill(),
-         .Text = "Owners",
-         .Style = Style(FontsEnum::Bold, 39, Item(THEME_COLOR::LIST_SEPARATOR_TEXT), TextAlignmentEnum::center)});
-    for (const float side : {-1, 1}) {
-        auto& ornament =
-            heading.Add<Image>({.Rect = Centred(96, 44, side * 141),
-                                .Picture = UITheme::ImageForItem(THEME_IMAGE::LIST_OBITUARY_BANNER_ICON_LEFT)});
-        ornament.Opacity = 0.55f;
-        ornament.Scale.x = -side;
-    }
+    AddRows(Section(stage, 1, 742, "Settings, button row, heading"),
+            {{.Title = "Dark Mode",
+              .SecondLine = "Change the theme",
+              .EmojiString = "moon-crescent",
+              .SelectionAction = 1,
+              .RightHandImage = "kv9_darkCheckboxChecked"},
+             {.Title = "Sound Effects",
+              .EmojiString = "speaker",
+              .SelectionAction = 1,
+              .RightHandImage = "kv9_darkCheckboxUnchecked"},
+             {.Title = "Surrender...", .EmojiString = "flag-white", .ButtonStyling = true, .SelectionAction = 1},
+             ListItem::Separator("Owners")});
 }
-
-// ---- Stats, toys, banners
 
 void ShowStats(Stage& stage) {
     Node& section = Section(stage, 0, 1248, "Stats: good, fair, low, respect");
     Node& stats = section.Add<Node>({.Rect = Place(0, 368, 1242)});
     stats.Add<Image>(RoundBox(Fill(), Item(THEME_COLOR::ALERT_CELL_ROW), 48));
     float top = 34;
-    for (const auto& [title, value, scheme] : {std::tuple("Happiness", 74.0f, BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED),
-                                               {"Health", 22.0f, BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED},
-                                               {"Cuteness", 8.0f, BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED},
-                                               {"Respect", 61.0f, BAR_GRAPH_COLOR_SCHEME::PURPLE}}) {
-        stats.Add<Label>(
-            {.Rect = TopLeft(0, top + 5, 281, 50),
-             .Text = title,
-             .Style = Style(FontsEnum::Bold, 40, Item(THEME_COLOR::STATS_BAR_TITLE_TEXT), TextAlignmentEnum::right)});
-        auto& bar =
-            stats.Add<TuvoBarGraph>({.Rect = TopLeft(393, top, 801, 60),
-                                     .Value = value,
-                                     .Bar = GameReference::GetUIBarGraphColorForValueAndColorScheme(value, scheme),
-                                     .Background = Item(THEME_COLOR::STATS_BAR_BACKGROUND),
-                                     .Radius = 24});
-        const std::string percentage = std::to_string(std::lround(value)) + "%";
-        if (value > 10) {
-            auto& cap = bar.Add<Image>(RoundBox(TopLeft(bar.FillWidth() - 95, 7, 88, 46), Black.WithAlpha(0.42f), 17));
-            cap.Add<Label>({.Rect = Fill(),
-                            .Text = percentage,
-                            .Style = Style(FontsEnum::Bold, 32, White, TextAlignmentEnum::center)});
-        } else {
-            bar.Add<Label>(
-                {.Rect = TopLeft(bar.FillWidth() + 11, 0, 100, 60),
-                 .Text = percentage,
-                 .Style = Style(FontsEnum::Bold, 32, Item(THEME_COLOR::STATS_BAR_EXTERNAL_PERCENTAGE_TEXT))});
-        }
+    for (const auto& [title, value, emoji, scheme] :
+         {std::tuple("Happiness", 74.0f, "face-smile", BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED),
+          {"Health", 22.0f, "green-leaves", BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED},
+          {"Cuteness", 8.0f, "cloud-rain", BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED},
+          {"Respect", 61.0f, "heart-red", BAR_GRAPH_COLOR_SCHEME::PURPLE}}) {
+        stats.Add<UIStatsBar>({.Top = top})
+            .Update({.title = title, .value = value, .colorScheme = scheme}, emoji, true);
         top += 80;
     }
     section.Add<Image>(
@@ -333,6 +276,18 @@ void ShowWaiting(Stage& stage) {
     stage.Root().Add<LoadingIndicator>().StartWithString("bulldozing...");
 }
 const GalleryPage waiting("kit-waiting", ShowWaiting, GalleryPage::ALL);
+
+Step StrikeLater(UILightning& lightning) {
+    co_await Seconds(0.85f);
+    lightning.LightningStrike();
+}
+
+void ShowLightning(Stage& stage) {
+    stage.Root().Add<Image>({.Rect = Fill(), .Colour = Item(THEME_COLOR::MAIN_SCREEN_BACKGROUND)});
+    auto& lightning = stage.Root().Add<UILightning>();
+    lightning.Run(StrikeLater(lightning));
+}
+const GalleryPage lightning("kit-lightning", ShowLightning);
 
 void ShowAlert(Stage& stage) {
     stage.Root().Add<Image>({.Rect = Fill(), .Colour = Item(THEME_COLOR::MAIN_SCREEN_BACKGROUND)});

@@ -67,6 +67,7 @@ static int DrawPages(int argc, char** argv) {
         return 2;
     }
 
+    GameManager::Vars().SoundEffects = false;
     std::filesystem::create_directories(folder);
     std::vector<std::pair<double, std::string>> changes;
     int drawn = 0;

@@ -11,8 +11,8 @@ using namespace Engine;
 UILightning::UILightning(Node& parent, Options) : Node(parent, {.Rect = Fill()}) {
     const PicturePtr bolt = UIImageHub::ImageForString("kv9_lightning");
     shade = &Add<Image>({.Rect = Fill(), .Colour = Black.WithAlpha(0.9f), .Solid = false});
-    lightning1 = &Add<Image>({.Rect = Centred(620, 1500, -240, -240), .Picture = bolt, .Solid = false});
-    lightning2 = &Add<Image>({.Rect = Centred(620, 1500, 260, -180), .Picture = bolt, .Solid = false});
+    lightning1 = &Add<Image>({.Rect = Centred(460, 1500, -240, -240), .Picture = bolt, .Solid = false});
+    lightning2 = &Add<Image>({.Rect = Centred(460, 1500, 260, -180), .Picture = bolt, .Solid = false});
     lightning2->Rotation = 16;
     for (Image* image : {shade, lightning1, lightning2}) image->SetActive(false);
 }
