@@ -85,7 +85,7 @@ void UIGravestone::CarveFacts() {
     }
     if (grave.AverageValueString() != "0") rows.emplace_back("Average Value", grave.AverageValueString());
 
-    auto& scroller = stone->Add<ScrollView>({.Rect = AcrossTop(598, 860, 84, 84)});
+    auto& scroller = stone->Add<ScrollView>({.Rect = AcrossTop(598, 860, 84, 84), .Bar = Weathered.WithAlpha(0.4f)});
     Node& content = scroller.Content();
     auto& table = content.Add<TuvoTable>({.Rect = AcrossTop(0, 0),
                                           .Rows = std::move(rows),

@@ -125,7 +125,7 @@ UIListItem& UIList::AddRow(int row) {
     const bool canBeDeleted = item.SelectionAction >= static_cast<int>(Action::EXISTING_LIFE) &&
                               item.SelectionAction < static_cast<int>(Action::DELETE_EXISTING_LIFE) &&
                               !item.RightHandImage.empty();
-    UIListItemOptions options = {.Item = &item, .ListTitle = data->Title, .Top = tops[row]};
+    UIListItemOptions options = {.Item = &item, .Top = tops[row]};
     options.Chosen = [this, row] { chosen(data->ListItemArray[row], row, false); };
     if (canBeDeleted) options.RightHandChosen = [this, row] { chosen(data->ListItemArray[row], row, true); };
     return scroller->Content().Add<UIListItem>(std::move(options));

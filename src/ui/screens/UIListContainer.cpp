@@ -83,6 +83,8 @@ void UIListContainer::SetupList(std::shared_ptr<List> list, int parentRow, bool 
         Run(ShowNext());
     } else {
         columns->Rect.Position.x = -StageWidth * (lists.size() - 1);
+        title->Rect.Position = {};  // it may have been on its way when the last lists were closed
+        title->Opacity = 1;
         shuffleTitle->Text.clear();
     }
 }
@@ -111,7 +113,7 @@ Step UIListContainer::RemoveLeaving(Ref<UIList> leaving) {
 // Moves one list on or back, while the titles cross over in the header.
 Step UIListContainer::ShuffleLists(int direction) {
     const float way = (title->PreferredWidth() + shuffleTitle->PreferredWidth()) / 2 + NEW_TITLE_SPACE;
-    const Vec2 rest = title->Rect.Position, aside = {way * direction, 0};
+    const Vec2 rest, aside = {way * direction, 0};
     const Vec2 to = {-StageWidth * (lists.size() - 1), columns->Rect.Position.y};
     const StepHandle crossing[] = {title->Run(Slide(*title, rest + aside, rest, LIST_SHUFFLE_DURATION)),
                                    title->Run(Fade(*title, LIST_SHUFFLE_DURATION, 0, 1)),

@@ -162,63 +162,69 @@ void UIListItem::ShowRow(const Options& options) {
     const ListItem& item = *options.Item;
     const Tavrine::Colour ink =
         ColorForItem(IsDisabled() ? THEME_COLOR::LIST_DISABLED_CELL_TEXT : THEME_COLOR::LIST_CELL_TEXT);
-
-    if (!item.EmojiString.empty()) {
-        Add<Image>(RoundBox(TopLeft(25, 42, 140, 140), UITheme::Paint("plate"), 70)).Solid = false;
-        Add<LazyPicture>({.Rect = TopLeft(37, 54, 116, 116), .Name = item.EmojiString, .Grey = IsDisabled()});
-        if (item.PrisonBarsOnEmoji) {
-            Add<Image>({.Rect = TopLeft(25, 42, 140, 140),
-                        .Picture = UIImageHub::ImageForString("kv9_heroBarCage"),
-                        .Solid = false});
-        }
-    }
-
-    // The title, and the signs behind it.
-    const std::string& second = item.BarGraphTitle.empty() ? item.SecondLine : item.BarGraphTitle;
-    const float top = second.empty() ? 78 : 50;
     const float room = Width() - TextLeft - ShowEnd(options) - Gap;
-    std::vector<std::pair<PicturePtr, Tavrine::Colour>> signs = {
-        {UIImageHub::ImageForString(UIImageHub::StringForGender(item.GenderTag)),
-         ColorForItem(THEME_COLOR::LOG_AGE_TEXT)}};
-    const bool isEarned = item.SelectionAction == static_cast<int>(LIST_ITEM_SELECTION_ACTION::DONE);
-    if (item.ListItemTag == 1) signs.emplace_back(UIImageHub::ImageForString(UIImageHub::StringForInHeat()), White);
-    if (isEarned) signs.emplace_back(UIImageHub::ImageForString("kv9_tableTick"), White);
-    std::erase_if(signs, [](const auto& sign) { return !sign.first; });
-    float signRoom = 0;
-    for (const auto& [picture, colour] : signs) signRoom += Gap + picture->Width();
+    ShowPicture(item);
+    ShowTitle(item, ink, room);
+    ShowSecondLine(item, ink, room);
+    Add<Image>({.Rect = AcrossBottom(0, 3, TextLeft),
+                .Colour = ColorForItem(THEME_COLOR::LIST_CELL_DIVIDER_LINE),
+                .Solid = false});
+}
 
+void UIListItem::ShowPicture(const ListItem& item) {
+    if (item.EmojiString.empty()) return;
+    Add<Image>(RoundBox(TopLeft(25, 42, 140, 140), UITheme::Paint("plate"), 70)).Solid = false;
+    Add<LazyPicture>({.Rect = TopLeft(37, 54, 116, 116), .Name = item.EmojiString, .Grey = IsDisabled()});
+    if (!item.PrisonBarsOnEmoji) return;
+    Add<Image>(
+        {.Rect = TopLeft(25, 42, 140, 140), .Picture = UIImageHub::ImageForString("kv9_heroBarCage"), .Solid = false});
+}
+
+// With the signs behind it: male or female, in heat, earned.
+void UIListItem::ShowTitle(const ListItem& item, const Tavrine::Colour& ink, float room) {
+    struct Sign {
+        PicturePtr Picture;
+        Tavrine::Colour Colour = White;
+    };
+    std::vector<Sign> signs = {{UIImageHub::ImageForString(UIImageHub::StringForGender(item.GenderTag)),
+                                ColorForItem(THEME_COLOR::LOG_AGE_TEXT)}};
+    if (item.ListItemTag == 1) signs.push_back({UIImageHub::ImageForString(UIImageHub::StringForInHeat())});
+    if (item.SelectionAction == static_cast<int>(LIST_ITEM_SELECTION_ACTION::DONE))
+        signs.push_back({UIImageHub::ImageForString("kv9_tableTick")});
+    std::erase_if(signs, [](const Sign& sign) { return !sign.Picture; });
+    for (const Sign& sign : signs) room -= Gap + sign.Picture->Width();
+
+    const float top = item.SecondLine.empty() && item.BarGraphTitle.empty() ? 78 : 50;
     const std::string bracket = item.Subtitle.empty() ? "" : " <font=\"regular\">(" + Escaped(item.Subtitle) + ")";
     auto& title = Add<Label>({.Rect = TopLeft(TextLeft, top, 0, 66),
                               .Text = Escaped(item.Title) + bracket,
                               .Style = RowStyle(FontsEnum::Bold, 56, ink)});
-    title.Rect.Size.x = std::min(title.PreferredWidth(), room - signRoom);
+    title.Rect.Size.x = std::min(title.PreferredWidth(), room);
     float left = TextLeft + title.Rect.Size.x + Gap;
-    for (const auto& [picture, colour] : signs) {
-        const float size = picture->Width();
+    for (const Sign& sign : signs) {
+        const float size = sign.Picture->Width();
         Add<Image>({.Rect = TopLeft(left, top + 33 - size / 2, size, size),
-                    .Picture = picture,
-                    .Colour = colour,
+                    .Picture = sign.Picture,
+                    .Colour = sign.Colour,
                     .Solid = false});
         left += size + Gap;
     }
+}
 
-    // The second line: words, or a small bar with its name.
+// Words, or a small bar with its name.
+void UIListItem::ShowSecondLine(const ListItem& item, const Tavrine::Colour& ink, float room) {
     auto& line = Add<Label>({.Rect = TopLeft(TextLeft, 116, room, 56),
-                             .Text = Escaped(second),
+                             .Text = Escaped(item.BarGraphTitle.empty() ? item.SecondLine : item.BarGraphTitle),
                              .Style = RowStyle(FontsEnum::Regular, 42, ink)});
-    if (!item.BarGraphTitle.empty()) {
-        const float peg = TextLeft + line.PreferredWidth() + 20;
-        Add<TuvoBarGraph>({.Rect = TopLeft(peg + 5, 130, 405, 27),
-                           .Value = item.BarGraphValue,
-                           .Bar = GameReference::GetUIBarGraphColorForValueAndColorScheme(item.BarGraphValue,
-                                                                                          item.BarGraphColorScheme),
-                           .Radius = 10,
-                           .FlatStart = true});
-        Add<Image>(RoundBox(TopLeft(peg, 123, 8, 41), ink, 4)).Solid = false;
-    }
-    Add<Image>({.Rect = AcrossBottom(0, 3, TextLeft),
-                .Colour = ColorForItem(THEME_COLOR::LIST_CELL_DIVIDER_LINE),
-                .Solid = false});
+    if (item.BarGraphTitle.empty()) return;
+    const float peg = TextLeft + line.PreferredWidth() + 20;
+    Add<TuvoBarGraph>(
+        {.Rect = TopLeft(peg + 5, 130, 405, 27),
+         .Value = item.BarGraphValue,
+         .Bar = GameReference::GetUIBarGraphColorForValueAndColorScheme(item.BarGraphValue, item.BarGraphColorScheme),
+         .Radius = 10,
+         .FlatStart = true});
+    Add<Image>(RoundBox(TopLeft(peg, 123, 8, 41), ink, 4)).Solid = false;
 }
 
 }  // namespace Tavrine

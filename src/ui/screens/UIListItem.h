@@ -1,7 +1,6 @@
 #pragma once
 
 #include <functional>
-#include <string>
 
 #include "ui/kit/TuvoButton.h"
 
@@ -12,7 +11,6 @@ struct ListItem;
 
 struct UIListItemOptions {
     const ListItem* Item;  // belongs to the list that is shown
-    std::string ListTitle;
     float Top = 0;
     std::function<void()> Chosen;
     std::function<void()> RightHandChosen;  // where the picture at the right does something of its own
@@ -35,6 +33,9 @@ private:
     void ShowButton(const ListItem& item);
     void ShowRow(const Options& options);
     float ShowEnd(const Options& options);
+    void ShowPicture(const ListItem& item);
+    void ShowTitle(const ListItem& item, const Tavrine::Colour& ink, float room);
+    void ShowSecondLine(const ListItem& item, const Tavrine::Colour& ink, float room);
 };
 
 }  // namespace Tavrine

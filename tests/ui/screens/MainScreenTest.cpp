@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "../../core/StreetLife.h"
+#include "core/saving/SavedFiles.h"
 #include "engine/Engine.h"
 #include "meta/GraveyardManager.h"
 #include "ui/screens/MainScreen.h"
@@ -23,6 +24,7 @@ bool Says(const Engine::Node& node, const std::string& text) {
 
 // From the first picture to the first quarter of a life, with nothing but one key.
 TEST(Start, ANewcomerNeedsOneButton) {
+    SavedFiles::UseFolder(SavedFiles::Folder() / "newcomer");
     Engine::Stage stage;
     ShowStart(stage);
     stage.Pass(0.05f);
