@@ -90,9 +90,10 @@ void UserSelectsProfile() {
 
 void CheckForBoosts() {
     const DataBoost* row = BoostInterface::GetAvailableBoost();
-    if (!row) return;
+    const std::shared_ptr<Scenario> offer = row ? Boost(*row) : nullptr;
+    if (!offer) return;
     GameManager& game = GameManager::Inst();
-    game.Screen->ShowBoost(row->Attribute, Boost(*row));
+    game.Screen->ShowBoost(row->Attribute, offer);
     game.Life->AgeAtLastOfferedBoost = game.Life->Hero->Age;
 }
 
