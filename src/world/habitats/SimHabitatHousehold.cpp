@@ -232,7 +232,7 @@ SimHouse* SimHabitatHousehold::GetPossibleHouse() {
     const auto* band =
         std::find_if(std::begin(bands), std::end(bands), [money](const Band& one) { return money > one.MoneyAbove; });
     const int price = Place->Country()->GetLocalRealEstateCostForAmountWithMinimumCostAndRoundTo(band->Price, 1000, 1);
-    SimHouse* house = Place->GenerateHouseOfApproximateValue(price);
+    SimHouse* house = Place->GenerateHouseOfApproximateValue(*Home, price);
     if (house) house->PopulateGhostsIfApplicable();
     return house;
 }

@@ -29,19 +29,17 @@ void SimPerson::IncrementAge() {
     Att_happiness -= ShortTermHappinessPoints;
     ShortTermHappinessPoints = 0;
     AnnualAttributeAdjustment();
-    if (Script) {
-        DecideIllnessOfTheYear();
-        DieInWarIfApplicable();
-        // Who moves out this year is still told of.
-        const SimHabitat* household = Surroundings::HeroHousehold();
-        const bool heroHearsOfIt = household && Surroundings::IsFamilyOf(*household, *this, false);
-        const std::string year = Script->LogStringAfterAgeIncrement();
-        if (heroHearsOfIt) GameManager::Inst().Life->LifeLog.Log(year);
-    }
+    if (!Script) return;
+    DecideIllnessOfTheYear();
+    DieInWarIfApplicable();
+    // Who moves out this year is still told of.
+    const SimHabitat* household = Surroundings::HeroHousehold();
+    const bool heroHearsOfIt = household && Surroundings::IsFamilyOf(*household, *this, false);
+    const std::string year = Script->LogStringAfterAgeIncrement();
+    if (heroHearsOfIt) GameManager::Inst().Life->LifeLog.Log(year);
 }
 
-// Mood and stress bring depression, anxiety and high blood pressure, and take them away again: one change a
-// year.
+// Mood and stress bring depression, anxiety and high blood pressure, and take them away again: one change a year.
 void SimPerson::DecideIllnessOfTheYear() {
     SimThirdPersonScript& plan = *Script;
     const auto happens = [&](DESTINY_YEAR_TYPE type) { return plan.IsEventTypeHappeningThisYear(type); };

@@ -12,6 +12,7 @@ namespace Tavrine {
 
 struct DataCountry;
 struct DataWitchDoctorFee;
+class Pool;
 class SimCompany;
 class SimHabitat;
 class SimHouse;
@@ -67,7 +68,7 @@ public:
     void RefreshWitchDoctorFee();  // drawn once in each age-up
 
     // A house with an address, as dear as possible below the value; the cheapest on offer when nothing is.
-    SimHouse* GenerateHouseOfApproximateValue(float value);
+    SimHouse* GenerateHouseOfApproximateValue(Pool& pool, float value);
     std::string GetStreetAddressForHouse(const SimHouse& house);
     void CreateStreetAddressesIfApplicable();
 

@@ -53,7 +53,7 @@ std::string SimPlace::GetStreetAddressForHouse(const SimHouse& house) {
     return std::to_string(street->GetRandomStreetAddress()) + " " + street->Name;
 }
 
-SimHouse* SimPlace::GenerateHouseOfApproximateValue(float value) {
+SimHouse* SimPlace::GenerateHouseOfApproximateValue(Pool& pool, float value) {
     constexpr int ON_OFFER = 50;
     Pool offers;
     SimHouse *best = nullptr, *cheapest = nullptr;
@@ -68,7 +68,7 @@ SimHouse* SimPlace::GenerateHouseOfApproximateValue(float value) {
         if (!cheapest || price < lowestPrice) cheapest = house, lowestPrice = price;
     }
     SimHouse* house = best ? best : cheapest;
-    Home->Take(house);
+    pool.Take(house);
     house->StreetAddress = GetStreetAddressForHouse(*house);
     return house;
 }

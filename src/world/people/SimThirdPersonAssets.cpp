@@ -125,7 +125,7 @@ void SimThirdPersonAssets::BuyFirstHouseIfApplicable() {
     if (!wantsOne && worth < Local(person, 750000)) return;
 
     const double budget = 3 * income > worth ? 3 * income : worth / 2;
-    SimHouse* house = person.PlaceOfResidence->GenerateHouseOfApproximateValue(static_cast<float>(budget));
+    SimHouse* house = person.PlaceOfResidence->GenerateHouseOfApproximateValue(*Home, static_cast<float>(budget));
     if (!house) return;
     const float price = house->PropertyValue();
     if (BankBalance < 3 * price) {

@@ -30,14 +30,14 @@ TEST_F(MoneyTest, AMortgageIsPaidOffInThirtyYears) {
 
 TEST_F(MoneyTest, AHouseCostsLessThanAskedOrIsTheCheapestThereIs) {
     const size_t before = pool.Size();
-    const SimHouse* affordable = city->GenerateHouseOfApproximateValue(400000);
+    const SimHouse* affordable = city->GenerateHouseOfApproximateValue(pool, 400000);
     EXPECT_LT(affordable->PropertyValue(), 400000);
     EXPECT_GT(affordable->PropertyValue(), 100000);
     EXPECT_FALSE(affordable->StreetAddress.empty());
 
     hero->Age = 80;  // prices have risen
-    const SimHouse* shack = city->GenerateHouseOfApproximateValue(1);
-    const SimHouse* palace = city->GenerateHouseOfApproximateValue(1e9f);
+    const SimHouse* shack = city->GenerateHouseOfApproximateValue(pool, 1);
+    const SimHouse* palace = city->GenerateHouseOfApproximateValue(pool, 1e9f);
     EXPECT_LT(shack->PropertyValue() * 5, palace->PropertyValue());
     EXPECT_EQ(pool.Size(), before + 3) << "the houses that nobody took are still in the life";
 }
