@@ -3,7 +3,9 @@
 
 #include "SmallWorld.h"
 #include "core/saving/SavedStream.h"
+#include "data/DataHub.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimJob.h"
 #include "world/people/SimPerson.h"
@@ -72,6 +74,30 @@ TEST_F(PlaceTest, OffersEightOtherPlacesToGoTo) {
     life->AllPlacesArray.resize(3);  // a small world
     city->RefreshAvailableEmigrationPlaces();
     EXPECT_LE(city->AvailableEmigrationPlaceArray.size(), 3u);
+}
+
+TEST_F(PlaceTest, PoorTablesStopNobody) {
+    const std::initializer_list<const AnyTable*> tables = {
+        &DataHub::NameSet,       &DataHub::CountrySet, &DataHub::CareerSet,      &DataHub::CompanyNameStructureSet,
+        &DataHub::CollegeSet,    &DataHub::DeathSet,   &DataHub::DiseaseTypeSet, &DataHub::HouseTypeSet,
+        &DataHub::StreetNameSet, &DataHub::GhostSet};
+    for (const AnyTable* table : tables) {
+        if (table != &DataHub::CountrySet) table->ReadText("");
+    }
+    DataHub::CountrySet.ReadText(AnyTable::TextOf(DataHub::CountrySet));  // countries without people's names
+
+    SimPlace& village = *life->AllPlacesArray.back();
+    village.SetupCompaniesAndHabitats();
+    village.RefreshCompanyPersons();
+    EXPECT_EQ(village.CompanyArray.size(), 235u);
+    EXPECT_TRUE(village.VetClinic->Vet && village.MailCarrierPerson);
+    for (int i = 0; i < 20; i++) {
+        const SimPerson* owner =
+            PersonAndPetGenerator::GenerateMainOwnerInPlaceWithKindnessAndMoney(pool, village, 50, 90);
+        EXPECT_GE(owner->Age, 18);
+    }
+
+    for (const AnyTable* table : tables) table->ReadText(AnyTable::TextOf(*table));
 }
 
 }  // namespace Tavrine
