@@ -87,6 +87,14 @@ fs::path With(fs::path path, const char* ending) {
     return path += ending;
 }
 
+// The main folder is left out: its own names are flushed once, after those of the folders in it.
+void FlushInnerFolders(const fs::path& main, const std::set<fs::path>& folders) {
+    std::error_code missing;
+    for (const fs::path& folder : folders) {
+        if (folder != main && fs::exists(folder, missing)) FlushFolder(folder);
+    }
+}
+
 // Carries out changes whose new files lie ready. Doing it twice does no harm.
 void Apply(const fs::path& folder, std::istream& journal) {
     std::set<fs::path> touched;
@@ -107,9 +115,7 @@ void Apply(const fs::path& folder, std::istream& journal) {
         }
         fs::rename(With(path, New), path);
     }
-    for (const fs::path& each : touched) {
-        if (fs::exists(each, ignored)) FlushFolder(each);
-    }
+    FlushInnerFolders(folder, touched);
 }
 
 void WriteChanges(const fs::path& folder, const Changes& changes) {
@@ -136,11 +142,12 @@ void WriteChanges(const fs::path& folder, const Changes& changes) {
         first = path;
     }
     std::istringstream lines(journal);
-    if (changes.size() == 1) return Apply(folder, lines);
-    for (const fs::path& each : folders) FlushFolder(each);
-    WriteWhole(folder / With(Journal, New), journal);
-    fs::rename(folder / With(Journal, New), folder / Journal);
-    FlushFolder(folder);
+    if (changes.size() > 1) {
+        FlushInnerFolders(folder, folders);
+        WriteWhole(folder / With(Journal, New), journal);
+        fs::rename(folder / With(Journal, New), folder / Journal);
+        FlushFolder(folder);
+    }
     Apply(folder, lines);
     fs::remove(folder / Journal);
     FlushFolder(folder);
