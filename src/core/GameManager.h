@@ -15,8 +15,7 @@ class SimSuperPetHero;
 class SimSuperPetPast;
 struct CustomHero;
 
-// The one long-lived owner: the edition, the life being lived, the cards on their way and the door to the
-// screen.
+// The one long-lived owner: the edition, the life being lived, its cards and the door to the screen.
 class GameManager {
 public:
     static GameManager& Inst();

@@ -33,8 +33,7 @@ struct KennelSuperPet {
     std::string DateRedeemed;
     bool IsAvailable = false;  // no life has been started from it yet
 
-    // The form in which it travels. An empty text is null there; what is no such record comes back as
-    // nothing.
+    // The form in which it travels. An empty text is null there. What is no such record gives nothing.
     std::string ToJson() const;
     static std::optional<KennelSuperPet> FromJson(std::string_view text);
 };

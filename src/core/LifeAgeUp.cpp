@@ -1,8 +1,7 @@
 // One quarter of a year, for the hero and for everybody else.
 //
-// Persons and small pets age once a year, on their own quarter; dogs and cats every time. In the hero's
-// habitat those whose time has come die first, and a card tells of each. Everywhere else they die without
-// one.
+// Persons and small pets age once a year, on their own quarter; dogs and cats every time. Where the hero
+// lives, those whose time has come die first, and a card tells of each. Elsewhere they die without one.
 #include <algorithm>
 #include <unordered_set>
 #include <vector>
@@ -96,8 +95,7 @@ private:
         return persons;
     }
 
-    // Whoever would reach the planned age in this step dies now, before the others age, and a card tells of
-    // it.
+    // Whoever would reach the planned age in this step dies now, before the others age.
     void LetDieAtHome(const std::vector<SimPerson*>& persons) {
         const auto letDie = [this](auto* one) {
             one->IncrementAge();

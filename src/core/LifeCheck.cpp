@@ -1,5 +1,4 @@
-// The rules that hold in every world, whatever has happened in it. Simulated lives ask after every chain of
-// cards.
+// The rules that hold in every world, whatever has happened. Simulated lives ask after every card.
 #include <set>
 #include <string>
 #include <unordered_set>
@@ -71,6 +70,7 @@ private:
             for (const SimSuperPet* animal : habitat->SuperPetArray) CheckSuperPet(*animal, *habitat);
             for (const SimPet* pet : habitat->PetArray) {
                 Expect(homes.insert(pet).second, pet->Name + " lives in two habitats");
+                Expect(!pet->Alive || pet->Age <= pet->AgeAtDeath, pet->Name + " lives on past its planned death");
             }
             for (const SimPerson* person : habitat->HumanArray) CheckPerson(*person);
             if (habitat == life.Habitat) continue;
@@ -101,6 +101,7 @@ private:
         Expect(animal.PetType(), name + " is of an unknown breed: " + animal.Index);
         Expect(animal.Script && animal.Script->Delegate == &animal, name + " has no planned life");
         if (animal.Script && animal.Alive) {
+            Expect(animal.Age <= animal.Script->Death.AgeAtDeath, name + " lives on past its planned death");
             Expect(animal.Script->Habitat == habitat.HabitatType, name + "'s plan belongs to another kind of habitat");
         }
     }

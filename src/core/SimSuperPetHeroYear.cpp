@@ -105,8 +105,7 @@ void SimSuperPetHero::ReevaluateAgeOfDeath() {
 
 // ---- Litters
 
-// At most one litter is born in an age-up: the hero's own, or one that it fathered. All other pregnancies
-// end.
+// At most one litter is born in an age-up: the hero's own, or one that it fathered. Other pregnancies end.
 void SimSuperPetHero::GiveBirth(Cards& cards) {
     Life& life = *GameManager::Inst().Life;
     const std::vector<SimSuperPet*> company = life.Habitat->GetAllAliveSuperPets();
@@ -171,8 +170,7 @@ void LogPetDisease(const SimPet& pet, const DataPetDiseaseType& type, const char
 
 }  // namespace
 
-// Shows what the plans of owners and animals have brought this quarter. The plans themselves have been
-// carried out.
+// Shows what this quarter has brought to the family and its animals. It has happened to them already.
 void SimSuperPetHero::QueueHouseholdEvents(Cards& queue) {
     const SimHabitat& habitat = *GameManager::Inst().Life->Habitat;
     const auto isOnQuarter = [this](const auto* one) { return one->Alive && one->BirthAgeUp == Age % 4; };

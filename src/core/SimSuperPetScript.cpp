@@ -72,6 +72,8 @@ void SimSuperPetScript::SetupForSuperPetInHabitat(SimSuperPet& animal, HABITAT h
     SetupDeathWithMinimumAge(animal.Age);
     if (habitat != HABITAT::PET_STORE) PlanDiseases();
     for (int age = 0; age <= animal.Age; age++) UpdateStatesForAge(age);
+    // It is here, so nothing in its past has killed it.
+    if (Death.AgeAtDeath <= animal.Age) SetupDeathWithMinimumAge(animal.Age);
 }
 
 // The chance of a disease is that of the breed, half of it for the young and twice for the old.

@@ -35,9 +35,8 @@ bool Contains(const std::vector<T*>& list, const T* entry) {
 
 void SimSuperPet::IncrementAge() {
     Life& life = *GameManager::Inst().Life;
-    const int heroAge = life.Hero->Age;
-
     Age++;
+    const int heroAge = life.Hero->Age;
     AgeUpsInCurrentHabitat++;
     Att_happiness -= ShortTermHappinessPoints;
     ShortTermHappinessPoints = 0;
@@ -135,8 +134,7 @@ void SimSuperPet::AgeUpAttributeAdjustment() {
     }
 }
 
-// Grief for those who died where the hero lives. It passes with the next age-up. True when it was for an
-// animal.
+// Grief for those who died where the hero lives, until the next age-up. True when it was for an animal.
 bool SimSuperPet::Mourn() {
     if (Att_craziness >= 50 || Att_intelligence <= 10 || !Script) return false;
     const SimHabitat& habitat = *GameManager::Inst().Life->Habitat;
