@@ -4,6 +4,8 @@
 #include "core/saving/SavedFiles.h"
 #include "engine/Engine.h"
 #include "meta/GraveyardManager.h"
+#include "meta/SaveGameManager.h"
+#include "meta/SaveSlotManager.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/Start.h"
 #include "ui/screens/UIGravestone.h"
@@ -24,7 +26,9 @@ bool Says(const Engine::Node& node, const std::string& text) {
 
 // From the first picture to the first quarter of a life, with nothing but one key.
 TEST(Start, ANewcomerNeedsOneButton) {
+    SaveGameManager::FinishFrame();  // what other tests have left
     SavedFiles::UseFolder(SavedFiles::Folder() / "newcomer");
+    SaveSlotManager::Manager().LoadData();
     Engine::Stage stage;
     ShowStart(stage);
     stage.Pass(0.05f);
