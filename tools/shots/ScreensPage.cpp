@@ -268,8 +268,9 @@ const GalleryPage subList(
     },
     GalleryPage::ALL);
 
-const GalleryPage menu("screen-menu",
-                       [](Stage& stage) { ShowMain(stage).ShowMenu(MainMenuManager::GetMainMenuList()); });
+const GalleryPage menu(
+    "screen-menu", [](Stage& stage) { ShowMain(stage).ShowMenu(MainMenuManager::GetMainMenuList()); },
+    GalleryPage::ALL);
 
 const GalleryPage settings(
     "screen-menu-settings",
@@ -281,19 +282,23 @@ const GalleryPage settings(
     },
     GalleryPage::ALL);
 
-const GalleryPage boost("screen-boost",
-                        [](Stage& stage) { ShowMain(stage).ShowBoost(BOOST_ATTRIBUTE::CUTENESS, SomeCard()); });
+const GalleryPage boost(
+    "screen-boost", [](Stage& stage) { ShowMain(stage).ShowBoost(BOOST_ATTRIBUTE::CUTENESS, SomeCard()); },
+    GalleryPage::ALL);
 
 // ---- After a life
 
-const GalleryPage dead("screen-dead", [](Stage& stage) {
-    MainScreen& screen = ShowMain(stage, Sergeant);
-    GameManager::Hero()->Alive = false;
-    MainScreenState state = Sergeant.State;
-    state.T1ButtonState = 4;
-    state.OccupationString = "Deceased";
-    screen.RefreshUI(state);
-});
+const GalleryPage dead(
+    "screen-dead",
+    [](Stage& stage) {
+        MainScreen& screen = ShowMain(stage, Sergeant);
+        GameManager::Hero()->Alive = false;
+        MainScreenState state = Sergeant.State;
+        state.T1ButtonState = 4;
+        state.OccupationString = "Deceased";
+        screen.RefreshUI(state);
+    },
+    GalleryPage::ALL);
 
 Grave& SomeGrave() {
     static Grave dog, cat;
