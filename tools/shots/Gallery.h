@@ -27,4 +27,8 @@ struct GalleryPage {
 
 const std::vector<GalleryPage>& GalleryPages();  // by name
 
+// The main screen with a life that stands still, for what is shown over it.
+class MainScreen;
+MainScreen& ShowMainScreen(Engine::Stage& stage);
+
 }  // namespace Tavrine

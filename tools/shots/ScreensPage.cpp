@@ -353,4 +353,9 @@ const GalleryPage banner(
     GalleryPage::ALL);
 
 }  // namespace
+
+MainScreen& ShowMainScreen(Stage& stage) {
+    return ShowMain(stage);
+}
+
 }  // namespace Tavrine

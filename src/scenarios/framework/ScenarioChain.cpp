@@ -57,14 +57,15 @@ void ScenarioChain::ShowScenario(std::shared_ptr<Scenario> card) {
         Present(std::move(card));
 }
 
-// Shows the first card of the chain that fits and can be filled in.
+// Shows the first card of the chain that fits and can be filled in and shown.
 void ScenarioChain::Present(std::shared_ptr<Scenario> card) {
     while (card) {
         current = std::move(card);  // what a card shows while it is filled in comes right after it
         if (FillIn(*current)) {
             const ScenarioClass* known = ScenarioRegistry::Find(current->ClassName);
-            Presenter->ShowCard(*current, known ? known->Presentation : SCENARIO_PRESENTATION::CARD);
-            return;
+            const auto presentation = known ? known->Presentation : SCENARIO_PRESENTATION::CARD;
+            if (Guarded(*current, "be shown", [&] { Presenter->ShowCard(*current, presentation); })) return;
+            Presenter->CloseCard();
         }
         card = std::move(current->NextScenario);
     }

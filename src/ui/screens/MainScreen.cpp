@@ -9,13 +9,13 @@
 #include "meta/GraveyardManager.h"
 #include "meta/MainMenuManager.h"
 #include "scenarios/framework/LifeInterface.h"
+#include "ui/cards/UIScenarioManager.h"
 #include "ui/kit/AudioManager.h"
 #include "ui/kit/LoadingIndicator.h"
 #include "ui/kit/UIAlertView.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/kit/UILightning.h"
 #include "ui/kit/UITheme.h"
-#include "ui/screens/PlainCards.h"
 #include "ui/screens/UIAchievementBanner.h"
 #include "ui/screens/UIBackButtonManager.h"
 #include "ui/screens/UIGravestone.h"
@@ -89,12 +89,10 @@ void MainScreen::Build() {
     backButtonManager = &tags.Add<UIBackButtonManager>({.Lists = listManager, .Toolbar = toolbar});
     listManager->BackButton = backButtonManager;
 
-    // Whoever shows the cards stands here, over the lists.
-    Game().Chain.Presenter = &Add<PlainCards>();
+    scenarioManager = &Add<UIScenarioManager>();
+    Game().Chain.Presenter = scenarioManager;
 
     achievementBanner = &Add<UIAchievementBanner>();
-    damage = &Add<Image>({.Rect = Fill(), .Colour = Rgb(0xAA2318), .Solid = false});
-    damage->SetActive(false);
     fullScreenBlocker = &Add<Image>({.Rect = Fill(), .Colour = Clear});
     fullScreenBlocker->SetActive(false);
     lightning = &Add<UILightning>();
@@ -255,17 +253,7 @@ void MainScreen::LightningStrike() {
 }
 
 void MainScreen::DoDamage(int pulses) {
-    PlaySound(SOUND::DAMAGE);
-    Run(Pulse(pulses));
-}
-
-Step MainScreen::Pulse(int pulses) {
-    damage->SetActive(true);
-    for (; pulses > 0; pulses--) {
-        co_await Fade(*damage, 0.1f, 0, 0.5f);
-        co_await Fade(*damage, 0.1f, 0.5f, 0);
-    }
-    damage->SetActive(false);
+    scenarioManager->DoDamage(pulses);
 }
 
 void MainScreen::ShowAchievementBanner(const std::string& title, const std::string& description) {

@@ -16,6 +16,7 @@ class UILightning;
 class UIListManager;
 class UIMultiPurposeButton;
 class UINavBar;
+class UIScenarioManager;
 class UIStats;
 class UIToolbar;
 class Grave;
@@ -76,7 +77,6 @@ private:
     static List GetCardList();
     void PerformListItemAction(ListItem& item, bool isRightHand);
     void StartNewLife();
-    Engine::Step Pulse(int pulses);
 
     UIManager* const before;  // the screen that shows nothing
 
@@ -89,10 +89,11 @@ private:
     UIBackButtonManager* backButtonManager;
     UIToolbar* toolbar;
     UIListManager* listManager;
+    UIScenarioManager* scenarioManager;
     Engine::Ref<Engine::Node> room;  // before the first life
     Engine::Ref<UIGravestone> gravestone;
     UIAchievementBanner* achievementBanner;
-    Engine::Image *damage, *fullScreenBlocker;
+    Engine::Image* fullScreenBlocker;
     UILightning* lightning;
     LoadingIndicator* loadingIndicator;
     UIAlertView* alertView;
