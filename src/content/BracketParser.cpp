@@ -39,6 +39,13 @@ constexpr HeroWord HERO_WORDS[] = {
 
 constexpr std::string_view RESERVED = "<pronoun>";
 
+// Point of view 1 is the log's, 2 the card's.
+std::string NameOf(AnyAnimal animal, int pointOfView, bool possessive) {
+    if (const SimSuperPet* dogOrCat = animal.SuperPet)
+        return dogOrCat->RelationshipStatusStringForPointOfViewAndIsPossessive(pointOfView, possessive);
+    return animal.Pet ? animal.Pet->RelationshipStatusStringAndIsPossessive(possessive) : "";
+}
+
 }  // namespace
 
 std::string FillPronoun(std::string_view sentence, std::string_view name) {
@@ -57,12 +64,25 @@ void BracketParser::Introduce(std::string_view token, const SimPerson& person) {
 
 void BracketParser::Introduce(std::string_view token, AnyAnimal animal) {
     for (const int pointOfView : {1, 2}) {
-        const auto call = [&](bool possessive) -> std::string {
-            if (const SimSuperPet* dogOrCat = animal.SuperPet)
-                return dogOrCat->RelationshipStatusStringForPointOfViewAndIsPossessive(pointOfView, possessive);
-            return animal.Pet ? animal.Pet->RelationshipStatusStringAndIsPossessive(possessive) : "";
-        };
-        Name(token, pointOfView, call(false), call(true));
+        Name(token, pointOfView, NameOf(animal, pointOfView, false), NameOf(animal, pointOfView, true));
+    }
+}
+
+void BracketParser::Introduce(std::string_view token, const std::vector<AnyAnimal>& animals) {
+    for (const int pointOfView : {1, 2}) {
+        std::vector<std::string> names;
+        for (const AnyAnimal animal : animals) {
+            const bool isHero = animal.SuperPet && animal.SuperPet == GameManager::Hero();
+            names.push_back(!isHero ? NameOf(animal, pointOfView, false) : pointOfView == 1 ? "I" : "you");
+        }
+        const std::string all = GroupedStringForStringArray(names);
+        Name(token, pointOfView, all, AddPossessionToNameString(all));
+    }
+}
+
+void BracketParser::Set(std::string_view token, const std::string& words) {
+    for (BracketDictionary* dictionary : {&BodyBracketDictionary, &NarrativeBracketDictionary}) {
+        dictionary->emplace_back("<" + std::string(token) + ">", words);
     }
 }
 

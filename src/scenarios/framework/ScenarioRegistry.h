@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <string_view>
+#include <type_traits>
 #include <variant>
 #include <vector>
 
@@ -37,12 +38,52 @@ std::vector<const ScenarioClass*> All();  // by name
 std::shared_ptr<Scenario> Make(std::string_view name);
 std::shared_ptr<Scenario> Make(std::string_view name, ScenarioSubject subject);
 
-// The line below each card class:
-//     static const ScenarioRegistry::Entry entry{{.Name = "ScenarioLightningStrike", ...}};
 struct Entry {
     explicit Entry(const ScenarioClass& scenarioClass);
 };
 
 }  // namespace ScenarioRegistry
+
+// The line below each card class:
+//
+//     const Registered<ScenarioLightningStrike> card;
+//
+// The class itself tells the rest. It has its `Name`, and where they apply `ScenarioIsEligibleForRandomPush` and
+// `Presentation`. Its constructors tell for whom it can be made by name: nobody, `SimPerson&`, `SimSuperPet&`, `SimPet&`.
+template <class Card>
+class Registered : ScenarioRegistry::Entry {
+public:
+    Registered() : Entry(Describe()) {}
+
+private:
+    template <class... Subject>
+    static constexpr bool IsMadeFor = std::is_constructible_v<Card, Subject&...>;
+
+    static ScenarioClass Describe() {
+        ScenarioClass description{.Name = Card::Name};
+        if constexpr (IsMadeFor<>) {
+            description.Make = []() -> std::shared_ptr<Scenario> { return std::make_shared<Card>(); };
+        }
+        if constexpr (IsMadeFor<SimPerson> || IsMadeFor<SimSuperPet> || IsMadeFor<SimPet>) {
+            description.MakeFor = [](ScenarioSubject subject) { return std::visit(MakeFor(), subject); };
+        }
+        if constexpr (requires { Card::ScenarioIsEligibleForRandomPush(); }) {
+            description.IsEligibleForRandomPush = Card::ScenarioIsEligibleForRandomPush;
+        }
+        if constexpr (requires { Card::Presentation; }) description.Presentation = Card::Presentation;
+        return description;
+    }
+
+    struct MakeFor {
+        std::shared_ptr<Scenario> operator()(std::monostate) const { return nullptr; }
+        template <class Subject>
+        std::shared_ptr<Scenario> operator()(Subject* subject) const {
+            if constexpr (IsMadeFor<Subject>) {
+                if (subject) return std::make_shared<Card>(*subject);
+            }
+            return nullptr;
+        }
+    };
+};
 
 }  // namespace Tavrine

@@ -1,0 +1,129 @@
+#pragma once
+
+#include <initializer_list>
+#include <optional>
+#include <span>
+#include <string>
+#include <string_view>
+
+#include "content/BracketParser.h"
+#include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioRegistry.h"
+
+namespace Tavrine {
+
+class SimHabitat;
+class SimSuperPetHero;
+enum class SUPER_PET_DEATH_TYPE;
+struct CardAndLog;
+struct FeedbackAndLog;
+
+// What something does to the hero and to what others think of it, as scores from -6 to 6 (core/Impacts.h). 0 changes
+// nothing.
+struct Effects {
+    int Respect = 0, Happiness = 0, Discipline = 0, Karma = 0;
+    int Everybody = 0;  // all persons of the hero's home like it more or less
+    int Someone = 0;    // so does the one whom the card is about
+};
+
+// A row of a card's table of answers.
+struct Answer {
+    const char* Choice;  // "Welcome <him/her>"
+    const char* Log;     // "I welcomed <him/her>."; empty: the log tells only what happened
+    Effects Does;
+};
+
+// A card that tells something and may ask what the hero makes of it: the base of nearly all card classes.
+//
+// Its own texts are templates in the language of the tables and come out in two voices: the card speaks to the hero
+// ("Your owner, Ann, retired."), the log is the hero speaking ("My owner, Ann, retired."). "<someone>" is whom the card
+// is about, "<he/she>" and its like mean the same one.
+//
+// The order of what follows is always the same: first the result of an answer, then the other follow-ups, the one that
+// was added last first, then the rest of the chain. ARCHITECTURE.md leads through a whole card.
+class StoryCard : public Scenario {
+public:
+    // What every card does alike. A card class defines the next three instead.
+    void RefreshScenario() final;
+    void ChoiceSelected(int id, const ScenarioAnswers& answers) final;
+    void DismissSelected() final;
+
+protected:
+    explicit StoryCard(const char* className, ScenarioSubject about = {});
+
+    // Fills in the card when its turn comes, with empty lists to begin with. It may have effects.
+    virtual void Tell() = 0;
+    // The player took a choice. For a card with a table of answers that row happens by itself.
+    virtual void Chosen(int id, const ScenarioAnswers& answers);
+    // The player closed a card without taking a choice.
+    virtual void Closed() {}
+
+    // ---- Whom it is about. Cards that are made for somebody know it from the start, others find somebody in Tell.
+
+    void About(ScenarioSubject someone);
+    bool IsSubjectAlive() const;
+
+    // ---- Telling it: each text is a paragraph of the card and a line of the log. Empty ones leave no gap. The log is
+    // written when the card closes.
+
+    void Say(std::string_view text) { Say(text, text); }
+    void Say(std::string_view onCard, std::string_view inLog);
+    // A row of a table; the other text when the table has none.
+    void Say(const CardAndLog* row, std::string_view otherwise);
+    void Say(const FeedbackAndLog* row, std::string_view otherwise);
+    void Show(std::string_view onCard);
+    void Log(std::string_view inLog);
+    void WriteLog();  // now, when something else is about to write its own line
+
+    // A row of the card's table. Nothing without a value.
+    void AddRow(const char* key, const std::string& value);
+
+    // Texts for titles and the like, in the card's voice.
+    std::string Parse(std::string_view text) { return Texts.GetParsedBodyString(text); }
+    BracketParser Texts;  // for further names and for words that both voices share
+
+    // ---- Asking
+
+    void Offer(int id, std::string_view choice);
+    void Offer(std::span<const Answer> answers);  // the ids are their positions
+
+    // What came of it, on a card of its own under one of the titles. A card has one result at most.
+    Scenario& Result(std::initializer_list<const char*> titles, std::string_view text);
+
+    // ---- What it does
+
+    void Apply(const Effects& effects);
+    // The hero dies of this, and its end is all that follows. Life::Death must already tell how when no type is given.
+    void EndLife(std::optional<SUPER_PET_DEATH_TYPE> type = {});
+
+    SimSuperPetHero& Hero() const;
+    SimHabitat& Home() const;  // where the hero lives now
+    SUPER_PET_TYPE HeroSpecies() const;
+
+    static std::string OneOf(std::initializer_list<const char*> texts);
+
+private:
+    void SetSubject(ScenarioSubject someone);
+    void Introduce();
+    void Finish();
+
+    ScenarioSubject subject;
+    std::string narrative;
+    std::span<const Answer> offered;
+    std::shared_ptr<Scenario> result;
+};
+
+// A card about the place where the hero lived when it was made. It is skipped when the hero has moved since, or when
+// the one whom it is about has died.
+class HomeCard : public StoryCard {
+public:
+    bool StillFits() override;
+
+protected:
+    explicit HomeCard(const char* className, ScenarioSubject about = {});
+
+private:
+    const SimHabitat* const home;
+};
+
+}  // namespace Tavrine
