@@ -1,12 +1,38 @@
 #include "DicePlayer.h"
 
+#include <cstdio>
+#include <regex>
 #include <string_view>
 
 #include "core/GameManager.h"
+#include "core/SimSuperPetHero.h"
 #include "scenarios/framework/LifeInterface.h"
 #include "scenarios/framework/Scenario.h"
 
 using namespace Tavrine;
+
+bool DicePlayer::TellsStory = false;
+
+static void TellCard(const Scenario& card) {
+    const std::string about = card.ExteriorTitle.value_or(card.FocusExteriorTitle());
+    std::printf("\n    [%s] %s%s%s\n", card.Title.c_str(), about.c_str(), about.empty() ? "" : ": ",
+                card.FocusName().c_str());
+    std::printf("    %s\n", std::regex_replace(card.Body.value_or(""), std::regex("\n+"), "\n    ").c_str());
+    for (const auto& [key, value] : card.Table) std::printf("      %s: %s\n", key.c_str(), value.c_str());
+    for (const ScenarioBarGraph& bar : card.BarGraphArray)
+        std::printf("      %s %.0f %%\n", bar.title.c_str(), bar.value);
+    for (const ScenarioInputField& field : card.InputFieldArray) {
+        std::printf("      %s: %s?\n", field.Title.c_str(), field.StartingContents.c_str());
+    }
+}
+
+void DicePlayer::AgeUp() {
+    if (TellsStory) std::printf("\n---- Age %d\n", GameManager::Hero()->Age + 1);
+}
+
+void DicePlayer::AddEventToCurrentYear(const std::string& line) {
+    if (TellsStory) std::printf("%s\n", line.c_str());
+}
 
 int DicePlayer::Roll(int sides) {
     return static_cast<int>(dice() % static_cast<uint64_t>(sides));
@@ -32,6 +58,7 @@ void DicePlayer::ShowCard(Scenario& shown, SCENARIO_PRESENTATION presentation) {
         Read(shown.ClassName, choice.Title);
         if (choice.Title.empty()) Faults.push_back(std::string(shown.ClassName) + " has a choice without a text");
     }
+    if (TellsStory) TellCard(shown);
 }
 
 void DicePlayer::ShowBoost(BOOST_ATTRIBUTE attribute, std::shared_ptr<Scenario> offer) {
@@ -77,7 +104,14 @@ void DicePlayer::AnswerCard() {
         const double part = Roll(1001) / 1000.0;
         answers.Sliders.push_back(static_cast<float>(slider.MinAmount + part * (slider.MaxAmount - slider.MinAmount)));
     }
-    chain.Choose(Roll(choices), answers);
+    const int answer = Roll(choices);
+    if (TellsStory) {
+        for (int i = 0; i < choices; i++) {
+            std::printf("    %s %s\n", i == answer ? "=>" : " -", card->ChoiceArray[i].Title.c_str());
+        }
+        std::printf("\n");
+    }
+    chain.Choose(answer, answers);
 }
 
 void DicePlayer::OpenSomeMenu() {

@@ -26,6 +26,9 @@ public:
     // The window is closed and opened again: what was on it is gone.
     void Forget();
 
+    // Tells on standard output what a player would read: every card, its answer and each line of the log.
+    static bool TellsStory;
+
     int Cards = 0;
     std::map<std::string, int> CardsByClass;
     std::vector<std::string> Faults;  // texts that no player should see
@@ -42,6 +45,8 @@ public:
     void ShowAlert(Tavrine::AlertOptions alert) override { alerts.push_back(std::move(alert)); }
     void ShowBoost(Tavrine::BOOST_ATTRIBUTE attribute, std::shared_ptr<Tavrine::Scenario> offer) override;
     void HideBoosts() override { boost = nullptr; }
+    void AgeUp() override;
+    void AddEventToCurrentYear(const std::string& line) override;
 
 private:
     int Roll(int sides);  // from 0 up to, but not including, `sides`

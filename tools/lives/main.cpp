@@ -17,6 +17,7 @@
 #include <thread>
 
 #include "Biography.h"
+#include "DicePlayer.h"
 #include "OneLife.h"
 #include "data/Table.h"
 #include "scenarios/framework/ScenarioRegistry.h"
@@ -35,6 +36,7 @@ struct Options {
     uint64_t Seed = 1;
     fs::path Keep;
     std::string Biography;  // seed of a person
+    std::string Story;      // seed of a life
 };
 
 bool ReadOptions(int argc, char** argv, Options& options) {
@@ -49,6 +51,8 @@ bool ReadOptions(int argc, char** argv, Options& options) {
             options.Keep = argv[i + 1];
         else if (name == "--biography")
             options.Biography = argv[i + 1];
+        else if (name == "--story")
+            options.Story = argv[i + 1];
         else
             return false;
     }
@@ -176,7 +180,7 @@ double Percentile(std::vector<double> values, double share) {
 int main(int argc, char** argv) {
     Options options;
     if (!ReadOptions(argc, argv, options)) {
-        std::fprintf(stderr, "lives [--lives N] [--seed N] [--keep DIR]\nlives --biography SEED\n");
+        std::fprintf(stderr, "lives [--lives N] [--seed N] [--keep DIR]\nlives --biography SEED\nlives --story SEED\n");
         return 2;
     }
     if (!options.Biography.empty()) {
@@ -188,6 +192,13 @@ int main(int argc, char** argv) {
     std::string pattern = (place / "lives-XXXXXX").string();
     if (!mkdtemp(pattern.data())) return 2;
     const fs::path folder = pattern;
+
+    if (!options.Story.empty()) {
+        DicePlayer::TellsStory = true;
+        PlayLife(std::strtoull(options.Story.c_str(), nullptr, 10), folder, false, folder / "last-state");
+        fs::remove_all(folder);
+        return 0;
+    }
 
     // Read once, for all.
     for (const Tavrine::AnyTable* table : Tavrine::AnyTable::All()) table->Version();
