@@ -117,6 +117,7 @@ void SimSuperPetHero::SetupEverythingElseForNewHero(const std::string& name) {
 // ---- The end
 
 void SimSuperPetHero::Die() {
+    if (!Alive) return;
     SimSuperPet::Die();
     GraveyardManager::SharedGraveyardManager().AddGraveForCurrentLifeAndWillHauntGame(false);
     // A hero whose death was undone before has been counted already.

@@ -44,6 +44,12 @@ Card HumanDisciplineInboundPrePunish(SimPerson&, const std::string&, int, bool) 
     return nullptr;
 }
 
+Card CarRide(CAR_RIDE, SimPerson*) {
+    return nullptr;
+}
+Card OwnerMovesHouse(bool) {
+    return nullptr;
+}
 Card HouseholdNewCar(SimCar&, SimCar*) {
     return nullptr;
 }
@@ -82,10 +88,7 @@ Card ShelterEuthanize(bool, bool) {
     return nullptr;
 }
 
-Card DiseaseContract(SimSuperPetDisease&) {
-    return nullptr;
-}
-Card DiseaseCure(SimSuperPetDisease&) {
+Card VetClinic(SimPerson&, bool) {
     return nullptr;
 }
 Card CustomAttackOnPerson(SimPerson&, CUSTOM_ATTACK_PERSON_SITUATION) {
@@ -105,6 +108,9 @@ Card ProfileGhost(SimGhost&) {
     return nullptr;
 }
 Card Boost(const DataBoost&) {
+    return nullptr;
+}
+Card KennelPush(const std::vector<SimSuperPet*>&) {
     return nullptr;
 }
 Card GameEscapeShelter(bool) {

@@ -16,6 +16,9 @@ std::shared_ptr<Scenario> CustomAttackOnPerson(SimPerson& person, CUSTOM_ATTACK_
 std::shared_ptr<Scenario> CustomAttackOnAnimal(AnyAnimal animal, CUSTOM_ATTACK_ANIMAL_SITUATION situation,
                                                bool canRetaliate);
 
+// Somebody takes the hero to the vet. `willFix`: to have it neutered or spayed.
+std::shared_ptr<Scenario> VetClinic(SimPerson& person, bool willFix);
+
 // The hero falls ill, or an illness shows one more symptom.
 std::shared_ptr<Scenario> DiseaseContract(SimSuperPetDisease& disease);
 // The hero is well again; with the card its health comes back.

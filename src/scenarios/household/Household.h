@@ -14,6 +14,14 @@ class SimSuperPet;
 class SimSuperPetDisease;
 struct SimPetDisease;
 
+enum class CAR_RIDE { FUN = 0, VET = 1, VET_FIX = 2 };
+
+// Without a driver it is the owner who drives.
+std::shared_ptr<Scenario> CarRide(CAR_RIDE destination, SimPerson* driver = nullptr);
+
+// The family moves into a house that suits its money, after a wedding or a divorce.
+std::shared_ptr<Scenario> OwnerMovesHouse(bool followsMarriage);
+
 // `oldCar` may be null: the family had none to part with.
 std::shared_ptr<Scenario> HouseholdNewCar(SimCar& newCar, SimCar* oldCar);
 

@@ -11,12 +11,15 @@ class Scenario;
 class SimCar;
 class SimGhost;
 class SimHouse;
+class SimSuperPet;
 struct DataBoost;
 
 std::shared_ptr<Scenario> ProfileHouse(SimHouse& house);
 std::shared_ptr<Scenario> ProfileCar(SimCar& car);
 std::shared_ptr<Scenario> ProfileGhost(SimGhost& ghost);
 std::shared_ptr<Scenario> Boost(const DataBoost& row);
+// One of a new litter may go to a friend's kennel.
+std::shared_ptr<Scenario> KennelPush(const std::vector<SimSuperPet*>& litter);
 std::shared_ptr<Scenario> GameEscapeShelter(bool escapingFromEuthanasia);
 
 // Whether the card "ScenarioTimeMachine" may be offered: the hero's previous age-up is still kept.

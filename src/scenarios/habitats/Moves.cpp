@@ -1,0 +1,256 @@
+// The hero's moves from one home to the next.
+#include "content/English.h"
+#include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/Random.h"
+#include "core/SimSuperPetHero.h"
+#include "core/SimSuperPetScript.h"
+#include "data/DogsAndCats.h"
+#include "meta/AchievementManager.h"
+#include "scenarios/framework/StoryCard.h"
+#include "scenarios/habitats/Habitats.h"
+#include "world/habitats/SimHabitatHousehold.h"
+#include "world/habitats/SimPet.h"
+#include "world/people/SimHouse.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
+
+namespace Tavrine {
+namespace {
+
+using GameReference::CapitalizeString;
+using GameReference::GetRandomNumber;
+using GameReference::GroupedStringForStringArray;
+
+// ---- What a new home is like
+
+std::string DescribeHome(const SimHabitat& habitat) {
+    if (habitat.HabitatType != HABITAT::HOUSEHOLD) return habitat.Name + " (" + habitat.TypeString() + ")";
+    const SimHouse* house = static_cast<const SimHabitatHousehold&>(habitat).House;
+    if (!house) return habitat.Name;
+    return house->HouseDescriptionWithSpecsAndDescriptorAndAddressIsCapitalized(false, false, false, true) + " at " +
+           house->StreetAddress;
+}
+
+std::string ListPeople(const SimHabitat& habitat) {
+    std::vector<std::string> people;
+    for (const SimPerson* person : habitat.GetAllAliveHumans()) {
+        const std::string age = person->Age > 0 ? "Age " + std::to_string(person->Age) : "Baby";
+        const std::string entry = person->Name.FullName() + " (" + age + ")";
+        if (std::find(people.begin(), people.end(), entry) == people.end()) people.push_back(entry);
+    }
+    return GroupedStringForStringArray(people);
+}
+
+std::string ListAnimals(const SimHabitat& habitat) {
+    std::vector<std::string> animals;
+    for (const SimSuperPet* animal : habitat.GetAllAliveSuperPets()) {
+        animals.push_back(animal->Name.Name + " (" + CapitalizeString(animal->PetString()) + ")");
+    }
+    for (const SimPet* pet : habitat.GetAllAlivePets()) {
+        animals.push_back(pet->Name + " (" + CapitalizeString(pet->PetString()) + ")");
+    }
+    return GroupedStringForStringArray(animals);
+}
+
+// ---- Any move
+
+// The hero comes to a new home, or back to an old one. The card tells who lives there; it moves when the card is closed.
+class ScenarioTransitionToNewHabitat final : public StoryCard {
+public:
+    static constexpr const char* Name = "ScenarioTransitionToNewHabitat";
+    ScenarioTransitionToNewHabitat(SimHabitat& destination, bool afterEmigrating)
+        : StoryCard(Name, GameManager::Hero()), destination(destination), afterEmigrating(afterEmigrating) {}
+
+    std::string EmojiString() const override { return destination.EmojiString(); }
+
+private:
+    void Tell() override {
+        if (!destination.HabitatSetUp) destination.SetupForHeroType(HeroSpecies());
+        const auto& history = Life->Past.HabitatTransitionHistoryArray;
+        const bool isBack = std::any_of(history.begin(), history.end(), [this](const SimHabitatTransition& move) {
+            return move.FromHabitat == &destination || move.ToHabitat == &destination;
+        });
+        const std::string city = Hero().PlaceOfResidence->Description();
+        const bool isNextStreet = Home().HabitatType == HABITAT::STREET && !afterEmigrating;
+
+        std::string text = std::string("You have ") + (isBack ? "resumed" : "started a new") + " life " +
+                           destination.DescriptiveString() + (afterEmigrating ? " in " + city : "") + "!";
+        const char *people = "Employees", *animals = "Other Animals";
+        switch (destination.HabitatType) {
+            case HABITAT::HOUSEHOLD:
+                Title = isBack ? "Home" : "New Home";
+                people = "New Owners";
+                animals = "Other Pets";
+                break;
+            case HABITAT::STREET:
+                Title = isNextStreet ? destination.Name : "Street Life";
+                animals = "Other Residents";
+                if (isNextStreet)
+                    text =
+                        isBack ? "You have moved back to " + destination.Name + "!" : "You have moved to a new street!";
+                break;
+            case HABITAT::PET_STORE:
+                Title = "Pet Store";
+                Hero().UpdatePetStoreValue();
+                break;
+            default:
+                Title = "Animal Shelter";
+        }
+        Show(text);
+        AddRow("New Home", DescribeHome(destination));
+        AddRow(people, ListPeople(destination));
+        AddRow(animals, ListAnimals(destination));
+        AddRow("Location", city);
+    }
+
+    void Closed() override {
+        if (&destination == Life->Habitat) return;
+        Hero().SwitchToHabitat(destination);
+        if (destination.HabitatType != HABITAT::STREET) return;
+        if (!NextScenario) FollowWith(Ambush());
+        CountStreets();
+    }
+
+    // Whoever drove the hero from this street not long ago, and still has the upper hand, is waiting.
+    std::shared_ptr<Scenario> Ambush() const {
+        ScenarioSubject enemy;
+        int latest = -1;
+        const auto consider = [&](auto* animal) {
+            const int kickedOut = animal->HeroAgeAtLastKickedHeroOut;
+            if (kickedOut <= latest || Hero().Age - kickedOut > 8 || animal->Att_respect <= Hero().Att_respect) return;
+            enemy = animal;
+            latest = kickedOut;
+        };
+        for (SimSuperPet* animal : destination.GetAllAliveSuperPets()) consider(animal);
+        for (SimPet* pet : destination.GetAllAlivePets()) consider(pet);
+        return ScenarioRegistry::Make("ScenarioAnimalAttackInbound", enemy);
+    }
+
+    void CountStreets() const {
+        std::vector<const SimHabitat*> streets = {&destination};
+        for (const SimHabitatTransition& move : Life->Past.HabitatTransitionHistoryArray) {
+            const bool known = std::find(streets.begin(), streets.end(), move.FromHabitat) != streets.end();
+            if (move.FromHabitat->HabitatType == HABITAT::STREET && !known) streets.push_back(move.FromHabitat);
+        }
+        if (streets.size() >= 10)
+            AchievementManager::SharedAchievementManager().CompleteAchievement("acStreetsMultiple");
+    }
+
+    SimHabitat& destination;
+    const bool afterEmigrating;
+};
+const Registered<ScenarioTransitionToNewHabitat> transition;
+
+// ---- The last owner has died
+
+// The hero goes on with some of the other animals of the house; the rest end up on the street.
+class MoveFromEmptyHouse : public StoryCard {
+protected:
+    MoveFromEmptyHouse(const char* className, SimPerson& owner, std::vector<AnyAnimal> companions)
+        : StoryCard(className, GameManager::Hero()), companions(std::move(companions)), owner(owner) {}
+
+    // `how`: "rehomed at the Park Residence".
+    void TellMove(SimHabitat& habitat, const std::string& how) {
+        nextHome = &habitat;
+        std::vector<AnyAnimal> all = companions;
+        all.insert(all.begin(), &Hero());
+        Texts.Introduce("all", all);
+        Texts.Introduce("companions", companions);
+        const std::string whose = GameReference::AddPossessionToNameString(owner.Name.FullName());
+        Show("Following your owner, " + whose + ", death, <all> have been " + how + ".");
+        Log("I was " + how + (companions.empty() ? "" : " along with <companions>") + ".");
+        AddRow("New Home", DescribeHome(habitat));
+    }
+
+    void Closed() override {
+        WriteLog();
+        auto& oldHome = static_cast<SimHabitatHousehold&>(Home());
+        for (const AnyAnimal companion : companions) {
+            std::erase(oldHome.SuperPetArray, companion.SuperPet);
+            std::erase(oldHome.PetArray, companion.Pet);
+        }
+        oldHome.RehomeAnyAnimalsAfterHabitatRetirement();
+        Hero().SwitchToHabitat(*nextHome);
+        for (const AnyAnimal companion : companions) {
+            if (companion.Pet) nextHome->PetArray.push_back(companion.Pet);
+            if (!companion.SuperPet) continue;
+            nextHome->SuperPetArray.push_back(companion.SuperPet);
+            if (companion.SuperPet->Script->Habitat != nextHome->HabitatType) {
+                companion.SuperPet->Script->ChangeHabitat(nextHome->HabitatType);
+            }
+        }
+    }
+
+    const std::vector<AnyAnimal> companions;
+    SimHabitat* nextHome = nullptr;
+
+private:
+    SimPerson& owner;
+};
+
+class ScenarioPostDeathRehome final : public MoveFromEmptyHouse {
+public:
+    static constexpr const char* Name = "ScenarioPostDeathRehome";
+    ScenarioPostDeathRehome(SimPerson& owner, std::vector<AnyAnimal> companions)
+        : MoveFromEmptyHouse(Name, owner, std::move(companions)) {}
+
+    std::string EmojiString() const override { return nextHome ? nextHome->EmojiString() : ""; }
+
+private:
+    void Tell() override {
+        SimHabitat& household = *Hero().PlaceOfResidence->CreateNewHabitatOfType(HABITAT::HOUSEHOLD);
+        household.SetupForHeroType(HeroSpecies());
+        Title = household.Name;
+        TellMove(household, "rehomed " + household.DescriptiveString());
+        AddRow("New Owners", ListPeople(household));
+        AddRow("Other Pets", ListAnimals(household));
+        AddRow("Location", Hero().PlaceOfResidence->Description());
+    }
+};
+const Registered<ScenarioPostDeathRehome> rehome;
+
+class ScenarioPostDeathShelter final : public MoveFromEmptyHouse {
+public:
+    static constexpr const char* Name = "ScenarioPostDeathShelter";
+    ScenarioPostDeathShelter(SimPerson& owner, std::vector<AnyAnimal> companions)
+        : MoveFromEmptyHouse(Name, owner, std::move(companions)) {}
+
+private:
+    void Tell() override {
+        Title = "Shelter";
+        TellMove(*Hero().PlaceOfResidence->GetAHabitatForType(HABITAT::SHELTER), "dropped off at the local shelter");
+        AddRow("Location", Hero().PlaceOfResidence->Description());
+    }
+
+    void Closed() override {
+        MoveFromEmptyHouse::Closed();
+        Hero().ImpactHappiness(companions.empty() ? -6 : -5);
+    }
+};
+const Registered<ScenarioPostDeathShelter> shelter;
+
+}  // namespace
+
+std::shared_ptr<Scenario> TransitionToNewHabitat(SimHabitat& destination, bool afterEmigrating) {
+    return std::make_shared<ScenarioTransitionToNewHabitat>(destination, afterEmigrating);
+}
+
+std::shared_ptr<Scenario> MoveAfterDeathOfLastOwner(SimPerson& owner) {
+    const SimHabitat& home = *GameManager::Inst().Life->Habitat;
+    const SimSuperPetHero& hero = *GameManager::Hero();
+    const bool findsFamily = hero.Att_karma > GetRandomNumber(0, 120);
+    std::vector<AnyAnimal> companions;
+    for (SimSuperPet* animal : home.GetAllAliveSuperPets()) {
+        const bool comesAlong = findsFamily ? animal->HeroRelationshipStrength > GetRandomNumber(0, 100)
+                                            : animal->PetType()->SuperPetType == hero.PetType()->SuperPetType;
+        if (comesAlong) companions.push_back(animal);
+    }
+    if (!findsFamily) return std::make_shared<ScenarioPostDeathShelter>(owner, std::move(companions));
+    for (SimPet* pet : home.GetAllAlivePets()) {
+        if (pet->HeroRelationshipStrength > GetRandomNumber(0, 150)) companions.push_back(pet);
+    }
+    return std::make_shared<ScenarioPostDeathRehome>(owner, std::move(companions));
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,151 @@
+// Somebody of the hero's home has died. A member of the family gets a funeral, and the hero is asked to it.
+#include "content/BracketParser.h"
+#include "core/Life.h"
+#include "core/SimSuperPetHero.h"
+#include "core/SimSuperPetScript.h"
+#include "scenarios/framework/StoryCard.h"
+#include "scenarios/habitats/Habitats.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/habitats/SimPet.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimThirdPersonScript.h"
+
+namespace Tavrine {
+namespace {
+
+// How much the hero misses somebody who liked it at least that much. Part of it is over by the next age-up.
+struct Grief {
+    float FromRelationship;
+    int Happiness;
+    int ShortTermPoints = 0;
+    int ShortTermScore = 0;
+};
+constexpr Grief FOR_OWNERS[] = {{50, -6}, {25, -5, 4}, {10, -2, 3}};
+constexpr Grief FOR_OTHER_PERSONS[] = {{75, -5}, {40, -3}, {25, -1}};
+constexpr Grief FOR_ANIMALS[] = {{85, -5, 0, -5}, {65, -4, 0, -5}, {45, -3, 0, -4}, {30, -2, 0, -3}, {15, -1, 0, -2}};
+
+struct Mourning {
+    std::span<const Grief> WithFuneral, WithoutFuneral;
+    int KarmaForSkippingFriend;
+};
+constexpr Mourning FOR_PERSON{FOR_OWNERS, FOR_OTHER_PERSONS, -5};
+constexpr Mourning FOR_PET{FOR_ANIMALS, FOR_ANIMALS, -3};
+constexpr Mourning FOR_DOG_OR_CAT{FOR_ANIMALS, {}, -3};
+
+constexpr Answer FUNERAL[] = {
+    {"Attend <his/her> funeral",
+     "I paid my respects at <his/her> funeral.",
+     {.Happiness = 1, .Discipline = 1, .Karma = 1}},
+    {"Skip it", "I couldn't be bothered to attend <his/her> funeral.", {}},
+};
+constexpr int SKIP = 1;
+
+class DeathCard : public StoryCard {
+protected:
+    DeathCard(const char* className, ScenarioSubject dead, const float& relationship, const Mourning& mourning)
+        : StoryCard(className, dead), relationship(relationship), mourning(mourning) {
+        Title = "Death";
+        ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
+    }
+
+    void Chosen(int id, const ScenarioAnswers& answers) override {
+        Mourn(mourning.WithFuneral);
+        StoryCard::Chosen(id, answers);
+        if (id != SKIP) return;
+        const bool wereFriends = relationship >= 50;
+        Apply(wereFriends ? Effects{.Discipline = -3, .Karma = mourning.KarmaForSkippingFriend}
+                          : Effects{.Discipline = -2, .Karma = -2});
+    }
+
+    void Closed() override { Mourn(mourning.WithoutFuneral); }
+
+private:
+    void Mourn(std::span<const Grief> table) {
+        const auto misses = [this](const Grief& grief) { return relationship >= grief.FromRelationship; };
+        const auto grief = std::find_if(table.begin(), table.end(), misses);
+        if (grief == table.end()) return;
+        Hero().ImpactHappiness(grief->Happiness);
+        Hero().ShortTermHappinessPoints -= grief->ShortTermPoints;
+        if (grief->ShortTermScore) Hero().ShortTermImpactHappiness(grief->ShortTermScore);
+    }
+
+    const float& relationship;
+    const Mourning& mourning;
+};
+
+class ScenarioDeathHuman final : public DeathCard {
+public:
+    static constexpr const char* Name = "ScenarioDeathHuman";
+    explicit ScenarioDeathHuman(SimPerson& person)
+        : DeathCard(Name, &person, person.HeroRelationshipStrength, FOR_PERSON), person(person) {}
+
+private:
+    void Tell() override {
+        const SimDeath& death = person.Script->Death;
+        Show("<someone> passed away at the age of " + std::to_string(death.AgeAtDeath) + ".");
+        Say(FillPronoun(death.DescriptiveSentence, "<he/she>"), FillPronoun(death.DescriptiveSentence, "<someone>"));
+        if (person.HumanType == HUMAN_TYPE::OWNER) Offer(FUNERAL);
+    }
+
+    void Chosen(int id, const ScenarioAnswers& answers) override {
+        DeathCard::Chosen(id, answers);
+        const bool wasLastOwner = Home().HabitatRetired;
+        if (wasLastOwner) FollowWith(MoveAfterDeathOfLastOwner(person));
+    }
+
+    SimPerson& person;
+};
+const Registered<ScenarioDeathHuman> human;
+
+class ScenarioDeathPet final : public DeathCard {
+public:
+    static constexpr const char* Name = "ScenarioDeathPet";
+    explicit ScenarioDeathPet(SimPet& pet) : DeathCard(Name, &pet, pet.HeroRelationshipStrength, FOR_PET), pet(pet) {}
+
+private:
+    void Tell() override {
+        Show("<someone> died at the age of " + std::to_string(pet.Age) + ".");
+        Say(pet.DeathDescriptionStringScenario, pet.DeathDescriptionStringNarrative);
+        if (Home().HabitatType == HABITAT::HOUSEHOLD) Offer(FUNERAL);
+    }
+
+    SimPet& pet;
+};
+const Registered<ScenarioDeathPet> pet;
+
+class ScenarioDeathSuperPet final : public DeathCard {
+public:
+    static constexpr const char* Name = "ScenarioDeathSuperPet";
+    explicit ScenarioDeathSuperPet(SimSuperPet& animal)
+        : DeathCard(Name, &animal, animal.HeroRelationshipStrength, FOR_DOG_OR_CAT), animal(animal) {}
+
+    bool PreventRandomPushAfterScenario() const override { return false; }
+
+private:
+    void Tell() override {
+        const SimSuperPetScript& script = *animal.Script;
+        Show("<someone> died " + AgeText() + ".");
+        std::string sentence = script.Death.DescriptiveSentence;
+        if (script.Death.DeathType == SUPER_PET_DEATH_TYPE::EUTHANIZE && script.Habitat == HABITAT::SHELTER) {
+            if (const SimPerson* vet =
+                    Home().HabitatType == HABITAT::SHELTER ? Home().GetMainDisciplinarianHuman() : nullptr) {
+                Texts.Introduce("vet", *vet);
+                sentence = "<pronoun> was euthanized by <vet>.";
+            }
+        }
+        Say(FillPronoun(sentence, "<he/she>"), FillPronoun(sentence, "<someone>"));
+        if (script.Habitat == HABITAT::HOUSEHOLD) Offer(FUNERAL);
+    }
+
+    std::string AgeText() const {
+        if (animal.Age == 0) return "while less than a week old";
+        if (animal.Age < 4) return "at the age of " + std::to_string(animal.Age * 3) + " months";
+        return "at the age of " + std::to_string(animal.Age / 4);
+    }
+
+    SimSuperPet& animal;
+};
+const Registered<ScenarioDeathSuperPet> superPet;
+
+}  // namespace
+}  // namespace Tavrine
