@@ -97,7 +97,7 @@ const Table<DataPostDeathColor> PostDeathColorSet("post-death-color", [](Columns
 const Table<DataTimeMachineScenario> TimeMachineScenarioSet(
     "time-machine-scenarios", [](Columns& column, DataTimeMachineScenario& row) {
         column.Species(row);
-        column.Card("card", row.Scenario);
+        column.Log("log", row.Scenario);
         column.Flag("was dead", row.WasDead, "only then; without x only otherwise");
         column.Habitats(row);
     });
