@@ -127,7 +127,10 @@ void GameManager::CreateNewRepeatLife() {
 void GameManager::RequestTimeMachineWithGoBackYears(int ageUps) {
     Screen->DismissAllLists(false);
     std::shared_ptr<Tavrine::Life> past = SaveGameManager::GetTimeMachineSavedLifeForHeroAge(Life->Hero->Age - ageUps);
-    if (!CanBeLived(past)) return;
+    if (!CanBeLived(past)) {
+        Screen->ShowAlert({.Title = "Time Machine", .Message = "That time can't be reached any more."});
+        return;
+    }
 
     // Whoever was raised from the dead once stays so, also when it now goes back to a time before that.
     past->WasResurrected = past->WasResurrected || Life->WasResurrected || !Life->Hero->Alive;

@@ -58,8 +58,8 @@ public:
 
     // ---- Other lives
 
-    // Goes back to the hero as it was that many age-ups ago, also from the grave. Nothing happens when that
-    // time is no longer kept.
+    // Goes back to the hero as it was that many age-ups ago, also from the grave. When that time is no longer kept, the
+    // player is told and everything stays as it is.
     void RequestTimeMachineWithGoBackYears(int ageUps);
 
     // On with the life of another save slot. When it can't be read, everything stays as it is.

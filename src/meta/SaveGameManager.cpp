@@ -112,8 +112,9 @@ bool SaveCurrentLifeNow() {
 void FinishFrame() {
     SaveRequested();
     SavedFiles::Commit();
-    for (std::string& notice : SavedFiles::TakeNotices())
-        GameManager::Inst().Screen->ShowAlert({.Title = "Saved Lives", .Message = std::move(notice)});
+    std::string message;  // in one alert: a second one would take its place
+    for (const std::string& notice : SavedFiles::TakeNotices()) message += (message.empty() ? "" : "\n\n") + notice;
+    if (!message.empty()) GameManager::Inst().Screen->ShowAlert({.Title = "Saved Lives", .Message = message});
 }
 
 std::shared_ptr<Life> GetSavedLife() {

@@ -30,5 +30,7 @@ const std::vector<GalleryPage>& GalleryPages();  // by name
 // The main screen with a life that stands still, for what is shown over it.
 class MainScreen;
 MainScreen& ShowMainScreen(Engine::Stage& stage);
+class Grave;
+Grave& SomeGrave();  // what will remain of that life
 
 }  // namespace Tavrine

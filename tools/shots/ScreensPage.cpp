@@ -300,42 +300,6 @@ const GalleryPage dead(
     },
     GalleryPage::ALL);
 
-Grave& SomeGrave() {
-    static Grave dog, cat;
-    dog.Name = "Dumpling";
-    dog.SuperPetType = SUPER_PET_TYPE::DOG;
-    dog.Breed = "corgi";
-    dog.Age = 14 * 4;
-    dog.PlaceOfResidenceString = "Galway, Ireland";
-    dog.Offspring = 6;
-    dog.Mates = 2;
-    dog.AvgValue = 580;
-    dog.AvgHappiness = 78;
-    dog.AvgLove = 91;
-    dog.Badge = BADGE_TYPE::HAPPY;
-    dog.ObituaryString =
-        "Dumpling passed away in his sleep at the age of 14. He fetched 11,204 balls and returned most of them. He is "
-        "survived by his owners, the sofa, and a cat who is fine, thank you.";
-    dog.LogArray = Dumpling.Log;
-    cat.Name = "Marzipan";
-    cat.SuperPetType = SUPER_PET_TYPE::CAT;
-    cat.Breed = "birman";
-    cat.Gender = GENDER::FEMALE;
-    cat.Age = 17 * 4;
-    cat.PlaceOfResidenceString = "Uppsala, Sweden";
-    cat.Offspring = 4;
-    cat.Lovers = 3;
-    cat.AvgValue = 6900;
-    cat.AvgHappiness = 71;
-    cat.AvgLove = 83;
-    cat.Badge = BADGE_TYPE::HAPPY;
-    cat.ObituaryString =
-        "Marzipan died on the warm part of the floor at the age of 17. She leaves behind one armchair, two owners, and "
-        "a great many things that used to stand on shelves.";
-    cat.LogArray = Marzipan.Log;
-    return IsCat() ? cat : dog;
-}
-
 const GalleryPage gravestone(
     "screen-gravestone", [](Stage& stage) { ShowMain(stage).ShowGravestone(SomeGrave(), true); }, GalleryPage::ALL);
 
@@ -356,6 +320,42 @@ const GalleryPage banner(
 
 MainScreen& ShowMainScreen(Stage& stage) {
     return ShowMain(stage);
+}
+
+Grave& SomeGrave() {
+    static Grave dog, cat;
+    dog.Name = "Dumpling";
+    dog.SuperPetType = SUPER_PET_TYPE::DOG;
+    dog.Breed = "Corgi";
+    dog.Age = 14 * 4;
+    dog.PlaceOfResidenceString = "Galway, Ireland";
+    dog.Offspring = 6;
+    dog.Mates = 2;
+    dog.AvgValue = 580;
+    dog.AvgHappiness = 78;
+    dog.AvgLove = 91;
+    dog.Badge = BADGE_TYPE::HAPPY;
+    dog.ObituaryString =
+        "Dumpling passed away in his sleep at the age of 14. He fetched 11,204 balls and returned most of them. He is "
+        "survived by his owners, the sofa, and a cat who is fine, thank you.";
+    dog.LogArray = Dumpling.Log;
+    cat.Name = "Marzipan";
+    cat.SuperPetType = SUPER_PET_TYPE::CAT;
+    cat.Breed = "Birman";
+    cat.Gender = GENDER::FEMALE;
+    cat.Age = 17 * 4;
+    cat.PlaceOfResidenceString = "Uppsala, Sweden";
+    cat.Offspring = 4;
+    cat.Lovers = 3;
+    cat.AvgValue = 6900;
+    cat.AvgHappiness = 71;
+    cat.AvgLove = 83;
+    cat.Badge = BADGE_TYPE::HAPPY;
+    cat.ObituaryString =
+        "Marzipan died on the warm part of the floor at the age of 17. She leaves behind one armchair, two owners, and "
+        "a great many things that used to stand on shelves.";
+    cat.LogArray = Marzipan.Log;
+    return IsCat() ? cat : dog;
 }
 
 }  // namespace Tavrine

@@ -26,6 +26,7 @@
 #include "ui/screens/UINavBar.h"
 #include "ui/screens/UIStats.h"
 #include "ui/screens/UIToolbar.h"
+#include "ui/takeovers/UIDarklyManager.h"
 
 namespace Tavrine {
 
@@ -89,9 +90,11 @@ void MainScreen::Build() {
     backButtonManager = &tags.Add<UIBackButtonManager>({.Lists = listManager, .Toolbar = toolbar});
     listManager->BackButton = backButtonManager;
 
-    scenarioManager = &Add<UIScenarioManager>();
+    scenarioManager = &Add<UIScenarioManager>(
+        {.OpenTakeover = [this](SCENARIO_PRESENTATION presentation) { return OpenTakeover(presentation); }});
     Game().Chain.Presenter = scenarioManager;
 
+    darklyManager = &Add<UIDarklyManager>();
     achievementBanner = &Add<UIAchievementBanner>();
     fullScreenBlocker = &Add<Image>({.Rect = Fill(), .Colour = Clear});
     fullScreenBlocker->SetActive(false);
@@ -193,7 +196,7 @@ void MainScreen::ShowGravestone(Grave& grave, bool includeJournal) {
     HideGravestone();
     gravestone = Add<UIGravestone>(
         {.Data = &grave, .IncludeJournal = includeJournal, .Bulldozed = [this] { listManager->RefreshCemetery(); }});
-    gravestone->SetSiblingIndex(achievementBanner->SiblingIndex());
+    gravestone->SetSiblingIndex(darklyManager->SiblingIndex());
 }
 
 void MainScreen::HideGravestone() {
@@ -250,6 +253,25 @@ void MainScreen::StopLoading(float delaySeconds) {
 
 void MainScreen::LightningStrike() {
     lightning->LightningStrike();
+}
+
+void MainScreen::ShowDarkly(DARKLY_TYPE screen) {
+    darklyManager->ShowDarkly(screen);
+}
+
+// The takeover that stands in for a card. A card that comes up within a takeover is its next screen.
+bool MainScreen::OpenTakeover(SCENARIO_PRESENTATION presentation) {
+    switch (presentation) {
+        case SCENARIO_PRESENTATION::HERO_DEATH:
+            ShowDarkly(DARKLY_TYPE::STATS);
+            return true;
+        case SCENARIO_PRESENTATION::TIME_MACHINE:
+            darklyManager->IsShowingDarkly() ? darklyManager->TransitionDarklies(DARKLY_TYPE::TIME_MACHINE)
+                                             : ShowDarkly(DARKLY_TYPE::TIME_MACHINE);
+            return true;
+        default:
+            return false;
+    }
 }
 
 void MainScreen::DoDamage(int pulses) {

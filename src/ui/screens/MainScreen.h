@@ -9,6 +9,7 @@ class LoadingIndicator;
 class UIAchievementBanner;
 class UIAlertView;
 class UIBackButtonManager;
+class UIDarklyManager;
 class UIGravestone;
 class UIHeroBar;
 class UILifeLog;
@@ -21,6 +22,7 @@ class UIStats;
 class UIToolbar;
 class Grave;
 struct ListItem;
+enum class SCENARIO_PRESENTATION;
 
 // The screen on which a life is lived, and the window's side of everything that rules, cards and menus ask of a
 // screen. While it exists it is GameManager's Screen.
@@ -61,6 +63,7 @@ public:
     void StopLoading(float delaySeconds) override;
     void DoDamage(int pulses) override;
     void LightningStrike() override;
+    void ShowDarkly(DARKLY_TYPE screen) override;
     void ShowAchievementBanner(const std::string& title, const std::string& description) override;
     void UpdateAchievementButton() override;
 
@@ -74,6 +77,7 @@ protected:
 private:
     void Build();
     void BuildRoom();
+    bool OpenTakeover(SCENARIO_PRESENTATION presentation);
     static List GetCardList();
     void PerformListItemAction(ListItem& item, bool isRightHand);
     void StartNewLife();
@@ -92,6 +96,7 @@ private:
     UIScenarioManager* scenarioManager;
     Engine::Ref<Engine::Node> room;  // before the first life
     Engine::Ref<UIGravestone> gravestone;
+    UIDarklyManager* darklyManager;
     UIAchievementBanner* achievementBanner;
     Engine::Image* fullScreenBlocker;
     UILightning* lightning;

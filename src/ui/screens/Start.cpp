@@ -1,8 +1,12 @@
 #include "ui/screens/Start.h"
 
+#include "core/Darklies.h"
 #include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/SimSuperPetHero.h"
 #include "engine/Engine.h"
 #include "meta/SaveGameManager.h"
+#include "scenarios/framework/ScenarioRegistry.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIStartSequence.h"
 
@@ -19,6 +23,17 @@ public:
     void OnLateFrame() override { SaveGameManager::FinishFrame(); }
 };
 
+// Whoever left at a grave comes back to it.
+void ReturnToGrave() {
+    GameManager& game = GameManager::Inst();
+    if (!game.Life || game.Life->Hero->Alive) return;
+    constexpr const char* DeathCard = "ScenarioDeathHero";
+    if (game.Life->PresentedCountForScenario(DeathCard) > 0)
+        game.Screen->ShowDarkly(DARKLY_TYPE::STATS);
+    else
+        game.Chain.ShowScenario(ScenarioRegistry::Make(DeathCard));
+}
+
 }  // namespace
 
 void ShowStart(Stage& stage) {
@@ -29,6 +44,7 @@ void ShowStart(Stage& stage) {
 void ContinueStart(Stage& stage) {
     stage.Root().Add<MainScreen>().SetSiblingIndex(0);
     GameManager::Inst().CreateSavedLifeIfApplicable();
+    ReturnToGrave();
     stage.Root().Attach<SavesEachFrame>();
 }
 

@@ -21,7 +21,6 @@ public:
     explicit UIGravestone(Node& parent, Options options);
 
 private:
-    void CarveFacts();
     void AddFootButton(Node& row, const char* picture, const char* text, std::function<void()> clicked);
     void Bulldoze();
     Engine::Step Rise();

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/Image.h"
+
+namespace Tavrine {
+
+class Grave;
+
+struct UIStoneOptions {
+    float Top = 210;          // below the top of the screen
+    float FactsHeight = 860;  // what is too much for it is scrolled
+    const Grave* Data = nullptr;
+};
+
+// What is chiselled for a finished life: name, age, ribbon, and what it came to.
+class UIStone : public Engine::Image {
+public:
+    using Options = UIStoneOptions;
+    explicit UIStone(Node& parent, Options options);
+
+private:
+    void CarveFacts(const Grave& grave, float height);
+};
+
+// The colours of old letters and of older ones.
+constexpr Engine::Colour Chiselled = Engine::Rgb(0xDADBD2), Weathered = Engine::Rgb(0xB2B3A7);
+
+}  // namespace Tavrine

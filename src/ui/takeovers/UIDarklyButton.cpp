@@ -1,0 +1,52 @@
+#include "ui/takeovers/UIDarklyButton.h"
+
+#include "ui/kit/Shapes.h"
+#include "ui/kit/TuvoText.h"
+#include "ui/kit/UIImageHub.h"
+
+namespace Tavrine {
+
+using namespace Engine;
+using COLOR = UIDARKLY_BUTTON_COLOR_TYPE;
+
+static bool IsLarge(const UIDarklyButtonOptions& options) {
+    return options.Type == UIDARKLY_BUTTON_TYPE::Large;
+}
+
+static ImageOptions Look(const UIDarklyButtonOptions& options) {
+    static constexpr const char* Colours[] = {"Green", "Yellow",     "Orange",    "Red",  "Purple", "Blue", "LightGray",
+                                              "Gray",  "LightGreen", "LightBlue", "Pink", "White",  "Black"};
+    const bool large = IsLarge(options);
+    const float height = large ? UIDarklyButton::LARGE_HEIGHT : UIDarklyButton::SMALL_HEIGHT;
+    const Rectangle rect = AcrossTop(options.Top, height, 66, 67);
+    if (options.Disabled) return RoundBox(rect, UITheme::Paint("tint"), large ? 56 : 52);
+    const std::string picture = std::string("kv9_darkButton") + (large ? "Large" : "Small");
+    return {.Rect = rect, .Picture = UIImageHub::ImageForString(picture + Colours[static_cast<int>(options.Colour)])};
+}
+
+UIDarklyButton::UIDarklyButton(Node& parent, Options options)
+    : TuvoButton(
+          parent,
+          {.Look = Look(options), .OnClickMethod = options.OnClickMethod, .Disabled = options.Disabled, .Radius = 54}) {
+    const bool isBright = options.Colour == COLOR::Yellow || options.Colour == COLOR::White;
+    const Tavrine::Colour ink = options.Disabled ? UITheme::Paint("soft") : isBright ? Rgb(0x10181C) : White;
+    const bool hasSecondLine = IsLarge(options) && !options.SecondLine.empty();
+    std::string text = options.Text;
+    if (!options.Bracket.empty()) text += "<font=\"medium\"> (" + options.Bracket + ")</font>";
+    const float size = IsLarge(options) ? 63 : 57;
+    Add<TuvoText>({.Rect = Fill(50, 0, 50, hasSecondLine ? 84 : 12),  // above the darker lower edge
+                   .Text = text,
+                   .Style = {.Font = FontsEnum::Bold,
+                             .Size = size,
+                             .Colour = options.IsSaveStyle ? Rgb(0xFFF100) : ink,
+                             .SingleLine = true},
+                   .Emoji = options.Emoji,
+                   .EmojiSize = size * 1.2f,
+                   .EmojiSpacing = 20});
+    if (!hasSecondLine) return;
+    Add<Label>({.Rect = AcrossBottom(40, 58, 50, 50),
+                .Text = options.SecondLine,
+                .Style = {.Font = FontsEnum::Medium, .Size = 48, .Colour = ink, .SingleLine = true}});
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,100 @@
+#include "ui/takeovers/UIDarklyTimeMachine.h"
+
+#include "core/GameManager.h"
+#include "emoji/EmojiPictures.h"
+#include "engine/Label.h"
+#include "scenarios/framework/Scenario.h"
+#include "scenarios/menus/Menus.h"
+#include "ui/kit/UIImageHub.h"
+#include "ui/takeovers/UIDarklyButton.h"
+#include "ui/takeovers/UIDarklyManager.h"
+
+namespace Tavrine {
+
+using namespace Engine;
+using UIImageHub::ImageForString;
+
+constexpr float SkyHeight = 480, LineX = 125, ListTop = 590, RowHeight = 166;
+
+static ScenarioChain& Chain() {
+    return GameManager::Inst().Chain;
+}
+
+void UIDarklyTimeMachine::Refresh() {
+    DestroyChildren();
+    yearButtons.clear();
+    checkBoxes.clear();
+    const Scenario& card = *Chain().Current();
+    const Tavrine::Colour ink = UITheme::Paint("ink");
+    Add<Image>({.Rect = Fill(), .Colour = UITheme::Paint("sheet")});
+    Node& sky = Add<Image>({.Rect = AcrossTop(0, SkyHeight), .Colour = UITheme::Paint("sky")});
+    const PicturePtr emoji = EmojiHub::ImageForEmojiString(card.EmojiString());
+    if (emoji) sky.Add<Image>({.Rect = AcrossTop(90, 113, 564, 565), .Picture = emoji});
+    sky.Add<Label>({.Rect = AcrossTop(216, 84),
+                    .Text = card.Title,
+                    .Style = {.Font = FontsEnum::Heavy, .Size = 70, .Colour = ink}});
+    sky.Add<Label>({.Rect = AcrossTop(306, 64), .Text = *card.Body, .Style = {.Size = 50, .Colour = ink}});
+
+    const std::vector<TimeMachineDestination> destinations = GetTimeMachineDestinations();
+    for (const TimeMachineDestination& destination : destinations) AddYearButton(destination.Title);
+    Tick(std::min(currentlyChosenYearIndex, static_cast<int>(destinations.size()) - 1));
+
+    const float length = ListTop - SkyHeight + RowHeight * (destinations.size() - 0.5f);
+    Node& line = Add<Node>({.Rect = TopLeft(LineX - 7, SkyHeight, 14, length), .Clips = true});
+    for (const float top : {0, 1170}) {
+        line.Add<Image>({.Rect = AcrossTop(top, 1170), .Picture = ImageForString("kv9_logLine"), .Solid = false});
+    }
+    for (size_t i = 0; i < destinations.size(); i++) {
+        const bool isBirthday = destinations[i].AgeUps % 4 == 0;
+        Add<Image>({.Rect = TopLeft(LineX - 38, ListTop + RowHeight * (i + 0.5f) - 38, 76, 76),
+                    .Picture = ImageForString(isBirthday ? "kv9_logBead" : "kv9_logKnot"),
+                    .Solid = false});
+    }
+    Add<Image>(
+        {.Rect = TopLeft(LineX - 85, SkyHeight - 85, 170, 170), .Picture = ImageForString("kv9_toy"), .Solid = false});
+
+    Add<UIDarklyButton>({.Top = 1900,
+                         .Type = UIDARKLY_BUTTON_TYPE::Large,
+                         .Text = "Do it!",
+                         .OnClickMethod = [this] { DoItButtonPress(); }})
+        .FocusedFirst = true;
+}
+
+// "1 year ago (Age 7)"
+void UIDarklyTimeMachine::AddYearButton(const std::string& title) {
+    const int index = static_cast<int>(yearButtons.size());
+    auto& button = Add<TuvoButton>(
+        {.Look = {.Rect = AcrossTop(ListTop + RowHeight * index, RowHeight), .Colour = UITheme::Paint("sheet")},
+         .OnClickMethod = [this, index] { Tick(index); },
+         .Sound = SOUND::TABLE_CELL_BUTTON,
+         .PressedColour = UITheme::Paint("tint")});
+    const size_t bracket = std::min(title.find('('), title.size());
+    button.Add<Label>({.Rect = Fill(236, 0, 150),
+                       .Text = "<b>" + title.substr(0, bracket) + "</b>" + title.substr(bracket),
+                       .Style = {.Size = 56, .Colour = UITheme::Paint("ink"), .Alignment = TextAlignmentEnum::left}});
+    button.Add<Image>({.Rect = AcrossBottom(0, 3, 236), .Colour = UITheme::Paint("line"), .Solid = false});
+    yearButtons.push_back(&button);
+    checkBoxes.push_back(&button.Add<Image>({.Rect = TopRight(66, 41, 84, 84), .Solid = false}));
+}
+
+void UIDarklyTimeMachine::Tick(int index) {
+    currentlyChosenYearIndex = index;
+    for (int i = 0; i < static_cast<int>(yearButtons.size()); i++) {
+        yearButtons[i]->Colour = UITheme::Paint(i == index ? "mine" : "sheet");
+        checkBoxes[i]->Picture = ImageForString(i == index ? "kv9_darkCheckboxChecked" : "kv9_darkCheckboxUnchecked");
+    }
+}
+
+// A time that can't be read any more leaves everything as it was.
+void UIDarklyTimeMachine::DoItButtonPress() {
+    const auto before = GameManager::Inst().Life;
+    Chain().Choose(0, {.DropDowns = {currentlyChosenYearIndex}});
+    GameManager::Inst().Life == before ? darklyManager.GoBack() : darklyManager.Exit();
+}
+
+void UIDarklyTimeMachine::GoBack() {
+    Chain().Dismiss();
+    darklyManager.GoBack();
+}
+
+}  // namespace Tavrine

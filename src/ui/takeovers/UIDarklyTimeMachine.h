@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/Image.h"
+#include "ui/takeovers/UIDarkly.h"
+
+namespace Tavrine {
+
+class TuvoButton;
+
+// The line of the hero's life, followed back from the toy: a knot for each quarter, a bead for each birthday. It answers
+// the card "ScenarioTimeMachine".
+class UIDarklyTimeMachine final : public UIDarkly {
+public:
+    UIDarklyTimeMachine(Node& parent, Options manager) : UIDarkly(parent, manager) {}
+
+    void Refresh() override;
+    void GoBack() override;
+
+private:
+    void AddYearButton(const std::string& title);
+    void Tick(int index);
+    void DoItButtonPress();
+
+    std::vector<TuvoButton*> yearButtons;
+    std::vector<Engine::Image*> checkBoxes;
+    int currentlyChosenYearIndex = 0;
+};
+
+}  // namespace Tavrine

@@ -1,0 +1,73 @@
+// The takeovers, and the buttons that all of them share.
+#include "Gallery.h"
+#include "core/Darklies.h"
+#include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/SimSuperPetHero.h"
+#include "core/saving/SavedFiles.h"
+#include "meta/GraveyardManager.h"
+#include "meta/SaveSlotManager.h"
+#include "scenarios/framework/ScenarioRegistry.h"
+#include "ui/kit/UITheme.h"
+#include "ui/screens/MainScreen.h"
+#include "ui/takeovers/UIDarklyButton.h"
+
+namespace Tavrine {
+namespace {
+
+using namespace Engine;
+using COLOR = UIDARKLY_BUTTON_COLOR_TYPE;
+
+// A hero of that age, and the time machine reaches back as far as it can.
+MainScreen& ShowAgedHero(Stage& stage, int age) {
+    GameManager::Inst().Chain = {};  // the last page's card was never answered
+    MainScreen& screen = ShowMainScreen(stage);
+    GameManager::Hero()->Age = age;
+    const std::string start = SaveSlotManager::FolderOfSlot(0) + "/savedLife-age";
+    for (int back = 1; back <= 20; back++) SavedFiles::Write(start + std::to_string(age - back) + ".data", "");
+    return screen;
+}
+
+const GalleryPage stats(
+    "takeover-stats",
+    [](Stage& stage) {
+        Grave& grave = SomeGrave();
+        MainScreen& screen = ShowAgedHero(stage, grave.Age);
+        GameManager::Inst().Life->MetaHeroID = grave.MetaHeroID = "this one";
+        GraveyardManager::SharedGraveyardManager().GraveArray = {&grave};
+        screen.ShowDarkly(DARKLY_TYPE::STATS);
+    },
+    GalleryPage::ALL);
+
+const GalleryPage chooseLife(
+    "takeover-choose-life", [](Stage& stage) { ShowMainScreen(stage).ShowDarkly(DARKLY_TYPE::CHOOSE_LIFE); },
+    GalleryPage::ALL);
+
+const GalleryPage timeMachine(
+    "takeover-time-machine",
+    [](Stage& stage) {
+        ShowAgedHero(stage, 30);
+        GameManager::Inst().Chain.ShowScenario(ScenarioRegistry::Make("ScenarioTimeMachine"));
+    },
+    GalleryPage::ALL);
+
+const GalleryPage buttons("takeover-buttons", [](Stage& stage) {
+    Node& page = stage.Root().Add<Image>({.Rect = Fill(), .Colour = UITheme::Paint("deep")});
+    const auto add = [&](float top, UIDarklyButtonOptions options) {
+        options.Top = top;
+        page.Add<UIDarklyButton>(options);
+    };
+    constexpr auto Large = UIDARKLY_BUTTON_TYPE::Large;
+    add(40, {.Type = Large, .Text = "Save", .IsSaveStyle = true});
+    add(290, {.Type = Large, .Colour = COLOR::LightBlue, .Text = "Rex", .SecondLine = "Your name"});
+    add(540, {.Type = Large, .Colour = COLOR::Yellow, .Text = "Beagle", .SecondLine = "Your breed"});
+    add(790, {.Type = Large, .Text = "Not yet", .Disabled = true});
+    float top = 1040;
+    for (const COLOR colour : {COLOR::Green, COLOR::Yellow, COLOR::White, COLOR::Pink, COLOR::Black}) {
+        add(top, {.Colour = colour, .Text = "Lima", .Bracket = "Peru"});
+        top += 206;
+    }
+});
+
+}  // namespace
+}  // namespace Tavrine
