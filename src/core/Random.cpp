@@ -2,6 +2,8 @@
 
 #include <random>
 
+#include "core/OtherDice.h"
+
 namespace Tavrine::GameReference {
 
 namespace {
@@ -11,6 +13,7 @@ class Dice {
 public:
     explicit Dice(uint64_t seed) : state(seed) {}
 
+    uint64_t Place() const { return state; }
     uint32_t Below(uint32_t limit) { return static_cast<uint32_t>((Next() >> 32) * limit >> 32); }
 
 private:
@@ -31,7 +34,12 @@ Dice& SharedDice() {
 
 }  // namespace
 
-void SeedRandom(uint64_t seed) { SharedDice() = Dice(seed); }
+void SeedRandom(uint64_t seed) {
+    SharedDice() = Dice(seed);
+}
+uint64_t SeedForOtherDice() {
+    return SharedDice().Place();
+}
 
 int GetRandomNumber(int min, int max) {
     if (max < 2) max = 1;

@@ -1,4 +1,5 @@
 // The catalogue has no pictures yet: everything with a name is a disc in a colour of its own.
+#include "avatars/FacePictures.h"
 #include "emoji/EmojiHub.h"
 #include "emoji/EmojiPictures.h"
 
@@ -6,6 +7,7 @@ namespace Tavrine::EmojiHub {
 
 Engine::PicturePtr ImageForEmojiString(const std::string& name) {
     if (name.empty()) return nullptr;
+    if (const Engine::PicturePtr face = FacePictures::Get(name)) return face;
     static std::map<size_t, Engine::PicturePtr> discs;
     const size_t number = std::hash<std::string>()(name) % 12;
     Engine::PicturePtr& disc = discs[number];
@@ -21,16 +23,7 @@ Engine::PicturePtr ImageForEmojiString(const std::string& name) {
     return disc = std::make_shared<Engine::Picture>(size, size, rgba.data());
 }
 
-std::string EmojiForPersonAndShowSkullAfterDeath(const SimPerson&, bool) {
-    return "";
-}
-std::string EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(const SimSuperPet&, bool, bool) {
-    return "";
-}
 std::string EmojiForPetAndShowSkullAfterDeathAndIsLocationUnknown(const SimPet&, bool, bool) {
-    return "";
-}
-std::string EmojiForGhost(const SimGhost&) {
     return "";
 }
 std::string EmojiForDeath() {

@@ -60,12 +60,13 @@ protected:
 TEST_F(SaveGameTest, TheStateAtTheEndOfTheFrameIsSaved) {
     Life& life = Begin("Rex");
     SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(true);
-    life.Hero->EmojiScript = life.Objects.Make<SuperPetEmojiScript>("a face");
+    life.Hero->EmojiScript = life.Objects.Make<SuperPetEmojiScript>(SUPER_PET_TYPE::DOG, "beagle");
+    const std::string face = life.Hero->EmojiScript->GetData();
     SaveGameManager::FinishFrame();
     Restart();
     const auto read = SaveGameManager::GetSavedLife();
     ASSERT_EQ(HeroOf(read), "Rex");
-    EXPECT_EQ(read->Hero->EmojiScript->GetData(), "a face");
+    EXPECT_EQ(read->Hero->EmojiScript->GetData(), face);
     EXPECT_EQ(HeroOf(SaveGameManager::GetRepeatLife()), "Rex");
 }
 

@@ -1,54 +1,221 @@
 #include "avatars/person/PersonEmojiScript.h"
 
+#include "avatars/FacePictures.h"
+#include "avatars/person/RodazurFaceContainer.h"
+#include "content/Time.h"
+#include "core/GameManager.h"
+#include "core/GameVars.h"
+#include "core/OtherDice.h"
+#include "core/SimSuperPetHero.h"
 #include "core/saving/FieldVisitor.h"
+#include "data/DataCountry.h"
+#include "data/Health.h"
+#include "data/Things.h"
+#include "world/people/SimDisease.h"
 #include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
+#include "world/people/SimThirdPersonScript.h"
 
 namespace Tavrine {
 
 static const SavedClass<PersonEmojiScript> saved;
 
-PersonEmojiScript::PersonEmojiScript(std::string_view lookText) : SaveDataString(lookText) {}
+PersonEmojiScript::PersonEmojiScript() = default;
+PersonEmojiScript::~PersonEmojiScript() = default;
+
+PersonEmojiScript::PersonEmojiScript(std::string_view lookText) : SaveDataString(lookText) {
+    Face();
+}
+
 PersonEmojiScript::PersonEmojiScript(int skinColor, GENDER gender, int age, int mood, const DataCountry* country,
-                                     bool canBeCrazy)
-    : skinColor(skinColor), gender(gender) {}
+                                     bool canBeCrazy, std::string_view who)
+    : skinColor(skinColor), gender(gender) {
+    const uint64_t seed = FaceSeed(who.empty() ? GameReference::SeedForOtherDice() : 0, who);
+    face = std::make_unique<RodazurFaceContainer>(seed, skinColor, gender, age, mood, country, canBeCrazy);
+    Save();
+}
+
 PersonEmojiScript::PersonEmojiScript(const SimPerson* parent1, const SimPerson* parent2, GENDER gender,
                                      bool allowDyedHair)
     : gender(gender) {
-    if (parent1 && parent1->EmojiScript) skinColor = parent1->EmojiScript->skinColor;
-    if (parent2 && parent2->EmojiScript) skinColor = (skinColor + parent2->EmojiScript->skinColor) / 2;
+    // A parent without a face, or whose first look is lost, leaves it to the other one.
+    const auto faceOf = [](const SimPerson* parent) -> const RodazurFaceContainer* {
+        if (!parent || !parent->EmojiScript) return nullptr;
+        const RodazurFaceContainer& face = parent->EmojiScript->Face();
+        return face.LookOfStage(0) ? &face : nullptr;
+    };
+    const RodazurFaceContainer *one = faceOf(parent1), *other = faceOf(parent2);
+    if (!one) one = other;
+    if (!other) other = one;
+    const uint64_t seed = GameReference::SeedForOtherDice();
+    if (one)
+        face = std::make_unique<RodazurFaceContainer>(seed, *one, *other, gender, allowDyedHair);
+    else
+        face = std::make_unique<RodazurFaceContainer>(seed, FaceDice(seed).Below(7), gender, 0, MOOD::HAPPY, nullptr,
+                                                      false);
+    skinColor = face->Attributes.SkinType;
+    Save();
 }
 
 void PersonEmojiScript::Fields(FieldVisitor& visit) {
     visit("SkinColor", skinColor);
     visit("Gender", gender);
     visit("SaveDataString", SaveDataString);
+    if (visit.IsReading()) face.reset();
+}
+
+RodazurFaceContainer& PersonEmojiScript::Face() const {
+    if (face) return *face;
+    // Without a usable text it is a new face; what is left of a damaged one still says whose.
+    const FaceAttributes known = FaceContainer::ReadAttributes(
+        FaceKind::Persons(), SaveDataString, {.Gender = gender == GENDER::FEMALE, .SkinType = skinColor});
+    face = std::make_unique<RodazurFaceContainer>(FaceSeed(0, SaveDataString), known.SkinType,
+                                                  known.Gender ? GENDER::FEMALE : GENDER::MALE, 0, MOOD::HAPPY, nullptr,
+                                                  false);
+    face->SetData(SaveDataString);
+    return *face;
+}
+
+void PersonEmojiScript::Save() {
+    SaveDataString = Face().GetData();
+}
+
+std::string PersonEmojiScript::GetData() const {
+    return Face().GetData();
+}
+
+// The new look is stored; whoever shows the face from now on sees it.
+void PersonEmojiScript::Changed(bool update) {
+    Save();
+    if (update) FacePictures::Put(GetImageCacheID(), Face());
 }
 
 void PersonEmojiScript::SetDataWithImageUpdate(const std::string& lookText, bool update) {
-    SaveDataString = lookText;
+    Face().SetData(lookText);
+    Changed(update);
 }
 
-const std::string& PersonEmojiScript::GetImageCacheID() { return imageCacheId; }
+const std::string& PersonEmojiScript::GetImageCacheID() {
+    if (imageCacheId.empty()) imageCacheId = FacePictures::GenerateUniqueCacheID();
+    return imageCacheId;
+}
 
 void PersonEmojiScript::OverrideImageCacheID(const std::string& id) {
     if (!id.empty()) imageCacheId = id;
 }
 
-int PersonEmojiScript::GetSkinColor() const { return skinColor; }
-void PersonEmojiScript::ChangeSex() { gender = gender == GENDER::MALE ? GENDER::FEMALE : GENDER::MALE; }
-void PersonEmojiScript::SetMoodWithImageUpdate(int mood, bool update) {}
-
-int PersonEmojiScript::MoodForFriendliness(int friendliness) {
-    if (friendliness < 30) return 2;
-    return friendliness < 60 ? 1 : 0;
+int PersonEmojiScript::GetSkinColor() const {
+    return Face().Attributes.SkinType;
 }
 
-void PersonEmojiScript::UpdateMoodWithImageUpdate(const SimPerson& person) {}
-bool PersonEmojiScript::ShowingHijab() const { return false; }
-bool PersonEmojiScript::CountryRequiresHijab(const DataCountry* country) { return false; }
+void PersonEmojiScript::ChangeSex() {
+    SetGenderWithImageUpdate(Face().Attributes.Gender ? GENDER::MALE : GENDER::FEMALE, true);
+}
 
-std::string PersonEmojiScript::EmojiStringForPerson(const SimPerson& person) { return GetImageCacheID(); }
-std::string PersonEmojiScript::EmojiForCurrentState() { return GetImageCacheID(); }
-std::string PersonEmojiScript::EmojiForGhostState() { return GetImageCacheID(); }
+void PersonEmojiScript::SetGenderWithImageUpdate(GENDER gender, bool update) {
+    if (gender == GENDER::BOTH || static_cast<int>(gender) == Face().Attributes.Gender) return;
+    Face().SetGender(gender);
+    Changed(update);
+}
+
+void PersonEmojiScript::SetMoodWithImageUpdate(int mood, bool update) {
+    if (mood == Face().GetMood()) return;
+    Face().SetMood(mood);
+    Changed(update);
+}
+
+void PersonEmojiScript::SetWearingGlassesWithImageUpdate(bool wearing, bool update) {
+    if (wearing == (Face().Attributes.WearingGlasses != 0)) return;
+    Face().SetWearingGlasses(wearing);
+    Changed(update);
+}
+
+int PersonEmojiScript::MoodForFriendliness(int friendliness) {
+    return friendliness < 30 ? MOOD::ANGRY : friendliness < 60 ? MOOD::SAD : MOOD::HAPPY;
+}
+
+bool PersonEmojiScript::ShowingHijab() const {
+    return Face().GetShowingHijab();
+}
+
+bool PersonEmojiScript::CountryRequiresHijab(const DataCountry* country) {
+    static const std::string countries[] = {"Saudi Arabia", "Iran", "Iraq", "Afghanistan", "United Arab Emirates"};
+    return country && std::find(std::begin(countries), std::end(countries), country->Name) != std::end(countries);
+}
+
+// ---- The face of a person as it is today
+
+namespace {
+
+// How the person feels about its life and the hero. `calm` is the mood of those who have no reason for another.
+int MoodOf(const SimPerson& person, int calm) {
+    if (person.HumanType != HUMAN_TYPE::OWNER && person.HumanType != HUMAN_TYPE::PET_STORE_EMPLOYEE) {
+        if (person.Att_kindness < 25) return MOOD::ANGRY;
+        return person.HeroRelationshipStrength > 50 ? MOOD::HAPPY : MOOD::SAD;
+    }
+    if (person.HumanType == HUMAN_TYPE::PET_STORE_EMPLOYEE) return person.Att_kindness < 20 ? MOOD::ANGRY : calm;
+
+    int worstDisease = 0;
+    if (person.Script)
+        for (const SimDisease* disease : person.Script->DiseaseArray)
+            if (const DataDiseaseType* type = disease->DiseaseType())
+                worstDisease = std::max(worstDisease, type->SeriousnessScore);
+    if (worstDisease == 5) return MOOD::SAD;
+    if (worstDisease == 4) return MOOD::ANGRY;
+
+    const SimSuperPetHero* hero = GameManager::Inst().Life ? GameManager::Hero() : nullptr;
+    if (hero && person.HeroAgeAtLastMadeUpset != -1 && hero->Age - person.HeroAgeAtLastMadeUpset <= 1)
+        return person.Att_kindness < 50 ? MOOD::ANGRY : MOOD::SAD;
+    if (person.Att_kindness < 20) return MOOD::ANGRY;
+    return person.Att_happiness < 25 || person.Att_craziness > 85 ? MOOD::SAD : calm;
+}
+
+void BringGlassesUpToDate(RodazurFaceContainer& face, int age) {
+    const int glasses = face.Attributes.AgeToStartWearingPrescriptionGlasses;
+    const int contacts = face.Attributes.AgeToStartWearingPrescriptionContacts;
+    // Somebody may wear glasses without needing any: the player chose them.
+    if (glasses && age >= glasses && !(contacts && age >= contacts)) face.SetWearingGlasses(true);
+    if (contacts && age >= contacts) face.SetWearingGlasses(false);
+}
+
+void BringAccessoriesUpToDate(RodazurFaceContainer& face, const SimPerson& person) {
+    const GameVars& vars = GameManager::Vars();
+    const bool isMasked = vars.SettingThirdPersonAccessories && vars.SettingThirdPersonMasks &&
+                          person.AccessoryMaskIndex && HolidayInterface::IsHalloweenSeason();
+    const bool isDressed = vars.SettingThirdPersonAccessories && !isMasked;
+    face.SetAccessoryStyle(static_cast<int>(ACCESSORY::HEADWEAR), isDressed ? person.AccessoryHeadwearIndex : 0);
+    face.SetAccessoryStyle(static_cast<int>(ACCESSORY::SUNGLASSES), isDressed ? person.AccessorySunglassesIndex : 0);
+    face.SetAccessoryStyle(static_cast<int>(ACCESSORY::MASK), isMasked ? person.AccessoryMaskIndex : 0);
+}
+
+}  // namespace
+
+void PersonEmojiScript::UpdateMoodWithImageUpdate(const SimPerson& person) {
+    Face().SetMood(MoodOf(person, Face().GetMood()));
+    Changed(true);
+}
+
+std::string PersonEmojiScript::EmojiStringForPerson(const SimPerson& person) {
+    RodazurFaceContainer& face = Face();
+    face.SetAge(person.Age);
+    face.SetShowHijab(CountryRequiresHijab(person.PlaceOfResidence ? person.PlaceOfResidence->Country() : nullptr));
+    face.SetMood(MoodOf(person, MOOD::HAPPY));
+    BringGlassesUpToDate(face, person.Age);
+    BringAccessoriesUpToDate(face, person);
+    const std::string before = std::exchange(SaveDataString, face.GetData());
+    if (SaveDataString != before || !FacePictures::Contains(GetImageCacheID()))
+        FacePictures::Put(GetImageCacheID(), face);
+    return GetImageCacheID();
+}
+
+std::string PersonEmojiScript::EmojiForCurrentState() {
+    if (!FacePictures::Contains(GetImageCacheID())) FacePictures::Put(GetImageCacheID(), Face());
+    return GetImageCacheID();
+}
+
+std::string PersonEmojiScript::EmojiForGhostState() {
+    if (!FacePictures::IsGhost(GetImageCacheID())) FacePictures::Put(GetImageCacheID(), Face(), true);
+    return GetImageCacheID();
+}
 
 }  // namespace Tavrine

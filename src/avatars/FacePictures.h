@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+
+#include "avatars/FaceContainer.h"
+#include "engine/Picture.h"
+
+// The pictures of faces. Everybody who is shown has a name here, ten letters and digits that are new for each run of the
+// game; that name stands wherever another row names an emoji. A picture is drawn when it is first asked for.
+namespace Tavrine::FacePictures {
+
+constexpr int Side = 200;  // of the pictures under a name
+
+// The face as it is now, for the appearance editor and the kennel. Null when its sprites are missing.
+Engine::PicturePtr Draw(const FaceContainer& face, int side);
+
+std::string GenerateUniqueCacheID();
+bool Contains(const std::string& id);
+
+// From now on the name stands for this look; as a ghost it is grey, blue and half there. What nobody has looked at for
+// six minutes is forgotten.
+void Put(const std::string& id, const FaceContainer& face, bool asGhost = false);
+bool IsGhost(const std::string& id);
+
+// Null when no face has this name.
+Engine::PicturePtr Get(const std::string& id);
+
+}  // namespace Tavrine::FacePictures

@@ -1,0 +1,373 @@
+#include "avatars/person/RodazurFaceContainer.h"
+
+#include "avatars/person/PersonEmojiScript.h"
+#include "avatars/person/PersonPalettes.h"
+#include "avatars/person_links/RodazurFeatureLinks.h"
+#include "data/DataCountry.h"
+
+namespace Tavrine {
+
+using namespace PersonPalettes;
+
+namespace {
+
+// From which stage on a plan shows.
+constexpr int StageForFacialHair = 3, StageForDyedHair = 3, StageForShavedHead = 3, StageForAgedHairColor = 4,
+              StageForBaldness = 4, StageForHijab = 2;
+
+bool IsCurly(FACE_HAIR hair) {
+    return hair == FACE_HAIR::CURLY || hair == FACE_HAIR::EITHER;
+}
+
+bool Suits(FACE_HAIR hair, int hairType) {
+    return hair == FACE_HAIR::EITHER || (hair == FACE_HAIR::CURLY) == (hairType == HAIR_TYPE::CURLY);
+}
+
+uint32_t PickHairColor(int skinType, FaceDice& dice) {
+    switch (skinType) {
+        case 0:
+            return dice.Pick(dice.Roll(50) ? RedHair : BlondHair);
+        case 1:
+            if (dice.Roll(33)) return dice.Pick(RedHair);
+            return dice.Pick(dice.Roll(50) ? BlondHair : BrownHair);
+        case 2:
+            return dice.Pick(dice.Roll(50) ? BlondHair : BrownHair);
+        case 3:
+            return dice.Pick(BrownHair);
+        case 4:
+            return dice.Pick(DarkBrownHair);
+        case 5:
+            return dice.Pick(dice.Roll(25) ? DarkBrownHair : BlackHair);
+        default:
+            return dice.Pick(BlackHair);
+    }
+}
+
+uint32_t PickEyeColor(int skinType, FaceDice& dice) {
+    const Palette* palette = &BrownEyes;
+    if (skinType == 0)
+        palette = dice.Roll(50) ? &BlueEyes : &GreenEyes;
+    else if (skinType <= 2)
+        palette = dice.Roll(33) ? &BlueEyes : dice.Roll(50) ? &GreenEyes : &BrownEyes;
+    Palette natural;
+    for (const uint32_t colour : *palette)
+        if (!Holds(BlacklistEyes, colour)) natural.push_back(colour);
+    return dice.Pick(natural);
+}
+
+void PlanStranger(FaceAttributes& plan, const DataCountry* country, bool canBeCrazy, FaceDice& dice) {
+    const bool isMan = plan.Gender == 0;
+    const std::string continent = country ? country->Continent : "";
+    const bool middleEast = continent == "Middle East", asia = continent == "Asia";
+    if (dice.Roll(44)) RodazurFaceContainer::PlanGlasses(plan, dice);
+    plan.HairType = country && !middleEast && !asia && dice.Roll(isMan ? 17 : 25);
+    const int beardOfStraightHaired = middleEast ? (isMan ? 80 : 35) : asia ? (isMan ? 5 : 2) : 30;
+    plan.WillHaveFacialHair = dice.Roll(plan.HairType ? (isMan ? 20 : 10) : beardOfStraightHaired);
+    if (canBeCrazy) {
+        plan.WillShaveHead = dice.Roll(isMan ? 5 : 2);
+        if (!plan.WillShaveHead) plan.WillDyeHair = dice.Roll(isMan ? 3 : 5);
+    }
+    plan.AgedHairColorType = dice.Roll(isMan ? 40 : 25) ? AGED_HAIR_COLOR_TYPE::GRAY_STAGE_4
+                             : dice.Roll(60)            ? AGED_HAIR_COLOR_TYPE::GRAY_STAGE_5
+                                                        : AGED_HAIR_COLOR_TYPE::NO_CHANGE;
+    plan.WillGoBald = isMan && dice.Roll(80);
+    plan.RequiresHijab = PersonEmojiScript::CountryRequiresHijab(country);
+}
+
+}  // namespace
+
+void RodazurFaceContainer::PlanGlasses(FaceAttributes& plan, FaceDice& dice) {
+    plan.AgeToStartWearingPrescriptionGlasses = dice.Roll(25) ? 5 + dice.Below(5) : 10 + dice.Below(8);
+    if (!dice.Roll(33)) return;
+    const int lenses = 13 + dice.Below(5);
+    plan.AgeToStartWearingPrescriptionContacts = std::max(lenses, plan.AgeToStartWearingPrescriptionGlasses);
+}
+
+RodazurFaceContainer::RodazurFaceContainer()
+    : RodazurFaceContainer(0, 0, GENDER::MALE, 0, MOOD::HAPPY, nullptr, false) {}
+
+RodazurFaceContainer::RodazurFaceContainer(uint64_t seed, int skinType, GENDER gender, int age, int mood,
+                                           const DataCountry* country, bool canBeCrazy)
+    : FaceContainer(FaceKind::Persons()) {
+    FaceDice dice(seed);
+    Attributes.Gender = gender == GENDER::FEMALE;
+    Attributes.SkinType = std::clamp(skinType, 0, 6);
+    Attributes.Mood = std::clamp<int>(mood, MOOD::HAPPY, MOOD::ANGRY);
+    PlanStranger(Attributes, country, canBeCrazy, dice);
+
+    FaceLook look;
+    for (int feature = 0; feature < FEATURE::NUMBER_OF_FEATURES; feature++) {
+        if (!Bucket(feature).empty()) look[feature].Sprite = Bucket(feature)[0].Number;
+        if (const Palette* palette = Kind.Features[feature].Palette) look[feature].Colour = dice.Pick(*palette);
+    }
+    look[FEATURE::SKIN].Colour = dice.Pick(SkinTypes[Attributes.SkinType]);
+    look[FEATURE::IRIS].Colour = PickEyeColor(Attributes.SkinType, dice);
+    const uint32_t hair = PickHairColor(Attributes.SkinType, dice);
+    for (const int feature : {FEATURE::EYEBROWS, FEATURE::FACIAL_HAIR, FEATURE::HAIR}) look[feature].Colour = hair;
+
+    std::vector<int> styles;
+    for (const FaceSprite& sprite : Bucket(FEATURE::HAIR)) {
+        // A straight-haired baby may still be bald.
+        if (sprite.Number == NoSprite ? Attributes.HairType == HAIR_TYPE::STRAIGHT
+                                      : Suits(sprite.Hair, Attributes.HairType))
+            styles.push_back(sprite.Number);
+    }
+    if (!styles.empty()) look[FEATURE::HAIR].Sprite = dice.Pick(styles);
+    ShowMood(look, dice);
+    Begin(look);
+    SetAge(age);
+}
+
+int RodazurFaceContainer::GetStageForAge(int age) {
+    return age < 3 ? 0 : age < 12 ? 1 : age < 21 ? 2 : age < 45 ? 3 : age < 65 ? 4 : 5;
+}
+
+// ---- Rules that growing older, growing younger and a change of gender share
+
+void RodazurFaceContainer::ShowMood(FaceLook& look, FaceDice& dice) const {
+    for (const int feature : {FEATURE::SKIN_LIGHTING, FEATURE::EYEBROWS}) {
+        const FaceSprite* present = FaceSprites::Find(Bucket(feature), look[feature].Sprite);
+        const int sprite = SpriteForMood(feature, Attributes.Mood, present ? present->Version : 0, dice);
+        if (sprite != NoSprite) look[feature].Sprite = sprite;
+    }
+}
+
+int RodazurFaceContainer::AnySprite(int feature, FaceDice& dice, bool orNone) const {
+    std::vector<int> sprites;
+    for (const FaceSprite& sprite : Bucket(feature))
+        if (orNone || sprite.Number != NoSprite) sprites.push_back(sprite.Number);
+    return sprites.empty() ? NoSprite : dice.Pick(sprites);
+}
+
+// The same hair when it suits the hair type, else any that does.
+int RodazurFaceContainer::FittingHair(int sprite, FaceDice& dice) const {
+    if (sprite != NoSprite && Suits(FaceSprites::HairOf(sprite), Attributes.HairType)) return sprite;
+    std::vector<int> fitting;
+    for (const FaceSprite& other : Bucket(FEATURE::HAIR))
+        if (other.Number != NoSprite && IsCurly(other.Hair) == (Attributes.HairType == HAIR_TYPE::CURLY))
+            fitting.push_back(other.Number);
+    return fitting.empty() ? sprite : dice.Pick(fitting);
+}
+
+int RodazurFaceContainer::FittingFacialHair(int sprite, FaceDice& dice) const {
+    if (!Attributes.WillHaveFacialHair) return NoSprite;
+    if (Attributes.Stage < StageForFacialHair || sprite != NoSprite) return sprite;
+    const FaceBucket& bucket = Bucket(FEATURE::FACIAL_HAIR);
+    if (bucket.size() < 2) return sprite;
+    return bucket[std::max(1, dice.Below(static_cast<int>(bucket.size())))].Number;
+}
+
+int RodazurFaceContainer::Hijab() const {
+    if (Attributes.Stage < StageForHijab) return NoSprite;
+    for (const FaceSprite& sprite : Bucket(FEATURE::HEADGEAR))
+        if (sprite.Hair == FACE_HAIR::HIJAB) return sprite.Number;
+    return NoSprite;
+}
+
+// ---- Growing older
+
+FaceLook RodazurFaceContainer::Older(const FaceLook& present, FaceDice& dice) const {
+    const int stage = Attributes.Stage;
+    const uint32_t dyed = dice.Pick(DyedHair);
+    const bool turnsGray = (stage == 4 && Attributes.AgedHairColorType == AGED_HAIR_COLOR_TYPE::GRAY_STAGE_4) ||
+                           (stage == 5 && Attributes.AgedHairColorType == AGED_HAIR_COLOR_TYPE::GRAY_STAGE_5);
+    const uint32_t gray = dice.Pick(GrayHair);
+
+    FaceLook look = present;
+    for (int feature = 0; feature < FEATURE::NUMBER_OF_FEATURES; feature++) {
+        const FaceBucket& before = FaceSprites::Bucket(Kind, stage - 1, feature, Attributes.Gender);
+        const FaceSprite* from =
+            present[feature].Sprite == NoSprite ? nullptr : FaceSprites::Find(before, present[feature].Sprite);
+        std::vector<FaceChance> links;
+        if (from) links = RodazurFeatureLinks::GetEvolutionLinks(feature, stage - 1, *from, Bucket(feature));
+        if (feature == FEATURE::HAIR) {
+            std::vector<FaceChance> fitting;
+            for (const FaceChance& link : links)
+                if (Suits(FaceSprites::HairOf(link.Item), Attributes.HairType)) fitting.push_back(link);
+            if (!fitting.empty()) links = std::move(fitting);
+        }
+        look[feature].Sprite = links.empty() ? AnySprite(feature, dice, true) : dice.PickByChance(links);
+    }
+    if (Attributes.WillDyeHair && stage == StageForDyedHair)
+        look[FEATURE::HAIR].Colour = look[FEATURE::EYEBROWS].Colour = dyed;
+    if (turnsGray)
+        look[FEATURE::HAIR].Colour = look[FEATURE::EYEBROWS].Colour = look[FEATURE::FACIAL_HAIR].Colour = gray;
+
+    int& hair = look[FEATURE::HAIR].Sprite;
+    hair = FittingHair(hair, dice);
+    const bool isBald = (Attributes.WillGoBald && stage >= StageForBaldness) ||
+                        (Attributes.WillShaveHead && stage == StageForShavedHead) ||
+                        (present[FEATURE::HAIR].Sprite == NoSprite && stage >= StageForShavedHead);
+    if (isBald) hair = NoSprite;
+    look[FEATURE::FACIAL_HAIR].Sprite = FittingFacialHair(look[FEATURE::FACIAL_HAIR].Sprite, dice);
+    look[FEATURE::HEADGEAR].Sprite = Attributes.RequiresHijab ? Hijab() : NoSprite;
+    int& glasses = look[FEATURE::GLASSES].Sprite;
+    if (!Attributes.WearingGlasses)
+        glasses = NoSprite;
+    else if (glasses == NoSprite)
+        glasses = AnySprite(FEATURE::GLASSES, dice, false);
+    ShowMood(look, dice);
+    return look;
+}
+
+// ---- Growing younger: whatever could have become the present look
+
+FaceLook RodazurFaceContainer::Younger(const FaceLook& present, FaceDice& dice) const {
+    const int stage = Attributes.Stage;
+    uint32_t natural = present[FEATURE::HAIR].Colour;
+    if (Holds(DyedHair, natural) || Holds(GrayHair, natural)) natural = PickHairColor(Attributes.SkinType, dice);
+
+    FaceLook look = present;
+    for (int feature = 0; feature < FEATURE::NUMBER_OF_FEATURES; feature++) {
+        const FaceBucket& older = FaceSprites::Bucket(Kind, stage + 1, feature, Attributes.Gender);
+        std::vector<int> likely, possible;
+        for (const FaceSprite& sprite : Bucket(feature)) {
+            if (sprite.Number == NoSprite) continue;
+            for (const FaceChance& link : RodazurFeatureLinks::GetEvolutionLinks(feature, stage, sprite, older))
+                if (link.Item == present[feature].Sprite)
+                    (link.Percent >= 80 ? likely : possible).push_back(sprite.Number);
+        }
+        // Whoever is made younger should stay the same person.
+        if (!likely.empty()) possible = likely;
+        look[feature].Sprite = possible.empty() ? AnySprite(feature, dice, true) : dice.Pick(possible);
+    }
+    look[FEATURE::HAIR].Colour = look[FEATURE::EYEBROWS].Colour = natural;
+    int& hair = look[FEATURE::HAIR].Sprite;
+    hair = FittingHair(hair, dice);
+    if ((Attributes.WillGoBald && stage >= StageForBaldness) ||
+        (Attributes.WillShaveHead && stage == StageForShavedHead))
+        hair = NoSprite;
+    look[FEATURE::FACIAL_HAIR].Sprite = FittingFacialHair(look[FEATURE::FACIAL_HAIR].Sprite, dice);
+    look[FEATURE::HEADGEAR].Sprite = Attributes.RequiresHijab ? Hijab() : NoSprite;
+    if (!Attributes.WearingGlasses) look[FEATURE::GLASSES].Sprite = NoSprite;
+    ShowMood(look, dice);
+    return look;
+}
+
+// ---- The other gender
+
+void RodazurFaceContainer::SetGender(GENDER gender) {
+    const int wanted = gender == GENDER::FEMALE;
+    if (gender == GENDER::BOTH || wanted == Attributes.Gender) return;
+    FaceDice dice = DiceFor(200);
+    const FaceLook present = Look();
+    Attributes.Gender = wanted;
+    if (wanted) {
+        Attributes.WillHaveFacialHair = Attributes.WillGoBald = 0;
+        if (Attributes.WillShaveHead) Attributes.WillShaveHead = dice.Roll(2);
+    }
+    // Whoever looks at an old picture sees the same person there, so the other ages are thought out anew.
+    Begin(Swapped(present, dice));
+    ExtrapolateDevolutionButKeepCurrentStage(true);
+}
+
+FaceLook RodazurFaceContainer::Swapped(const FaceLook& present, FaceDice& dice) const {
+    FaceLook look = present;
+    for (int feature = 0; feature < FEATURE::NUMBER_OF_FEATURES; feature++) {
+        const FaceBucket& before = FaceSprites::Bucket(Kind, Attributes.Stage, feature, 1 - Attributes.Gender);
+        const FaceSprite* from =
+            present[feature].Sprite == NoSprite ? nullptr : FaceSprites::Find(before, present[feature].Sprite);
+        std::vector<FaceChance> links;
+        if (from) links = RodazurFeatureLinks::GetGenderSwapLinks(feature, *from, Bucket(feature));
+        if (!links.empty())
+            look[feature].Sprite = dice.PickByChance(links);
+        else if (feature == FEATURE::GLASSES)
+            look[feature].Sprite = NoSprite;
+        else
+            look[feature].Sprite = AnySprite(feature, dice, true);
+    }
+    int& hair = look[FEATURE::HAIR].Sprite;
+    if (hair != NoSprite) hair = FittingHair(hair, dice);
+    if (Attributes.Gender == 0 && Attributes.WillShaveHead && Attributes.Stage == StageForShavedHead) hair = NoSprite;
+    if (Attributes.Gender == 1 && hair == NoSprite) hair = FittingHair(hair, dice);
+    look[FEATURE::FACIAL_HAIR].Sprite = FittingFacialHair(look[FEATURE::FACIAL_HAIR].Sprite, dice);
+    look[FEATURE::HEADGEAR].Sprite = Attributes.RequiresHijab ? Hijab() : NoSprite;
+    ShowMood(look, dice);
+    return look;
+}
+
+// ---- What changes from one day to the next
+
+void RodazurFaceContainer::SetMood(int mood) {
+    if (mood == Attributes.Mood || mood < MOOD::HAPPY || mood > MOOD::ANGRY) return;
+    Attributes.Mood = mood;
+    FaceDice dice = DiceFor(300);
+    ShowMood(Look(), dice);
+}
+
+void RodazurFaceContainer::SetWearingGlasses(bool wearing) {
+    if (wearing == (Attributes.WearingGlasses != 0)) return;
+    Attributes.WearingGlasses = wearing;
+    FacePart& glasses = Look()[FEATURE::GLASSES];
+    glasses.Sprite = NoSprite;
+    if (!wearing) return;
+    FaceDice dice = DiceFor(400);
+    glasses.Sprite = AnySprite(FEATURE::GLASSES, dice, false);
+    const bool plain = dice.Roll(50);
+    glasses.Colour = dice.Pick(plain ? GlassesStandard : Attributes.SkinType == 6 ? GlassesBright : GlassesDark);
+}
+
+bool RodazurFaceContainer::GetShowingHijab() const {
+    return Attributes.Gender == 1 && Look()[FEATURE::HEADGEAR].Sprite != NoSprite &&
+           Look()[FEATURE::HEADGEAR].Sprite == Hijab();
+}
+
+void RodazurFaceContainer::SetShowHijab(bool show) {
+    if (Attributes.Gender == 0 || show == GetShowingHijab()) return;
+    Attributes.RequiresHijab = show;
+    if (show && Hijab() == NoSprite) return;
+    Look()[FEATURE::HEADGEAR].Sprite = show ? Hijab() : NoSprite;
+    SyncStyles();
+}
+
+bool RodazurFaceContainer::IsHidden(int feature) const {
+    return feature >= FEATURE::HAIR && feature <= FEATURE::HAIR_ACCESSORY_LIGHTING &&
+           Look()[FEATURE::HEADGEAR].Sprite != NoSprite;
+}
+
+int RodazurFaceContainer::OpacityOf(int feature) const {
+    return feature != FEATURE::EYEBROWS ? 255 : Attributes.Stage == 0 ? 127 : 191;
+}
+
+// A beard is a little darker than the hair.
+uint32_t RodazurFaceContainer::TintOf(int feature) const {
+    const uint32_t colour = Look()[feature].Colour;
+    if (feature != FEATURE::FACIAL_HAIR) return colour;
+    uint32_t darker = 0;
+    for (const int shift : {0, 8, 16}) darker |= std::max(0, static_cast<int>(colour >> shift & 255) - 20) << shift;
+    return darker;
+}
+
+// ---- After changes by hand
+
+void RodazurFaceContainer::SyncForManualGlassesChange() {
+    const bool shown = Look()[FEATURE::GLASSES].Sprite != NoSprite;
+    int& glassesAge = Attributes.AgeToStartWearingPrescriptionGlasses;
+    int& contactsAge = Attributes.AgeToStartWearingPrescriptionContacts;
+    if (Attributes.WearingGlasses && !shown) {
+        if (glassesAge) contactsAge = glassesAge;
+        Attributes.WearingGlasses = 0;
+    } else if (!Attributes.WearingGlasses && shown && (contactsAge || !glassesAge)) {
+        contactsAge = 0;
+        Attributes.WearingGlasses = 1;
+    }
+}
+
+void RodazurFaceContainer::SyncForManualHairChange() {
+    const int hair = Look()[FEATURE::HAIR].Sprite;
+    Attributes.WillShaveHead = 0;
+    Attributes.WillGoBald = hair == NoSprite;
+    const FACE_HAIR type = FaceSprites::HairOf(hair);
+    if (type == FACE_HAIR::CURLY) Attributes.HairType = HAIR_TYPE::CURLY;
+    if (type == FACE_HAIR::STRAIGHT) Attributes.HairType = HAIR_TYPE::STRAIGHT;
+}
+
+void RodazurFaceContainer::SyncForManualFacialHairChange() {
+    Attributes.WillHaveFacialHair = Look()[FEATURE::FACIAL_HAIR].Sprite != NoSprite;
+}
+
+void RodazurFaceContainer::SyncForManualSkinColorChange() {
+    Attributes.SkinType = GetSkinTypeForColor(Look()[FEATURE::SKIN].Colour);
+}
+
+}  // namespace Tavrine

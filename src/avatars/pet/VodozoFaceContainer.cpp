@@ -1,0 +1,190 @@
+#include "avatars/pet/VodozoFaceContainer.h"
+
+#include "avatars/pet/Breeds.h"
+
+namespace Tavrine {
+
+namespace {
+
+constexpr int EyeColours = 7;
+
+// The colours that a coat can have.
+const std::vector<uint32_t> CorePalette = {
+    0xffffff, 0xededed, 0xe5ded5, 0xd4d2d2, 0xb5b2b1, 0xb8bccb, 0xa8a8ae, 0x9f9c98, 0x909090, 0x9b9ca1, 0x878b98,
+    0x686e70, 0x666a75, 0x6c6c6c, 0x5b5e60, 0x565553, 0x555353, 0x474545, 0x393a3c, 0x2a2a2a, 0x242424, 0x1e1e1f,
+    0x000000, 0xede0cb, 0xe2d7bf, 0xe4cdaf, 0xffe6bf, 0xdec3a5, 0xdabda6, 0xe0d9c7, 0xcdccc1, 0xc3bbaf, 0xc5b0a0,
+    0xd5b391, 0xa88e6e, 0xae936c, 0xa68659, 0xa37b47, 0x806642, 0x765a34, 0x6c5736, 0x6e532c, 0x624b2f, 0x675343,
+    0x5c4737, 0x523f2f, 0x503d2b, 0xf0c591, 0xe1b07a, 0xcba168, 0xae865f, 0xa47756, 0xa3704a, 0xaf7a52, 0xc08951,
+    0xe39b52, 0xb67842, 0xa36632, 0x885126, 0xe5cd9e, 0xe0c38b, 0xbaa989, 0xa19377, 0x877b6b, 0x584c3f, 0x49423a,
+    0x352d22, 0xf6d3c2, 0xffc198, 0xdfaa80, 0xe19259, 0xb6693b, 0x70361b, 0xe0ac46, 0xda9e49, 0xa76908, 0x6c4611,
+    0x8b584a, 0x5d3d31, 0xf7e7e6, 0xffd2d7, 0xdac2c7};
+
+}  // namespace
+
+const FaceKind& FaceKind::Pets() {
+    using A = FaceAttributes;
+    using F = VODOZO_FEATURE;
+    static const FaceKind kind = {
+        .None = "VODOZO_NONE",
+        .Canvas = 400,
+        .Stages = 2,
+        .Attributes = {{&A::Stage, 0, 1},
+                       {&A::Mood, 0, 3},
+                       {&A::EyeColor, 0, EyeColours - 1},
+                       {&A::ColorGroup, -1, 7},
+                       {&A::Species, 0, 1},
+                       {&A::Breed, 0, 70}},
+        .Group = &A::Species,
+        .GroupNames = {"cats", "dogs"},
+        .Moods = {"-normal", "-happy", "-sad", "-angry"},
+        .Features = {
+            {.Segment = "-head-base",
+             .SimpleName = "Primary",
+             .Layer = 0,
+             .Editable = true,
+             .Palette = &CorePalette,
+             .Followers = {F::HEAD_LIGHTING, F::PATTERN}},
+            {.Segment = "-head-lighting", .SimpleName = "Head Lighting", .Layer = 1, .ExposesOnlyOneStyle = true},
+            {.Segment = "-snout", .SimpleName = "Snout", .Layer = 4, .Editable = true, .Palette = &CorePalette},
+            {.Segment = "-muzzle", .SimpleName = "Muzzle", .Layer = 5, .Editable = true},
+            {.Segment = "-left-eye", .SimpleName = "Eyes", .Layer = 6, .Editable = true},
+            {.Segment = "-right-eye", .SimpleName = "Right Eye", .Layer = 7, .Editable = true},
+            {.Segment = "-pattern-base",
+             .SimpleName = "Secondary",
+             .Layer = 2,
+             .Editable = true,
+             .ExposesOnlyOneStyle = true,
+             .Palette = &CorePalette,
+             .Followers = {F::PATTERN_LIGHTING}},
+            {.Segment = "-pattern-lighting",
+             .SimpleName = "Pattern Lighting",
+             .Layer = 3,
+             .ExposesOnlyOneStyle = true}}};
+    return kind;
+}
+
+VodozoFaceContainer::VodozoFaceContainer() : VodozoFaceContainer(0, VODOZO_MOOD::NORMAL, 0, SUPER_PET_TYPE::DOG, 0) {}
+
+VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, int mood, int age, SUPER_PET_TYPE species, int breed)
+    : FaceContainer(FaceKind::Pets()) {
+    FaceDice dice(seed);
+    Attributes.Mood = std::clamp<int>(mood, VODOZO_MOOD::NORMAL, VODOZO_MOOD::ANGRY);
+    Attributes.Species = species != SUPER_PET_TYPE::CAT;
+    Attributes.Breed = std::max(breed, 0);
+    const std::vector<Breeds::Coat>& coats = Breeds::CoatsOf(species, Attributes.Breed);
+    Attributes.ColorGroup = dice.Below(static_cast<int>(coats.size()));
+    Attributes.EyeColor = dice.Below(EyeColours);
+
+    FaceLook look;
+    const auto choose = [&](int feature, unsigned moods, int version) {
+        const FaceSprite* sprite = FaceSprites::Find(Bucket(feature), moods, version);
+        if (sprite) look[feature].Sprite = sprite->Number;
+    };
+    constexpr unsigned normal = 1 << VODOZO_MOOD::NORMAL;
+    const bool isDog = Attributes.Species == 1;
+    choose(VODOZO_FEATURE::HEAD, 0, Attributes.Breed + 1);
+    choose(VODOZO_FEATURE::SNOUT, normal, 0);
+    choose(VODOZO_FEATURE::MUZZLE, normal, isDog ? Attributes.Breed + 1 : 0);
+    choose(VODOZO_FEATURE::LEFT_EYE, normal, Attributes.EyeColor + 1);
+    choose(VODOZO_FEATURE::RIGHT_EYE, normal, Attributes.EyeColor + 1);
+    if (!coats.empty()) {
+        const Breeds::Coat& coat = coats[Attributes.ColorGroup];
+        look[VODOZO_FEATURE::HEAD].Colour = coat.Head;
+        look[VODOZO_FEATURE::PATTERN].Colour = coat.Pattern;
+        look[VODOZO_FEATURE::SNOUT].Colour = coat.Snout;
+    }
+    Begin(look);
+    SetAge(age);
+}
+
+VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, const VodozoFaceContainer& parent1,
+                                         const VodozoFaceContainer& parent2, int breed)
+    : FaceContainer(FaceKind::Pets()) {
+    FaceDice dice(seed);
+    Attributes.Species = parent1.Attributes.Species;
+    Attributes.Breed = std::max(breed, 0);
+    const FaceLook &young1 = *parent1.LookOfStage(0), &young2 = *parent2.LookOfStage(0);
+    const bool headOf1 = Attributes.Breed == parent1.Attributes.Breed;
+    const bool headOf2 = !headOf1 && Attributes.Breed == parent2.Attributes.Breed;
+    const int colouredFeatures[] = {VODOZO_FEATURE::HEAD, VODOZO_FEATURE::SNOUT, VODOZO_FEATURE::PATTERN};
+
+    FaceLook look;
+    if (headOf1)
+        look = young1;
+    else if (headOf2)
+        look = young2;
+    else
+        look = *VodozoFaceContainer(FaceSeed(seed, 1), VODOZO_MOOD::NORMAL, 0, SUPER_PET_TYPE(Attributes.Species),
+                                    Attributes.Breed)
+                    .LookOfStage(0);
+    for (const int feature : colouredFeatures)
+        look[feature].Colour = (dice.PickByChance({{1, 50}, {2, 50}}) == 1 ? young1 : young2)[feature].Colour;
+
+    // Whoever has one parent's whole coat has the other one's eyes.
+    const auto hasCoatOf = [&](const FaceLook& parent) {
+        return std::all_of(std::begin(colouredFeatures), std::end(colouredFeatures),
+                           [&](int feature) { return look[feature].Colour == parent[feature].Colour; });
+    };
+    Attributes.ColorGroup = -1;
+    const VodozoFaceContainer* coat = headOf1 && hasCoatOf(young1)   ? &parent1
+                                      : headOf2 && hasCoatOf(young2) ? &parent2
+                                                                     : nullptr;
+    if (coat) {
+        const VodozoFaceContainer& other = coat == &parent1 ? parent2 : parent1;
+        Attributes.ColorGroup = coat->Attributes.ColorGroup;
+        Attributes.EyeColor = other.Attributes.EyeColor;
+        for (const int eye : {VODOZO_FEATURE::LEFT_EYE, VODOZO_FEATURE::RIGHT_EYE})
+            look[eye].Sprite = (*other.LookOfStage(0))[eye].Sprite;
+    }
+    Begin(look);
+    Attributes.Mood = -1;  // no sprite of a parent's mood is left
+    SetMood(VODOZO_MOOD::NORMAL);
+}
+
+int VodozoFaceContainer::EyeVersion(int colour) const {
+    const bool hasGroups = Attributes.Species == 1 && Attributes.Stage == 1;
+    return colour + 1 + (hasGroups ? Breeds::EyeGroupOfDog(Attributes.Breed) * EyeColours : 0);
+}
+
+// Shows the mood with the same muzzle and the same colour of the eyes, at the present stage.
+void VodozoFaceContainer::ShowMood(FaceLook& look, FaceDice& dice) const {
+    for (const int feature :
+         {VODOZO_FEATURE::SNOUT, VODOZO_FEATURE::MUZZLE, VODOZO_FEATURE::LEFT_EYE, VODOZO_FEATURE::RIGHT_EYE}) {
+        // Sprites of both stages are known by version: 12 is the beagle, or brown eyes of the second cut.
+        const FaceSprite* present = nullptr;
+        for (int stage = 0; stage < 2 && !present; stage++)
+            present =
+                FaceSprites::Find(FaceSprites::Bucket(Kind, stage, feature, Attributes.Species), look[feature].Sprite);
+        int version = present ? present->Version : 0;
+        if (feature == VODOZO_FEATURE::LEFT_EYE || feature == VODOZO_FEATURE::RIGHT_EYE)
+            version = EyeVersion(std::max(version - 1, 0) % EyeColours);
+        const int sprite = SpriteForMood(feature, Attributes.Mood, version, dice);
+        if (sprite != NoSprite) look[feature].Sprite = sprite;
+    }
+}
+
+FaceLook VodozoFaceContainer::Carried(const FaceLook& present, FaceDice& dice) const {
+    FaceLook look = present;
+    ShowMood(look, dice);
+    return look;
+}
+
+void VodozoFaceContainer::SetMood(int mood) {
+    if (mood == Attributes.Mood || mood < VODOZO_MOOD::NORMAL || mood > VODOZO_MOOD::ANGRY) return;
+    Attributes.Mood = mood;
+    FaceDice dice = DiceFor(300);
+    ShowMood(Look(), dice);
+}
+
+FacePlace VodozoFaceContainer::PlaceOf(int feature) const {
+    return Breeds::PlaceOf(SUPER_PET_TYPE(Attributes.Species), Attributes.Breed, Attributes.Stage, feature,
+                           Attributes.Mood);
+}
+
+std::string VodozoFaceContainer::GetPrimaryColorString() const {
+    const auto& coats = Breeds::CoatsOf(SUPER_PET_TYPE(Attributes.Species), Attributes.Breed);
+    const int group = Attributes.ColorGroup;
+    return group >= 0 && group < static_cast<int>(coats.size()) ? coats[group].Word : "mixed";
+}
+
+}  // namespace Tavrine

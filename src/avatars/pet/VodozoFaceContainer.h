@@ -1,0 +1,53 @@
+#pragma once
+
+#include "avatars/FaceContainer.h"
+#include "core/Types.h"
+
+namespace Tavrine {
+
+// Numbers with names: they are places in lists and stand in look texts.
+struct VODOZO_FEATURE {
+    enum : int {
+        HEAD,
+        HEAD_LIGHTING,
+        SNOUT,  // the pad around a cat's nose
+        MUZZLE,
+        LEFT_EYE,
+        RIGHT_EYE,
+        PATTERN,
+        PATTERN_LIGHTING,
+        NUMBER_OF_VODOZO_FEATURES
+    };
+};
+struct VODOZO_MOOD {
+    enum : int { NORMAL, HAPPY, SAD, ANGRY };
+};
+
+// The face of a dog or cat, young or grown up. Ages count age-ups.
+class VodozoFaceContainer final : public FaceContainer {
+public:
+    VodozoFaceContainer();  // a plain young dog
+    // A face of the breed, in one of its coats.
+    VodozoFaceContainer(uint64_t seed, int mood, int age, SUPER_PET_TYPE species, int breed);
+    // A newborn. Each colour is one parent's; a pup of neither parent's breed has the head of its own.
+    VodozoFaceContainer(uint64_t seed, const VodozoFaceContainer& parent1, const VodozoFaceContainer& parent2,
+                        int breed);
+
+    static int GetStageForAge(int age) { return age > 3; }
+    void SetAge(int age) { SetStage(GetStageForAge(age)); }
+    void SetMood(int mood);
+
+    // The coat in a word: "chocolate"; "mixed" for one that no breed has.
+    std::string GetPrimaryColorString() const;
+
+    FacePlace PlaceOf(int feature) const override;
+
+private:
+    FaceLook Older(const FaceLook& present, FaceDice& dice) const override { return Carried(present, dice); }
+    FaceLook Younger(const FaceLook& present, FaceDice& dice) const override { return Carried(present, dice); }
+    FaceLook Carried(const FaceLook& present, FaceDice& dice) const;
+    void ShowMood(FaceLook& look, FaceDice& dice) const;
+    int EyeVersion(int colour) const;
+};
+
+}  // namespace Tavrine

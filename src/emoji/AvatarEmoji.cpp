@@ -1,0 +1,38 @@
+// The names of pictures that are faces. Whoever has none yet gets one when it is first shown.
+#include "avatars/person/PersonEmojiScript.h"
+#include "avatars/pet/SuperPetEmojiScript.h"
+#include "core/SimSuperPet.h"
+#include "core/saving/Pool.h"
+#include "data/DogsAndCats.h"
+#include "emoji/EmojiHub.h"
+#include "world/people/SimGhost.h"
+#include "world/people/SimPerson.h"
+
+namespace Tavrine::EmojiHub {
+
+std::string EmojiForPersonAndShowSkullAfterDeath(const SimPerson& person, bool showSkull) {
+    if (!person.Alive && showSkull) return EmojiForDeath();
+    if (!person.EmojiScript) {
+        const_cast<SimPerson&>(person).EmojiScript = person.Home->Make<PersonEmojiScript>(
+            person.SkinColor, person.Gender, 0, 0, nullptr, false, person.NameAtBirth.FullName());
+    }
+    return person.EmojiScript->EmojiStringForPerson(person);
+}
+
+std::string EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(const SimSuperPet& animal, bool showSkull,
+                                                                       bool unknownLocation) {
+    if (!animal.Alive && showSkull) return EmojiForDeath();
+    if (!animal.EmojiScript) {
+        const DataSuperPetType* breed = animal.PetType();
+        if (!breed) return "";
+        const_cast<SimSuperPet&>(animal).EmojiScript =
+            animal.Home->Make<SuperPetEmojiScript>(breed->SuperPetType, breed->Breed, animal.SuperPetID);
+    }
+    return animal.EmojiScript->EmojiStringForSuperPet(animal);
+}
+
+std::string EmojiForGhost(const SimGhost& ghost) {
+    return ghost.EmojiScript ? ghost.EmojiScript->EmojiForGhostState() : "";
+}
+
+}  // namespace Tavrine::EmojiHub
