@@ -247,6 +247,8 @@ void Painter::DrawElement(const SvgElement& element, Attributes style) {
         if (cuts) style["color"] = "#000";
         cairo_set_operator(cairo, cuts ? CAIRO_OPERATOR_DEST_OUT : CAIRO_OPERATOR_OVER);
         DrawApart(Find(Resolved(element["href"]).substr(1)), style, nullptr);
+    } else if (element.Name == "image") {
+        DrawPicture(element);
     } else {
         cairo_new_path(cairo);
         Outline(element, style);
@@ -266,6 +268,19 @@ void Painter::DrawApart(const SvgElement& element, const Attributes& inherited, 
         cairo_clip(cairo);
     }
     cairo_paint(cairo);
+}
+
+void Painter::DrawPicture(const SvgElement& element) {
+    const std::string name = Resolved(element["href"]);
+    cairo_surface_t* picture = Picture ? Picture(name) : nullptr;
+    if (!picture) throw std::runtime_error("there is no picture " + name);
+    cairo_translate(cairo, Number(element, "x"), Number(element, "y"));
+    cairo_scale(cairo, Number(element, "width", width) / cairo_image_surface_get_width(picture),
+                Number(element, "height", height) / cairo_image_surface_get_height(picture));
+    cairo_set_operator(cairo, CAIRO_OPERATOR_OVER);
+    cairo_set_source_surface(cairo, picture, 0, 0);
+    cairo_paint_with_alpha(cairo, element["opacity"].empty() ? 1 : Number(element, "opacity"));
+    cairo_surface_destroy(picture);
 }
 
 void Painter::Outline(const SvgElement& element, const Attributes& style) {

@@ -2,6 +2,7 @@
 
 #include <cairo.h>
 
+#include <functional>
 #include <map>
 #include <string>
 
@@ -15,7 +16,7 @@ namespace Tavrine {
 // The drawings by their id.
 using Drawings = std::map<std::string, SvgElement>;
 
-// Draws with the part of SVG that our files use: shapes, groups, gradients, clips and texts in Lato. Different from other
+// Draws with the part of SVG that our files use: shapes, groups, gradients, clips, pictures and texts in Lato. Different from other
 // readers,
 //   - var(--name) stands for one of the values given here, and paint of the colour "hole" cuts through what is there;
 //   - <use> takes a drawing in its own size, and its twin for the edition when there is one;
@@ -30,6 +31,8 @@ public:
     // Values for var(...): colours as six or eight digits, or anything else.
     std::map<std::string, std::string> Values;
     std::string Edition;  // "dog" or "cat"
+    // Gives the picture for <image href="...">, which the painter destroys, or null.
+    std::function<cairo_surface_t*(const std::string&)> Picture;
 
     // Fills the picture with the drawing. Fails when there is none of that name or something in it makes no sense.
     void Draw(const std::string& drawing, cairo_surface_t* picture);
@@ -44,6 +47,7 @@ private:
     void DrawElement(const SvgElement& element, Attributes inherited);
     void DrawApart(const SvgElement& element, const Attributes& inherited, const SvgElement* clip);
     void Outline(const SvgElement& element, const Attributes& style);
+    void DrawPicture(const SvgElement& element);
     void OutlineText(const SvgElement& element, const Attributes& style);
     void Paint(const Attributes& style);
     bool SetSource(const Attributes& style, const std::string& paint, const std::string& opacity);

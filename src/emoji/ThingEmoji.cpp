@@ -1,0 +1,81 @@
+// The pictures of places, possessions, small pets and tricks.
+#include "core/GameManager.h"
+#include "data/DogsAndCats.h"
+#include "data/Things.h"
+#include "emoji/EmojiHub.h"
+#include "emoji/NameTable.h"
+#include "world/habitats/SimPet.h"
+#include "world/people/SimCar.h"
+#include "world/people/SimHouse.h"
+
+namespace Tavrine::EmojiHub {
+
+std::string EmojiForDeath() {
+    return "skull-and-bones";
+}
+
+std::string EmojiForPetAndShowSkullAfterDeathAndIsLocationUnknown(const SimPet& pet, bool showSkull,
+                                                                  bool unknownLocation) {
+    if (!pet.Alive && showSkull) return EmojiForDeath();
+    return "pet-" + pet.EmojiFileName;
+}
+
+std::string EmojiForHabitat(HABITAT habitat) {
+    switch (habitat) {
+        case HABITAT::HOUSEHOLD:
+            return "house-garden";
+        case HABITAT::STREET:
+            return "traffic-light";
+        case HABITAT::SHELTER:
+            return "ball-chain";
+        case HABITAT::PET_STORE:
+            return "shopping-bags";
+        case HABITAT::UNKNOWN:
+            break;
+    }
+    return "";
+}
+
+std::string EmojiForHouse(const SimHouse* house) {
+    const DataHouseType* type = house ? house->Type() : nullptr;
+    if (!type) return "";
+    return house->IsHaunted() ? type->EmojiFileName + "-haunted" : type->EmojiFileName;
+}
+
+std::string EmojiForCar(const SimCar& car) {
+    std::string name = car.TypeString() + "-" + car.ColorString();
+    std::ranges::transform(name, name.begin(), [](unsigned char c) { return std::tolower(c); });
+    return name;
+}
+
+std::string EmojiForTrick(const DataTrick& trick) {
+    static const NameTable tricks = {{"handshake", {"shake hands"}},
+                                     {"circle", {"roll over"}},
+                                     {"shout", {"speak"}},
+                                     {"balance-scale", {"balance a ball"}},
+                                     {"tennis-ball", {"fetch a tennis ball"}},
+                                     {"skull-and-bones", {"play dead"}},
+                                     {"tornado", {"spin around"}},
+                                     {"toilet", {"flush toilet", "use the toilet"}},
+                                     {"hand-waving", {"wave"}},
+                                     {"hands-pray", {"beg"}},
+                                     {"bow", {"bow"}},
+                                     {"hollow-circle", {"jump through a hoop"}},
+                                     {"paw-prints", {"walk on hind legs"}},
+                                     {"door", {"open a door"}},
+                                     {"ballet-shoes", {"stand"}},
+                                     {"face-hug", {"give hugs"}},
+                                     {"fist-right", {"fist bump"}},
+                                     {"hand-raised", {"high five"}},
+                                     {"beer", {"open a beer"}},
+                                     {"green-leaves", {"roll a joint"}},
+                                     {"man-cartwheel", {"somersault", "handstand", "cartwheel"}},
+                                     {"peach", {"twerk"}},
+                                     {"highheels", {"pole dance"}},
+                                     {"musical-note", {"sing"}},
+                                     {"woman-dancing", {"conga dance"}},
+                                     {"man-dancing", {"tap dance"}}};
+    return trick.Name.find("kiss") != std::string::npos ? "kiss-mark" : tricks.Find(trick.Name);
+}
+
+}  // namespace Tavrine::EmojiHub

@@ -1,0 +1,185 @@
+#include "Emoji.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <cstdio>
+#include <memory>
+#include <numbers>
+#include <stdexcept>
+
+#include "EmojiFont.h"
+#include "Files.h"
+
+namespace Tavrine {
+namespace {
+
+namespace fs = std::filesystem;
+
+struct Job {
+    std::string Name;
+    std::string Character, Colour;  // out of the font
+    std::string Drawing, Values;    // or drawn
+};
+
+using Colour = std::array<double, 3>;
+
+double Light(const Colour& colour) {
+    return 0.3 * colour[0] + 0.59 * colour[1] + 0.11 * colour[2];
+}
+
+// A pixel of the picture in the new colour: what is darker or lighter than most of the picture stays so.
+Colour Dyed(const Colour& pixel, const Colour& dye, double middle) {
+    const double light = Light(pixel);
+    Colour dyed;
+    for (int i = 0; i < 3; i++) {
+        dyed[i] = light < middle ? dye[i] * light / middle : dye[i] + (1 - dye[i]) * (light - middle) / (1 - middle);
+    }
+    return dyed;
+}
+
+// The colour as many degrees further on the wheel, as light as before.
+Colour Turned(const Colour& pixel, double degrees) {
+    const double angle = degrees * std::numbers::pi / 180, cosine = std::cos(angle), sine = std::sin(angle);
+    const double even = (1 - cosine) / 3, skew = std::sqrt(1 / 3.0) * sine;
+    Colour turned;
+    for (int i = 0; i < 3; i++) {
+        turned[i] =
+            pixel[i] * (cosine + even) + pixel[(i + 1) % 3] * (even - skew) + pixel[(i + 2) % 3] * (even + skew);
+    }
+    const double change = Light(pixel) - Light(turned);
+    for (double& part : turned) part = std::clamp(part + change, 0.0, 1.0);
+    return turned;
+}
+
+void Recolour(cairo_surface_t* picture, const std::string& colour) {
+    unsigned char* const pixels = cairo_image_surface_get_data(picture);
+    const int count = cairo_image_surface_get_stride(picture) / 4 * cairo_image_surface_get_height(picture);
+    const auto get = [&](int i) {  // blue, green, red, opacity; colours multiplied by it
+        const double alpha = pixels[4 * i + 3];
+        return Colour{pixels[4 * i + 2] / alpha, pixels[4 * i + 1] / alpha, pixels[4 * i] / alpha};
+    };
+    std::vector<double> lights;
+    for (int i = 0; i < count; i++) {
+        if (pixels[4 * i + 3] > 127) lights.push_back(Light(get(i)));
+    }
+    std::ranges::nth_element(lights, lights.begin() + lights.size() / 2);
+    const double middle = std::clamp(lights.at(lights.size() / 2), 0.05, 0.95);
+
+    const bool turns = colour[0] == '+';
+    const unsigned long number = std::stoul(colour, nullptr, turns ? 10 : 16);
+    const Colour dye = {(number >> 16 & 255) / 255.0, (number >> 8 & 255) / 255.0, (number & 255) / 255.0};
+    for (int i = 0; i < count; i++) {
+        const double alpha = pixels[4 * i + 3];
+        if (alpha == 0) continue;
+        const Colour changed = turns ? Turned(get(i), number) : Dyed(get(i), dye, middle);
+        for (int part = 0; part < 3; part++) pixels[4 * i + 2 - part] = std::lround(changed[part] * alpha);
+    }
+    cairo_surface_mark_dirty(picture);
+}
+
+class Workshop {
+public:
+    Workshop(const fs::path& assets, const fs::path& pets, std::string letters, std::string font, fs::path pictures)
+        : letters(std::move(letters)),
+          font(std::move(font)),
+          pictures(std::move(pictures)),
+          drawings(ReadDrawings(assets)) {
+        for (const auto& row : ReadTable(assets / "colours.csv")) colours[row[0]] = row[1];
+        for (const auto& row : ReadTable(pets)) petColours["pet-" + row[1]] = Words(row[6], ',');
+        for (const auto& row : ReadTable(assets / "glyphs.csv")) {
+            Add({.Name = row[0], .Character = row[1], .Colour = row[2]});
+        }
+        for (const auto& row : ReadTable(assets / "drawn.csv")) {
+            Add({.Name = row[0], .Drawing = row[1], .Values = row[2]});
+        }
+        AddFlags();
+        fs::create_directories(this->pictures);
+    }
+
+    bool MakeAll() {
+        const auto begin = [this] {
+            const auto font = std::make_shared<EmojiFont>(this->font);
+            const auto painter = std::make_shared<Painter>(drawings, letters);
+            painter->Picture = [font](const std::string& character) { return font->Picture(character); };
+            return [this, font, painter](size_t job) { Make(*font, *painter, jobs[job]); };
+        };
+        return DoAll(jobs.size(), begin, [this](size_t job) { return jobs[job].Name; });
+    }
+
+private:
+    // A star at the end of a name stands for all colours of a small pet, by letters, or else for those of cars, by words.
+    // The value "*" takes the colour.
+    void Add(const Job& job) {
+        if (!job.Name.ends_with('*')) return jobs.push_back(job);
+        const std::string name = job.Name.substr(0, job.Name.size() - 1);
+        const auto add = [&](const std::string& end, const std::string& colour) {
+            const auto value = colours.find(colour);
+            if (value == colours.end()) throw std::runtime_error(name + ": unknown colour " + colour);
+            Job one = job;
+            one.Name = name + end;
+            for (std::string* text : {&one.Colour, &one.Values}) {
+                if (const size_t star = text->find('*'); star != std::string::npos)
+                    text->replace(star, 1, value->second);
+            }
+            jobs.push_back(one);
+        };
+        if (const auto pet = petColours.find(name); pet != petColours.end()) {
+            char letter = 'a';
+            for (const std::string& colour : pet->second) add(std::string(1, letter++), colour);
+        } else {
+            for (const auto& [colour, value] : colours) add(colour, colour);
+        }
+    }
+
+    // Every flag that the font has, by the country's code in small letters.
+    void AddFlags() {
+        const EmojiFont flags(font);
+        const auto sign = [](char letter) {
+            char code[8];
+            std::snprintf(code, sizeof(code), "%X", 0x1F1E6 + letter - 'a');
+            return std::string(code);
+        };
+        for (char first = 'a'; first <= 'z'; first++) {
+            for (char second = 'a'; second <= 'z'; second++) {
+                const std::string character = sign(first) + "-" + sign(second);
+                if (flags.Has(character)) jobs.push_back({std::string("flag-") + first + second, character});
+            }
+        }
+    }
+
+    void Make(const EmojiFont& font, Painter& painter, const Job& job) const {
+        cairo_surface_t* picture;
+        if (job.Drawing.empty()) {
+            picture = font.Picture(job.Character);
+            if (!picture) throw std::runtime_error("the font has no character " + job.Character);
+            if (!job.Colour.empty()) Recolour(picture, job.Colour);
+        } else {
+            painter.Values = {{"hole", "hole"}, {"color", "000000"}};
+            for (const std::string& setting : Words(job.Values, ' ')) {
+                const size_t equals = setting.find('=');
+                painter.Values[setting.substr(0, equals)] = setting.substr(equals + 1);
+            }
+            picture = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, EmojiFont::Side, EmojiFont::Side);
+            painter.Draw(job.Drawing, picture);
+        }
+        WritePicture(picture, pictures / ("kv9_emoji-" + job.Name + ".png"));
+        cairo_surface_destroy(picture);
+    }
+
+    const std::string letters, font;
+    const fs::path pictures;
+    const Drawings drawings;
+    std::map<std::string, std::string> colours;
+    std::map<std::string, std::vector<std::string>> petColours;
+    std::vector<Job> jobs;
+};
+
+}  // namespace
+
+bool DrawEmoji(const fs::path& assets, const fs::path& pets, const std::string& letters, const std::string& font,
+               const fs::path& pictures) {
+    return Workshop(assets, pets, letters, font, pictures).MakeAll();
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,95 @@
+#include "Files.h"
+
+#include <atomic>
+#include <cstdio>
+#include <fstream>
+#include <iterator>
+#include <sstream>
+#include <stdexcept>
+#include <thread>
+
+namespace Tavrine {
+
+namespace fs = std::filesystem;
+
+// Cells with a comma stand in quotes.
+static std::vector<std::string> Cells(const std::string& line) {
+    std::vector<std::string> cells(1);
+    bool quoted = false;
+    for (const char c : line) {
+        if (c == '"') {
+            quoted = !quoted;
+        } else if (c == ',' && !quoted) {
+            cells.emplace_back();
+        } else if (c != '\r') {
+            cells.back() += c;
+        }
+    }
+    cells.resize(std::max<size_t>(cells.size(), 5));
+    return cells;
+}
+
+std::vector<std::vector<std::string>> ReadTable(const fs::path& path) {
+    std::ifstream file(path);
+    if (!file) throw std::runtime_error(path.string() + " cannot be read");
+    std::vector<std::vector<std::string>> rows;
+    for (std::string line; std::getline(file, line);) {
+        if (!line.empty() && line[0] != '#') rows.push_back(Cells(line));
+    }
+    if (!rows.empty()) rows.erase(rows.begin());  // headings
+    return rows;
+}
+
+std::vector<std::string> Words(const std::string& text, char between) {
+    std::istringstream in(text);
+    std::vector<std::string> words;
+    for (std::string word; std::getline(in, word, between);) words.push_back(word);
+    return words;
+}
+
+Drawings ReadDrawings(const fs::path& folder) {
+    Drawings drawings;
+    for (const fs::path& path : fs::directory_iterator(folder)) {
+        if (path.extension() != ".svg") continue;
+        std::ifstream file(path);
+        try {
+            const std::string text(std::istreambuf_iterator<char>(file), {});
+            for (SvgElement& element : ParseSvg(text).Children) {
+                const std::string id = element["id"];
+                drawings[id] = std::move(element);
+            }
+        } catch (const std::exception& fault) {
+            throw std::runtime_error(path.filename().string() + ", " + fault.what());
+        }
+    }
+    return drawings;
+}
+
+void WritePicture(cairo_surface_t* picture, const fs::path& path) {
+    const cairo_status_t status = cairo_surface_write_to_png(picture, path.c_str());
+    if (status != CAIRO_STATUS_SUCCESS) throw std::runtime_error(cairo_status_to_string(status));
+}
+
+bool DoAll(size_t count, const std::function<std::function<void(size_t)>()>& begin,
+           const std::function<std::string(size_t)>& name) {
+    std::atomic<size_t> begun = 0;
+    std::atomic<bool> failed = false;
+    std::vector<std::thread> workers;
+    for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); i++) {
+        workers.emplace_back([&] {
+            const std::function<void(size_t)> work = begin();
+            for (size_t next; (next = begun++) < count;) {
+                try {
+                    work(next);
+                } catch (const std::exception& fault) {
+                    std::fprintf(stderr, "%s: %s\n", name(next).c_str(), fault.what());
+                    failed = true;
+                }
+            }
+        });
+    }
+    for (std::thread& worker : workers) worker.join();
+    return !failed;
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,96 @@
+#include "Interface.h"
+
+#include <memory>
+#include <stdexcept>
+
+#include "Files.h"
+
+namespace Tavrine {
+namespace {
+
+namespace fs = std::filesystem;
+using Palette = std::map<std::string, std::string>;
+
+constexpr const char* Editions[] = {"dog", "cat"};
+
+struct Job {
+    std::vector<std::string> Names;
+    int Width = 0, Height = 0;
+    std::string Looks, Drawing, Colours;
+};
+
+class Workshop {
+public:
+    Workshop(const fs::path& assets, std::string fonts, fs::path pictures)
+        : fonts(std::move(fonts)), pictures(std::move(pictures)), drawings(ReadDrawings(assets)) {
+        for (const auto& row : ReadTable(assets / "colours.csv")) {
+            for (int look = 0; look < 4; look++) palettes[look][row[0]] = row[look + 1];
+        }
+        for (const auto& row : ReadTable(assets / "pictures.csv")) {
+            const std::vector<std::string> size = Words(row[1], 'x');
+            jobs.push_back({Words(row[0], ' '), std::stoi(size.at(0)), std::stoi(size.at(1)), row[2], row[3], row[4]});
+        }
+        for (const char* folder : {"dark", "dog", "dog-dark", "cat", "cat-dark"})
+            fs::create_directories(this->pictures / folder);
+    }
+
+    // False when something could not be drawn.
+    bool DrawAll() {
+        const auto begin = [this] {
+            const auto painter = std::make_shared<Painter>(drawings, fonts);
+            return [this, painter](size_t job) { DrawLooks(*painter, jobs[job]); };
+        };
+        return DoAll(jobs.size(), begin, [this](size_t job) { return jobs[job].Names[0]; });
+    }
+
+private:
+    void DrawLooks(Painter& painter, const Job& job) {
+        const bool byEdition = job.Looks == "edition" || job.Looks == "look";
+        const bool byLight = job.Looks == "dark" || job.Looks == "look";
+        if (!byEdition && !byLight && job.Looks != "all") throw std::runtime_error("unknown looks: " + job.Looks);
+        for (int edition = 0; edition <= byEdition; edition++) {
+            for (int dark = 0; dark <= byLight; dark++) {
+                painter.Edition = Editions[edition];
+                painter.Values = ValuesFor(job, palettes[2 * edition + dark], dark);
+                const std::string folder = std::string(byEdition ? Editions[edition] : "") +
+                                           (byEdition && dark ? "-" : "") + (dark ? "dark" : "");
+                Write(painter, job, pictures / folder);
+            }
+        }
+    }
+
+    // "fill=choice tick=FFFFFF/000000": a colour of the palette by its name, or a value as it stands.
+    static std::map<std::string, std::string> ValuesFor(const Job& job, const Palette& palette, bool dark) {
+        std::map<std::string, std::string> values = palette;
+        values.insert({{"hole", "hole"}, {"color", "FFFFFF"}, {"turn", "0"}, {"back", "0"}});
+        for (const std::string& setting : Words(job.Colours, ' ')) {
+            const size_t equals = setting.find('=');
+            const std::vector<std::string> choices = Words(setting.substr(equals + 1), '/');
+            const std::string& value = choices.at(dark && choices.size() > 1);
+            const auto colour = palette.find(value);
+            values[setting.substr(0, equals)] = colour == palette.end() ? value : colour->second;
+        }
+        return values;
+    }
+
+    static void Write(Painter& painter, const Job& job, const fs::path& folder) {
+        cairo_surface_t* picture = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, job.Width, job.Height);
+        painter.Draw(job.Drawing, picture);
+        for (const std::string& name : job.Names) WritePicture(picture, folder / (name + ".png"));
+        cairo_surface_destroy(picture);
+    }
+
+    const std::string fonts;
+    const fs::path pictures;
+    const Drawings drawings;
+    Palette palettes[4];  // dog, dog in the dark, cat, cat in the dark
+    std::vector<Job> jobs;
+};
+
+}  // namespace
+
+bool DrawInterface(const fs::path& assets, const std::string& fonts, const fs::path& pictures) {
+    return Workshop(assets, fonts, pictures).DrawAll();
+}
+
+}  // namespace Tavrine
