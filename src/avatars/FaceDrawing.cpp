@@ -109,17 +109,14 @@ SpritePtr SpriteFor(int number, const FacePlace& place, int canvas, int side) {
     return known.Put(key, sprite, sprite ? sprite->Pixels.size() * 4 : 100);
 }
 
-// Lays one pixel over another. Opacity is mixed like a colour, and what is more than a shade becomes solid: so the edges
-// of layers don't shine through each other.
+// Lays one pixel over another.
 uint32_t Over(uint32_t below, uint32_t above) {
-    const uint32_t alpha = Alpha(above);
-    if (Alpha(below) == 0) return above;
-    uint32_t mixed = 0;
-    for (const int shift : {0, 8, 16, 24}) {
-        const uint32_t part = ((below >> shift & 255) * (255 - alpha) + (above >> shift & 255) * alpha) / 255;
-        mixed |= part << shift;
-    }
-    return Alpha(mixed) > 63 ? mixed | 0xFF000000 : mixed;
+    const uint32_t alpha = Alpha(above), rest = Alpha(below) * (255 - alpha) / 255, sum = alpha + rest;
+    if (rest == 0) return above;
+    uint32_t mixed = sum << 24;
+    for (const int shift : {0, 8, 16})
+        mixed |= ((below >> shift & 255) * rest + (above >> shift & 255) * alpha + sum / 2) / sum << shift;
+    return mixed;
 }
 
 uint32_t RedLowest(uint32_t colour) {
@@ -176,7 +173,6 @@ std::vector<uint32_t> Compose(const FaceContainer& face, int side) {
                 if (Alpha(pixel) == 0) continue;
                 if (isTinted) pixel = (pixel & 0xFF000000) | tint;
                 if (opacity < 255) pixel = (pixel & 0xFFFFFF) | Alpha(pixel) * opacity / 255 << 24;
-                if (isFirst && isTinted && Alpha(pixel) > 63) pixel |= 0xFF000000;
                 if (Alpha(pixel)) target[left + x] = Over(target[left + x], pixel);
             }
         }

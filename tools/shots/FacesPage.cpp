@@ -64,7 +64,7 @@ void ShowFamilies(Stage& stage) {
 }
 const GalleryPage families("faces-families", ShowFamilies);
 
-// Sixty-six people as chance makes them.
+// People as chance makes them.
 void ShowCrowd(Stage& stage) {
     Sheet sheet(stage, 8);
     for (int i = 0; i < 112; i++) {
@@ -96,20 +96,18 @@ void ShowLitters(Stage& stage) {
         sheet.Add(father);
         for (int pup = 0; pup < 6; pup++) sheet.Add(Pet(pup, mother, father, pup % 2 ? one : other));
     }
-    for (const int breed : {1, 11, 17, 45})
+    const std::pair<SUPER_PET_TYPE, int> models[] = {
+        {SUPER_PET_TYPE::DOG, 1},  {SUPER_PET_TYPE::DOG, 11}, {SUPER_PET_TYPE::DOG, 17}, {SUPER_PET_TYPE::DOG, 45},
+        {SUPER_PET_TYPE::CAT, 13}, {SUPER_PET_TYPE::CAT, 15}, {SUPER_PET_TYPE::CAT, 10}};
+    for (const auto& [species, breed] : models) {
         for (const int age : {8, 0})
-            for (int mood = 0; mood < 4; mood++) {
-                Pet pet(breed, VODOZO_MOOD::NORMAL, age, SUPER_PET_TYPE::DOG, breed);
+            for (int mood = 0; mood < (age ? 4 : 2); mood++) {  // the young are never sad for long enough to be drawn
+                Pet pet(breed, VODOZO_MOOD::NORMAL, age, species, breed);
                 pet.SetMood(mood);
                 sheet.Add(pet);
             }
-    for (const int breed : {13, 15, 10})
-        for (const int age : {8, 0})
-            for (int mood = 0; mood < 4; mood++) {
-                Pet pet(breed, VODOZO_MOOD::NORMAL, age, SUPER_PET_TYPE::CAT, breed);
-                pet.SetMood(mood);
-                sheet.Add(pet);
-            }
+        sheet.NewRow();
+    }
 }
 const GalleryPage litters("faces-litters", ShowLitters);
 

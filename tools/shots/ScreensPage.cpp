@@ -1,5 +1,7 @@
 // The main screen in its four homes, the lists, a grave: lives that stand still for their picture.
 #include "Gallery.h"
+#include "avatars/person/PersonEmojiScript.h"
+#include "avatars/pet/SuperPetEmojiScript.h"
 #include "core/GameManager.h"
 #include "core/Life.h"
 #include "core/SimSuperPetHero.h"
@@ -24,6 +26,7 @@ bool IsCat() {
 // Who is shown, and what the screen says about it.
 struct Portrait {
     MainScreenState State;
+    const char* Breed;
     HABITAT Home;
     float Happiness, Health, Cuteness, Regard;
     int AgeAtLogStart;
@@ -38,6 +41,7 @@ const Portrait Dumpling = {
      .GenderTag = GENDER_TAG::MALE,
      .HeroValueString = "€640",
      .HeroValueSign = 1},
+    "Welsh corgi",
     HABITAT::HOUSEHOLD,
     74,
     91,
@@ -61,6 +65,7 @@ const Portrait Sergeant = {
      .GenderTag = GENDER_TAG::MALE,
      .HeroValueString = "€15",
      .HeroValueSign = 1},
+    "mutt",
     HABITAT::STREET,
     47,
     63,
@@ -83,6 +88,7 @@ const Portrait Marzipan = {
      .GenderTag = GENDER_TAG::FEMALE,
      .HeroValueString = "7 200 kr",
      .HeroValueSign = 1},
+    "Birman cat",
     HABITAT::HOUSEHOLD,
     62,
     84,
@@ -106,6 +112,7 @@ const Portrait Olive = {
      .GenderTag = GENDER_TAG::FEMALE,
      .HeroValueString = "£240",
      .HeroValueSign = 1},
+    "tabby cat",
     HABITAT::PET_STORE,
     55,
     100,
@@ -138,6 +145,9 @@ void BeginLife(const Portrait& portrait) {
     life->Habitat = home;
     life->Hero = life->Objects.Make<SimSuperPetHero>();
     life->Hero->Name.Name = portrait.State.HeroFullName;
+    life->Hero->Age = portrait.AgeAtLogStart + static_cast<int>(portrait.Log.size());
+    life->Hero->EmojiScript = life->Objects.Make<SuperPetEmojiScript>(
+        IsCat() ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG, portrait.Breed, portrait.State.HeroFullName);
     life->Hero->Att_happiness = portrait.Happiness;
     life->Hero->Att_health = portrait.Health;
     life->Hero->Att_appearance = portrait.Cuteness;
@@ -195,11 +205,30 @@ struct Someone {
     float Relationship;
 };
 
+// The face of somebody who was never born: owners have no sign, and their age or "Owner" in the bracket.
+std::string FaceOf(const Someone& someone) {
+    Pool& pool = GameManager::Inst().Life->Objects;
+    if (someone.Bracket == "Cat" || someone.Bracket == "Dog") {
+        const bool cat = someone.Bracket == "Cat";
+        return pool
+            .Make<SuperPetEmojiScript>(cat ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG, cat ? "house cat" : "pug",
+                                       someone.Title)
+            ->EmojiForCurrentState();
+    }
+    if (someone.Sign != GENDER_TAG::NONE) return someone.Title;
+    const bool man = someone.Title.starts_with("Tobias") || someone.Title.starts_with("Nils");
+    const int age = someone.Bracket.starts_with("Age ") ? std::atoi(someone.Bracket.c_str() + 4) : 41;
+    return pool
+        .Make<PersonEmojiScript>(IsCat() ? 0 : 5, man ? GENDER::MALE : GENDER::FEMALE, age, 0, nullptr, false,
+                                 someone.Title)
+        ->EmojiForCurrentState();
+}
+
 ListItem RowOf(const Someone& someone) {
     ListItem row;
     row.Title = someone.Title;
     row.Subtitle = someone.Bracket;
-    row.EmojiString = someone.Title;
+    row.EmojiString = FaceOf(someone);
     row.GenderTag = someone.Sign;
     row.BarGraphTitle = "Relationship";
     row.BarGraphValue = someone.Relationship;
