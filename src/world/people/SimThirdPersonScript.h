@@ -55,7 +55,7 @@ public:
     SCHOOL_TYPE HighestCompletedSchoolType{};
 
     std::string CareerName;
-    SimJob* Job = nullptr;  // kept after retirement; OccupationType tells whether the person works
+    SimJob* Job = nullptr;  // null without work
     SimCompany* Company = nullptr;
     int AgeAtLastJobStart = 0;
     int AgeAtLastPromotion = 0;
