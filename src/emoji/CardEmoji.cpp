@@ -1,8 +1,11 @@
 // The pictures of cards and of the rows that open them.
+#include "emoji/CardEmoji.h"
+
 #include "core/GameManager.h"
 #include "core/SimSuperPetHero.h"
 #include "core/Switches.h"
 #include "data/DogsAndCats.h"
+#include "data/SmallPets.h"
 #include "emoji/EmojiHub.h"
 #include "emoji/NameTable.h"
 
@@ -172,6 +175,64 @@ std::string EmojiForListItemTitle(std::string_view title) {
                                    {"boot", {"Kick Out"}}};
     if (title == "Mate" && !GameReference::AreLightningRodsOn()) return "heart-revolving";
     return OfHero(rows.Find(title));
+}
+
+std::string EmojiForAnimal(const DataAnimal& animal) {
+    static const NameTable others = {{"crocodile", {"alligator"}},
+                                     {"face-bear", {"bear"}},
+                                     {"spider", {"black widow"}},
+                                     {"bug", {"caterpillar"}},
+                                     {"cock", {"chicken", "rooster"}},
+                                     {"face-frog", {"frog"}},
+                                     {"snake", {"garter snake"}},
+                                     {"lizard", {"gecko"}},
+                                     {"face-spooked", {"hippopotamus"}},
+                                     {"boar", {"javelina"}},
+                                     {"komodo-dragon", {"komodo dragon"}},
+                                     {"face-panda", {"panda"}},
+                                     {"poison-dart-frog", {"poison dart frog"}},
+                                     {"rhino", {"rhinoceros"}},
+                                     {"sea-lion", {"sea lion"}},
+                                     {"water-buffalo", {"water buffalo"}},
+                                     {"face-wolf", {"wolf"}}};
+    static constexpr std::string_view ByTheirOwnNames[] = {
+        "anaconda",  "anteater",  "armadillo", "badger",    "bat",      "beaver",   "bee",         "boar",
+        "bull",      "butterfly", "camel",     "centipede", "chipmunk", "cobra",    "crab",        "cricket",
+        "crocodile", "deer",      "donkey",    "dove",      "duck",     "eagle",    "elephant",    "elk",
+        "flamingo",  "fox",       "giraffe",   "goat",      "goose",    "gopher",   "grasshopper", "hedgehog",
+        "hyena",     "kangaroo",  "koala",     "ladybug",   "lamb",     "mosquito", "mouse",       "ostrich",
+        "otter",     "owl",       "peacock",   "penguin",   "pig",      "pigeon",   "raccoon",     "rattlesnake",
+        "scorpion",  "sheep",     "sloth",     "snail",     "skunk",    "swan",     "turkey",      "zebra"};
+    const std::string& name = animal.Animal;
+    if (std::ranges::find(ByTheirOwnNames, name) != std::end(ByTheirOwnNames)) return name;
+    return others.Find(name, "warning");
+}
+
+std::string EmojiForHeroDisciplineWithScore(int score) {
+    static constexpr const char* Faces[] = {"face-frown", "face-teeth", "face-mad", "face-red", "face-angry-curse"};
+    return score >= 1 && score <= 5 ? Faces[score - 1] : "";
+}
+
+std::string EmojiForLeftInCarHot() {
+    return "hot-face";
+}
+std::string EmojiForLeftInCarCold() {
+    return "cold-face";
+}
+std::string EmojiForAggressiveDog() {
+    return "dog-shout";
+}
+std::string EmojiForAggressiveCat() {
+    return "cat-shout";
+}
+std::string EmojiForAttackDog() {
+    return "dog-attack";
+}
+std::string EmojiForAttackCat() {
+    return "cat-attack";
+}
+std::string EmojiForLostAnimal() {
+    return "question-mark";
 }
 
 }  // namespace Tavrine::EmojiHub

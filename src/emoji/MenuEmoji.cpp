@@ -2,130 +2,46 @@
 
 #include "core/GameManager.h"
 #include "emoji/EmojiHub.h"
+#include "emoji/NameTable.h"
+#include "meta/GodModeAttributes.h"
 #include "meta/Grave.h"
 
 namespace Tavrine::EmojiHub {
 
-namespace {
-
-struct Named {
-    std::string_view Key;
-    const char* Emoji;
-};
-
-template <size_t Size>
-std::string Find(const Named (&table)[Size], std::string_view key, const char* otherwise = "") {
-    for (const Named& entry : table) {
-        if (entry.Key == key) return entry.Emoji;
-    }
-    return otherwise;
-}
-
-constexpr Named MenuRows[] = {{"New Life", "seedling"},
-                              {"Start New Life", "plus-sign"},
-                              {"Custom People", "hand-writing"},
-                              {"Custom Pets", "hand-writing"},
-                              {"Custom Cities", "cityscape"},
-                              {"Tavrine Community", "shout-blue"},
-                              {"Settings", "gear"},
-                              {"Add Custom Person", "plus-sign"},
-                              {"Add Custom Pet", "plus-sign"},
-                              {"Add Custom City", "plus-sign"},
-                              {"Add Animal", "plus-sign"},
-                              {"Import Contacts", "ledger"},
-                              {"Tell a Friend", "shout-blue"},
-                              {"Achievements", "trophy"},
-                              {"Pet Cemetery", "skull-and-bones"},
-                              {"Ribbons", "reminder-ribbon"},
-                              {"Heirlooms", "flashlight"},
-                              {"Lives in Progress", "paw-prints"},
-                              {"Save Life", "floppy-disk"},
-                              {"Help", "help-center"},
-                              {"Challenges", "challenge"},
-                              {"Accessories", "hat-womens"},
-                              {"Kennel", "kennel"}};
-
-constexpr Named Settings[] = {{"Sound Effects", "speaker"},   {"Haptics", "drum"},
-                              {"Bigger Text", "magnifier"},   {"Boosts", "mushroom"},
-                              {"Dark Mode", "moon-crescent"}, {"Light Mode", "sun"}};
-
-constexpr Named Platforms[] = {{"Snoutshot", "camera"}, {"Poof", "ghost"},           {"Loopsy", "musical-note"},
-                               {"Tattle", "parrot"},    {"Screenful", "television"}, {"Help", "help-center"}};
-
-constexpr Named Achievements[] = {
-    {"acCompleteLife", "party-popper"},
-    {"acLiveTo15", "birthday-cake"},
-    {"acLiveTo20", "hourglass"},
-    {"acLiveTo25", "infinity"},
-    {"acLitterMax", "baby-bottle"},
-    {"acOffspringMany", "seedling"},
-    {"acMateMany", "dog-mating"},
-    {"acOffspringMate", "family"},
-    {"acMateInterspecies", "unicorn"},
-    {"acScentMaleMultiple", "perfume-bottle"},
-    {"acMailmanKill", "mailbox"},
-    {"acOwnerMaul", "coffin"},
-    {"acHumpClimax", "dog-humping"},
-    {"acLifeSave", "hero"},
-    {"acSniffCrotch", "nose"},
-    {"acRollsRoyce", "car"},
-    {"acSaveMarriage", "ring"},
-    {"acSupportComeOut", "rainbow"},
-    {"acOwnerEmigrate", "airplane"},
-    {"acFleabiscuit", "cookie"},
-    {"acBongBreak", "cloud"},
-    {"acRabiesGet", "face-sick"},
-    {"acRabiesGiveAnimal", "bat"},
-    {"acRabiesGivePerson", "zombie"},
-    {"acWitchDoctorCure", "witch"},
-    {"acVetKickOut", "boot"},
-    {"acAddictionDrug", "pill"},
-    {"acRejectionKickStreet", "boot"},
-    {"acRejectionReturnPetStore", "receipt"},
-    {"acRejectionFromPetStore", "shopping-cart"},
-    {"acRejectionReturnShelter", "ball-chain"},
-    {"acEscapeVet", "syringe"},
-    {"acEscapeHome", "house"},
-    {"acEscapePetStore", "lock-open"},
-    {"acEscapeAnimalCatcher", "raccoon"},
-    {"acEscapeShelter", "key"},
-    {"acLionCuddle", "face-lion"},
-    {"acTigerBite", "tiger"},
-    {"acGorillaAttack", "gorilla"},
-    {"acEatBird", "poultry-leg"},
-    {"acLightning", "thunderbolt"},
-    {"acAttackClown", "face-clown"},
-    {"acNameChange", "name-badge"},
-    {"acToiletDrink", "toilet"},
-    {"acParanormalEncounter", "ghost"},
-    {"acStowaway", "ship"},
-    {"acAnimalControl", "siren"},
-    {"acStreetsMultiple", "traffic-light"},
-    {"acShelterManyYears", "calendar"},
-    {"acTrickMasterMany", "juggler"},
-    {"acCrossRiver", "wave"},
-    {"acSubmitOutbound", "flag-white"},
-    {"acSubmitInbound", "flex"},
-    {"acSpaghetti", "spaghetti"},
-    {"acTrickMasterOne", "magic-wand"},
-    {"acTimeMachine", "clock-wood"},
-    {"acCompleteAll", "hundred"},
-    {"acScentDBMany", "sniff"},
-    {"acLocateAnimal", "pin"},
-    {"acWasabi", "hot-pepper"},
-    {"acGetOtherFixed", "scissors"},
-};
-
-}  // namespace
-
 std::string EmojiForMenuListItemTitle(std::string_view title) {
-    return Find(MenuRows, title);
+    static const NameTable rows = {
+        {"seedling", {"New Life"}},
+        {"plus-sign", {"Start New Life", "Add Custom Person", "Add Custom Pet", "Add Custom City", "Add Animal"}},
+        {"hand-writing", {"Custom People", "Custom Pets"}},
+        {"cityscape", {"Custom Cities"}},
+        {"shout-blue", {"Tavrine Community", "Tell a Friend"}},
+        {"gear", {"Settings"}},
+        {"ledger", {"Import Contacts"}},
+        {"trophy", {"Achievements"}},
+        {"skull-and-bones", {"Pet Cemetery"}},
+        {"reminder-ribbon", {"Ribbons"}},
+        {"flashlight", {"Heirlooms"}},
+        {"paw-prints", {"Lives in Progress"}},
+        {"floppy-disk", {"Save Life"}},
+        {"help-center", {"Help"}},
+        {"challenge", {"Challenges"}},
+        {"hat-womens", {"Accessories"}},
+        {"kennel", {"Kennel"}},
+        {"envelope-down", {"Send Feedback"}},
+        {"switch", {"Restore Defaults"}}};
+    return rows.Find(title);
 }
 std::string EmojiForSettingsListItemTitle(std::string_view title) {
-    return Find(Settings, title);
+    static const NameTable rows = {{"speaker", {"Sound Effects"}},   {"drum", {"Haptics"}},
+                                   {"magnifier", {"Bigger Text"}},   {"mushroom", {"Boosts"}},
+                                   {"moon-crescent", {"Dark Mode"}}, {"sun", {"Light Mode"}}};
+    return rows.Find(title);
 }
 std::string EmojiForSocialPlatform(std::string_view platform) {
-    return Find(Platforms, platform);
+    static const NameTable platforms = {{"camera", {"Snoutshot"}},     {"ghost", {"Poof"}},
+                                        {"musical-note", {"Loopsy"}},  {"parrot", {"Tattle"}},
+                                        {"television", {"Screenful"}}, {"help-center", {"Help"}}};
+    return platforms.Find(platform);
 }
 std::string EmojiForTavrine() {
     return "tavrine";
@@ -143,7 +59,67 @@ std::string EmojiForLegacy() {
     return "tree-pine";
 }
 std::string EmojiForAchievementKey(std::string_view achievement) {
-    return Find(Achievements, achievement, "trophy");
+    static const NameTable achievements = {{"party-popper", {"acCompleteLife"}},
+                                           {"birthday-cake", {"acLiveTo15"}},
+                                           {"hourglass", {"acLiveTo20"}},
+                                           {"infinity", {"acLiveTo25"}},
+                                           {"baby-bottle", {"acLitterMax"}},
+                                           {"seedling", {"acOffspringMany"}},
+                                           {"dog-mating", {"acMateMany"}},
+                                           {"family", {"acOffspringMate"}},
+                                           {"unicorn", {"acMateInterspecies"}},
+                                           {"perfume-bottle", {"acScentMaleMultiple"}},
+                                           {"mailbox", {"acMailmanKill"}},
+                                           {"coffin", {"acOwnerMaul"}},
+                                           {"dog-humping", {"acHumpClimax"}},
+                                           {"hero", {"acLifeSave"}},
+                                           {"nose", {"acSniffCrotch"}},
+                                           {"car", {"acRollsRoyce"}},
+                                           {"ring", {"acSaveMarriage"}},
+                                           {"rainbow", {"acSupportComeOut"}},
+                                           {"airplane", {"acOwnerEmigrate"}},
+                                           {"cookie", {"acFleabiscuit"}},
+                                           {"cloud", {"acBongBreak"}},
+                                           {"face-sick", {"acRabiesGet"}},
+                                           {"bat", {"acRabiesGiveAnimal"}},
+                                           {"zombie", {"acRabiesGivePerson"}},
+                                           {"witch", {"acWitchDoctorCure"}},
+                                           {"boot", {"acVetKickOut", "acRejectionKickStreet"}},
+                                           {"pill", {"acAddictionDrug"}},
+                                           {"receipt", {"acRejectionReturnPetStore"}},
+                                           {"shopping-cart", {"acRejectionFromPetStore"}},
+                                           {"ball-chain", {"acRejectionReturnShelter"}},
+                                           {"syringe", {"acEscapeVet"}},
+                                           {"house", {"acEscapeHome"}},
+                                           {"lock-open", {"acEscapePetStore"}},
+                                           {"raccoon", {"acEscapeAnimalCatcher"}},
+                                           {"key", {"acEscapeShelter"}},
+                                           {"face-lion", {"acLionCuddle"}},
+                                           {"tiger", {"acTigerBite"}},
+                                           {"gorilla", {"acGorillaAttack"}},
+                                           {"poultry-leg", {"acEatBird"}},
+                                           {"thunderbolt", {"acLightning"}},
+                                           {"face-clown", {"acAttackClown"}},
+                                           {"name-badge", {"acNameChange"}},
+                                           {"toilet", {"acToiletDrink"}},
+                                           {"ghost", {"acParanormalEncounter"}},
+                                           {"ship", {"acStowaway"}},
+                                           {"siren", {"acAnimalControl"}},
+                                           {"traffic-light", {"acStreetsMultiple"}},
+                                           {"calendar", {"acShelterManyYears"}},
+                                           {"juggler", {"acTrickMasterMany"}},
+                                           {"wave", {"acCrossRiver"}},
+                                           {"flag-white", {"acSubmitOutbound"}},
+                                           {"flex", {"acSubmitInbound"}},
+                                           {"spaghetti", {"acSpaghetti"}},
+                                           {"magic-wand", {"acTrickMasterOne"}},
+                                           {"clock-wood", {"acTimeMachine"}},
+                                           {"hundred", {"acCompleteAll"}},
+                                           {"sniff", {"acScentDBMany"}},
+                                           {"pin", {"acLocateAnimal"}},
+                                           {"hot-pepper", {"acWasabi"}},
+                                           {"scissors", {"acGetOtherFixed"}}};
+    return achievements.Find(achievement, "trophy");
 }
 std::string EmojiForSaveSlotMissingEmojiScript() {
     return "user";
@@ -200,6 +176,68 @@ std::string EmojiForBadge(BADGE_TYPE badge) {
             return "sign-litter";
     }
     return "";
+}
+
+// ---- Editors and panels
+
+std::string EmojiForGodModeAttribute(GOD_MODE_ATTRIBUTE_TYPE attribute) {
+    switch (attribute) {
+        case GOD_MODE_ATTRIBUTE_TYPE::HAPPINESS:
+            return "face-smile";
+        case GOD_MODE_ATTRIBUTE_TYPE::HEALTH:
+            return "green-leaves";
+        case GOD_MODE_ATTRIBUTE_TYPE::INTELLIGENCE:
+            return "brain";
+        case GOD_MODE_ATTRIBUTE_TYPE::APPEARANCE:
+            return "fire";
+        case GOD_MODE_ATTRIBUTE_TYPE::HOMO:
+            return "rainbow";
+        case GOD_MODE_ATTRIBUTE_TYPE::FERTILITY:
+            return "helix";
+        case GOD_MODE_ATTRIBUTE_TYPE::WILINESS:
+            return "goblin";
+        case GOD_MODE_ATTRIBUTE_TYPE::WILLPOWER:
+            return "face-halo";
+        case GOD_MODE_ATTRIBUTE_TYPE::KARMA:
+            return "angel";
+        case GOD_MODE_ATTRIBUTE_TYPE::DISCIPLINE:
+            return "woman-cyclist";
+        case GOD_MODE_ATTRIBUTE_TYPE::CRAZINESS:
+            return "face-silly";
+        case GOD_MODE_ATTRIBUTE_TYPE::MONEY:
+            return "money-bag";
+        case GOD_MODE_ATTRIBUTE_TYPE::KINDNESS:
+            return "heart-red";
+        case GOD_MODE_ATTRIBUTE_TYPE::RESPECT:
+            return "hand-love";
+        case GOD_MODE_ATTRIBUTE_TYPE::AGGRESSION:
+            return "face-red";
+        case GOD_MODE_ATTRIBUTE_TYPE::STRENGTH:
+            return "flex";
+        case GOD_MODE_ATTRIBUTE_TYPE::NONE:
+        case GOD_MODE_ATTRIBUTE_TYPE::GENEROSITY:
+            break;
+    }
+    return "";
+}
+
+std::string EmojiForCustomLifeGender(GENDER gender) {
+    return gender == GENDER::MALE ? "gender-male-white" : "gender-female-white";
+}
+std::string EmojiForGodModeEditViews() {
+    return "thunderbolt";
+}
+std::string EmojiForNewLifeView() {
+    return "seedling";
+}
+std::string EmojiForImportContacts() {
+    return "ledger";
+}
+std::string EmojiForCheckMark() {
+    return "check-mark";
+}
+std::string EmojiForInfoButton() {
+    return "info";
 }
 
 }  // namespace Tavrine::EmojiHub

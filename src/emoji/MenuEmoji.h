@@ -8,6 +8,7 @@
 namespace Tavrine {
 
 enum class BADGE_TYPE;
+enum class GOD_MODE_ATTRIBUTE_TYPE;
 
 // The names of the pictures in the main menu and the lists behind it. An empty name: no picture.
 namespace EmojiHub {
@@ -22,6 +23,14 @@ std::string EmojiForObfuscatedBadge();  // for what the player hasn't found yet
 std::string EmojiForLegacy();
 std::string EmojiForAchievementKey(std::string_view achievement);
 std::string EmojiForSaveSlotMissingEmojiScript();
+
+std::string EmojiForGodModeAttribute(GOD_MODE_ATTRIBUTE_TYPE attribute);
+std::string EmojiForGodModeEditViews();
+std::string EmojiForCustomLifeGender(GENDER gender);  // white, on a coloured button
+std::string EmojiForNewLifeView();
+std::string EmojiForImportContacts();
+std::string EmojiForCheckMark();
+std::string EmojiForInfoButton();
 
 }  // namespace EmojiHub
 }  // namespace Tavrine

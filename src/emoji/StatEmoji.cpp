@@ -1,5 +1,7 @@
 #include "emoji/StatEmoji.h"
 
+#include "scenarios/framework/ScenarioDescriptors.h"
+
 namespace Tavrine::EmojiHub {
 
 std::string EmojiForHappiness(float value) {
@@ -24,6 +26,41 @@ std::string EmojiForAppearance(float value) {
 
 std::string EmojiForLove(float value) {
     return value <= 15 ? "heart-broken" : "heart-red";
+}
+
+std::string EmojiForIntelligence(float value) {
+    if (value <= 12) return "face-silly";
+    return value < 90 ? "brain" : "light-bulb";
+}
+
+std::string EmojiForRespect(float value) {
+    if (value < 20) return "hand-thumbs-down";
+    return value <= 90 ? "hand-thumbs-up" : "hand-love";
+}
+
+std::string EmojiForAttention(float value) {
+    return value < 20 ? "face-sadness" : "eyes";
+}
+
+std::string EmojiForAttribute(BOOST_ATTRIBUTE attribute) {
+    switch (attribute) {
+        case BOOST_ATTRIBUTE::HAPPINESS:
+            return "face-xd";
+        case BOOST_ATTRIBUTE::HEALTH:
+            return "green-leaves";
+        case BOOST_ATTRIBUTE::LOVE:
+            return "heart-red";
+        case BOOST_ATTRIBUTE::CUTENESS:
+            return "fire";
+        case BOOST_ATTRIBUTE::ATTENTION:
+            return "eyes";
+        case BOOST_ATTRIBUTE::RESPECT:
+            return "hand-love";
+        case BOOST_ATTRIBUTE::NONE:
+        case BOOST_ATTRIBUTE::APPEARANCE:
+            break;
+    }
+    return "";
 }
 
 }  // namespace Tavrine::EmojiHub

@@ -2,12 +2,22 @@
 
 #include <string>
 
+namespace Tavrine {
+
+enum class BOOST_ATTRIBUTE;
+
 // The names of the pictures beside the hero's stats. Each value, from 0 to 100, has its own face or weather.
-namespace Tavrine::EmojiHub {
+namespace EmojiHub {
 
 std::string EmojiForHappiness(float value);
 std::string EmojiForHealth(float value);
 std::string EmojiForAppearance(float value);
 std::string EmojiForLove(float value);
+std::string EmojiForIntelligence(float value);
+std::string EmojiForRespect(float value);
+std::string EmojiForAttention(float value);
 
-}  // namespace Tavrine::EmojiHub
+std::string EmojiForAttribute(BOOST_ATTRIBUTE attribute);  // on the card that offers to lift it
+
+}  // namespace EmojiHub
+}  // namespace Tavrine

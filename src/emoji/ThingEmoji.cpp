@@ -1,5 +1,6 @@
 // The pictures of places, possessions, small pets and tricks.
-#include "core/GameManager.h"
+#include "emoji/ThingEmoji.h"
+
 #include "data/DogsAndCats.h"
 #include "data/Things.h"
 #include "emoji/EmojiHub.h"
@@ -46,6 +47,31 @@ std::string EmojiForCar(const SimCar& car) {
     std::string name = car.TypeString() + "-" + car.ColorString();
     std::ranges::transform(name, name.begin(), [](unsigned char c) { return std::tolower(c); });
     return name;
+}
+
+std::string EmojiForAlcohol(const DataAlcohol& drink) {
+    return drink.EmojiFileName;
+}
+
+std::string EmojiForHeirloom(const DataHeirloom& heirloom) {
+    // clang-format off
+    static constexpr const char* Heirlooms[] = {
+        "trophy", "clock-wood", "watch", "ring", "camera", "violin", "telephone", "radio", "books",
+        "candle", "oil-lamp", "teapot", "teddy", "chair", "mirror", "bell", "anchor", "dagger", "shield",
+        "nazar-amulet", "bow-and-arrow", "boomerang", "yo-yo", "nesting-dolls", "kite", "pawn", "dice",
+        "joker", "slot-machine", "film-projector", "pager", "videotape", "funeral-urn", "disc",
+        "floppy-disk", "telescope", "microscope", "abacus", "thread", "yarn", "kimono", "top-hat",
+        "glasses", "carousel-horse", "sled", "skis", "dark-man-bouncing-ball", "ice-skate", "canoe",
+        "boxing-glove", "baseball", "medal-military", "scroll", "map", "love-letter", "gem", "prayer-beads",
+        "coin", "crystal-ball", "basket", "bucket", "spoon", "dinosaur", "feather", "shell", "rock", "poop",
+        "golden-toilet", "umbrella", "razor", "handbag", "saxophone", "trumpet", "piano", "accordion",
+        "medal-third", "banjo", "guitar", "brick", "lantern", "scarf", "gloves", "pipe-horn", "plunger",
+        "amphora", "picture", "statue", "bone", "drum", "hammer", "axe", "crown", "ark", "grail", "sextant",
+        "toaster"
+    };
+    // clang-format on
+    const int index = heirloom.IndexNI;
+    return index >= 1 && index <= static_cast<int>(std::size(Heirlooms)) ? Heirlooms[index - 1] : "";
 }
 
 std::string EmojiForTrick(const DataTrick& trick) {
