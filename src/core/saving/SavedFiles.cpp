@@ -328,7 +328,9 @@ private:
             }
             if (error.code() == std::errc::no_space_on_device)
                 return "The disk is full, so your life can't be saved. Make some room, then go on playing.";
-            return "Your life can't be saved in " + target.string() + ": " + error.code().message() + ".";
+            Log::Warning(error.what());
+            return "Nothing can be written to the folder " + target.string() +
+                   ", so your life can't be saved. What you do now is forgotten when you quit.";
         }
     }
 

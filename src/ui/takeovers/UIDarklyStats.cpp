@@ -28,7 +28,7 @@ static const Grave& GraveOfHero() {
 UIDarklyStats::UIDarklyStats(Node& parent, Options manager) : UIDarkly(parent, manager) {
     constexpr float Lawn = 1560, Buttons = 1760;
     Add<Image>({.Rect = Fill(), .Picture = ImageForString("kv9_obituaryScene")});
-    Add<UIStone>({.Top = 90, .FactsHeight = 900, .Data = &GraveOfHero()});
+    Add<UIStone>({.Top = 40, .FactsHeight = 950, .Data = &GraveOfHero()});
 
     Add<Image>({.Rect = AcrossTop(Lawn, 360), .Picture = ImageForString("kv9_obituaryGrass"), .Solid = false});
     Add<Image>({.Rect = Fill(0, Lawn + 360), .Colour = UITheme::Paint("grass"), .Solid = false});

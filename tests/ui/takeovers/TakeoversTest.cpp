@@ -36,7 +36,6 @@ protected:
             SaveGameManager::FinishFrame();
         }
         Game.Life->Hero->Die();
-        Game.Life->ScenarioLogArray.push_back({"ScenarioDeathHero", 6});
         SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
     }
     void TearDown() override {
@@ -89,8 +88,13 @@ TEST_F(Takeovers, ADeathLeadsToTheNextLife) {
     EXPECT_EQ(Graves(), 1u);
 }
 
-// Whoever quits at the stone finds it again, and the way back in time as well.
+// Whoever quits before the curtain has fallen sees it fall. Whoever quits at the stone finds it again, and the way back in
+// time as well.
 TEST_F(Takeovers, ADeathIsUndoneAfterARestart) {
+    Open();
+    EXPECT_FALSE(IsShowing());
+    stage->Pass(2);
+    EXPECT_TRUE(IsShowing());
     Open();
     ASSERT_TRUE(IsShowing());
     EXPECT_EQ(Graves(), 1u);
