@@ -196,10 +196,12 @@ std::string Painter::Resolved(const std::string& text) const {
     const size_t begin = text.find("var(--");
     if (begin == std::string::npos) return text;
     const size_t end = text.find(')', begin);
-    const std::string name = text.substr(begin + 6, end - begin - 6);
-    const auto value = Values.find(name);
-    if (value == Values.end()) throw std::runtime_error("nothing is given for " + name);
-    return Resolved(text.substr(0, begin) + value->second + text.substr(end + 1));
+    const std::string inside = text.substr(begin + 6, end - begin - 6);
+    const size_t comma = inside.find(',');
+    const auto value = Values.find(inside.substr(0, comma));
+    if (value == Values.end() && comma == std::string::npos) throw std::runtime_error("nothing is given for " + inside);
+    return Resolved(text.substr(0, begin) + (value == Values.end() ? inside.substr(comma + 1) : value->second) +
+                    text.substr(end + 1));
 }
 
 double Painter::Number(const SvgElement& element, const char* attribute, double whole) const {
@@ -243,10 +245,15 @@ void Painter::DrawElement(const SvgElement& element, Attributes style) {
     } else if (element.Name == "g") {
         DrawChildren(element, style);
     } else if (element.Name == "use") {
+        const auto outside = Values;
+        for (const auto& [name, value] : element.Attributes) {
+            if (name.starts_with("--")) Values[name.substr(2)] = Resolved(value);
+        }
         const bool cuts = Get(style, "color") == "hole";
         if (cuts) style["color"] = "#000";
         cairo_set_operator(cairo, cuts ? CAIRO_OPERATOR_DEST_OUT : CAIRO_OPERATOR_OVER);
         DrawApart(Find(Resolved(element["href"]).substr(1)), style, nullptr);
+        Values = outside;
     } else if (element.Name == "image") {
         DrawPicture(element);
     } else {
