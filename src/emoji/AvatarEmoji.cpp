@@ -4,6 +4,7 @@
 #include "core/SimSuperPet.h"
 #include "core/saving/Pool.h"
 #include "data/DogsAndCats.h"
+#include "emoji/CompositeEmoji.h"
 #include "emoji/EmojiHub.h"
 #include "world/people/SimGhost.h"
 #include "world/people/SimPerson.h"
@@ -28,7 +29,8 @@ std::string EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(const Sim
         const_cast<SimSuperPet&>(animal).EmojiScript =
             animal.Home->Make<SuperPetEmojiScript>(breed->SuperPetType, breed->Breed, animal.SuperPetID);
     }
-    return animal.EmojiScript->EmojiStringForSuperPet(animal);
+    const std::string face = animal.EmojiScript->EmojiStringForSuperPet(animal);
+    return unknownLocation ? EmojiForMissingPet(face) : face;
 }
 
 std::string EmojiForGhost(const SimGhost& ghost) {

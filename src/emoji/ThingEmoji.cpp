@@ -3,6 +3,7 @@
 
 #include "data/DogsAndCats.h"
 #include "data/Things.h"
+#include "emoji/CompositeEmoji.h"
 #include "emoji/EmojiHub.h"
 #include "emoji/NameTable.h"
 #include "world/habitats/SimPet.h"
@@ -18,7 +19,8 @@ std::string EmojiForDeath() {
 std::string EmojiForPetAndShowSkullAfterDeathAndIsLocationUnknown(const SimPet& pet, bool showSkull,
                                                                   bool unknownLocation) {
     if (!pet.Alive && showSkull) return EmojiForDeath();
-    return "pet-" + pet.EmojiFileName;
+    const std::string emoji = "pet-" + pet.EmojiFileName;
+    return unknownLocation ? EmojiForMissingPet(emoji) : emoji;
 }
 
 std::string EmojiForHabitat(HABITAT habitat) {

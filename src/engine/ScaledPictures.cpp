@@ -4,6 +4,7 @@
 #include <cmath>
 #include <vector>
 
+#include "engine/PictureTools.h"
 #include "engine/RecentCache.h"
 
 namespace Tavrine::Engine {
@@ -99,6 +100,12 @@ struct KeyHash {
 };
 
 }  // namespace
+
+PicturePtr Scaled(const Picture& picture, int width, int height, const Colour& tint) {
+    std::vector<uint32_t> pixels(static_cast<size_t>(width) * height);
+    Resample(picture, pixels.data(), width, height, tint);
+    return std::make_shared<Picture>(width, height, std::move(pixels));
+}
 
 PixmanImage ScaledPicture(const PicturePtr& picture, int width, int height, const Colour& tint) {
     const bool plain = tint.r == 1 && tint.g == 1 && tint.b == 1;

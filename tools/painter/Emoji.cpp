@@ -94,7 +94,7 @@ public:
             Add({.Name = row[0], .Drawing = row[1], .Values = row[2]});
         }
         AddFlags();
-        fs::create_directories(this->pictures);
+        fs::create_directories(this->pictures / "parts");
     }
 
     bool MakeAll() {
@@ -163,7 +163,8 @@ private:
             picture = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, EmojiFont::Side, EmojiFont::Side);
             painter.Draw(job.Drawing, picture);
         }
-        WritePicture(picture, pictures / ("kv9_emoji-" + job.Name + ".png"));
+        const bool isPart = job.Name.starts_with("parts/");
+        WritePicture(picture, pictures / ((isPart ? "" : "kv9_emoji-") + job.Name + ".png"));
         cairo_surface_destroy(picture);
     }
 
