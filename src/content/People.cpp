@@ -220,7 +220,7 @@ const Lookup<DataYouTubeChannel, std::string_view> GetYouTubeChannel{
 const Query<DataNotificationVoice, NOTIFICATION_TYPE> GetRandomNotificationVoiceForVoice{
     "GetRandomNotificationVoiceForVoice",
     NotificationVoiceSet,
-    {Equals<NOTIFICATION_TYPE>("voice", &DataNotificationVoice::Voice, {NOTIFICATION_TYPE(402)})}};  // the hero's
+    {Equals<NOTIFICATION_TYPE>("voice", &DataNotificationVoice::Voice, {NOTIFICATION_TYPE::VOICE_HERO})}};
 const Query<DataNotificationBait> GetRandomNotificationBait{
     "GetRandomNotificationBait", NotificationBaitSet, {}, {.MayFindNothing = true}};
 const Query<DataNotificationHeirloom> GetRandomNotificationHeirloom{

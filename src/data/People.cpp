@@ -58,7 +58,7 @@ const Table<DataGhost> GhostSet("ghosts", [](Columns& column, DataGhost& row) {
 const Table<DataNotificationVoice> NotificationVoiceSet(
     "notification-voices", [](Columns& column, DataNotificationVoice& row) {
         static constexpr CellWord voices[] = {{"Hero", 402}, {"System", 403}};
-        column.Word("voice", row.Voice, voices, static_cast<NOTIFICATION_TYPE>(403));
+        column.Word("voice", row.Voice, voices, NOTIFICATION_TYPE::VOICE_SYSTEM);
         column.Species(row);
         column.Template("title", row.Title, "<human><owner>");
         column.Template("text", row.NotificationString, "<human><owner>");

@@ -8,7 +8,15 @@
 // People whom the hero meets in passing, the words of their world, ghosts, and the notifications.
 namespace Tavrine {
 
-enum class NOTIFICATION_TYPE;
+// What a message outside the game is about, or who speaks in it.
+enum class NOTIFICATION_TYPE {
+    NONE = 0,
+    HEIRLOOM = 201,
+    BAIT = 301,
+    VOICE_APP = 401,
+    VOICE_HERO = 402,
+    VOICE_SYSTEM = 403
+};
 
 struct DataStreetPerson {
     std::string DescriptionString;  // "notary"; some have pictures of their own
