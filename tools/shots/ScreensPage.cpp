@@ -215,7 +215,9 @@ std::string FaceOf(const Someone& someone) {
                                        someone.Title)
             ->EmojiForCurrentState();
     }
-    if (someone.Sign != GENDER_TAG::NONE) return someone.Title;
+    if (someone.Bracket == "Goldfish") return "pet-goldfisha";
+    if (someone.Bracket == "Canary") return "pet-canarya";
+    if (someone.Bracket == "Turtle") return "pet-slidera";
     const bool man = someone.Title.starts_with("Tobias") || someone.Title.starts_with("Nils");
     const int age = someone.Bracket.starts_with("Age ") ? std::atoi(someone.Bracket.c_str() + 4) : 41;
     return pool
@@ -241,8 +243,8 @@ ListItem Opening(Someone someone, List list) {
     return row;
 }
 
-ListItem Thing(const std::string& title, const std::string& second) {
-    return ListItem::Opens(title, title, SomeCard(), "", second);
+ListItem Thing(const std::string& title, const std::string& second, const std::string& emoji = "") {
+    return ListItem::Opens(title, emoji, SomeCard(), "", second);
 }
 
 List Actions() {
@@ -267,21 +269,22 @@ std::shared_ptr<List> Household() {
     if (IsCat()) {
         return std::make_shared<List>(
             "Household",
-            std::vector{Thing("The Lindqvist Residence", "View your home"), ListItem::Separator("Owners"),
+            std::vector{Thing("The Lindqvist Residence", "View your home", "apartment"), ListItem::Separator("Owners"),
                         Opening({"Ingrid Lindqvist", "Age 58", NONE, 64}, actions),
                         Opening({"Nils Lindqvist", "Age 61", NONE, 12}, actions),
                         ListItem::Separator("Other Residents"), Opening({"Baroness", "Canary", FEMALE, 22}, actions),
                         Opening({"Bosse", "Dog", MALE, 5}, actions), Opening({"Gravel", "Turtle", MALE, 71}, actions),
-                        ListItem::Separator("Assets"), Thing("A Small Red Car", "View your owners' hatchback")});
+                        ListItem::Separator("Assets"),
+                        Thing("A Small Red Car", "View your owners' hatchback", "hatchback-red")});
     }
     return std::make_shared<List>(
         "Household",
-        std::vector{Thing("The Okafor Residence", "View your home"), ListItem::Separator("Owners"),
+        std::vector{Thing("The Okafor Residence", "View your home", "townhouse"), ListItem::Separator("Owners"),
                     Opening({"Maeve Okafor", "Age 41", NONE, 86}, actions),
                     Opening({"Tobias Okafor", "Age 44", NONE, 27}, actions),
                     Opening({"Ada Okafor", "Age 7", NONE, 97}, actions), ListItem::Separator("Other Residents"),
                     Opening({"Theo", "Cat", MALE, 9}, actions), Opening({"Admiral", "Goldfish", FEMALE, 50}, actions),
-                    ListItem::Separator("Assets"), Thing("The Yellow House", "View your owners' house")});
+                    ListItem::Separator("Assets"), Thing("The Yellow House", "View your owners' house", "bungalow")});
 }
 
 const GalleryPage list(
