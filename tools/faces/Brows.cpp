@@ -1,6 +1,6 @@
-// Eyebrows: six versions in three moods. The layer is tinted with the hair colour, so it can also carry freckles, a nose,
-// cheeks or heavy lids: it is the only layer that makes one face differ from another of the same age, so each version is a
-// character of its own.
+// Eyebrows: six versions in three moods. The layer is tinted with the hair colour, so it can also carry freckles, a
+// nose, cheeks or heavy lids: it is the only layer that makes one face differ from another of the same age, so each
+// version is a character of its own.
 #include <algorithm>
 #include <cmath>
 

@@ -26,8 +26,8 @@ Line Turned(Line line, Point middle, double angle, double grow = 1);
 Line Shrunk(Line line, double share);  // towards its middle
 Point Middle(const Line& line);
 
-// A curve through all points; in each it runs parallel to the line between the neighbours. Smooth bends its open ends like
-// a circle; Soft draws them straighter and obeys the points' roundness.
+// A curve through all points; in each it runs parallel to the line between the neighbours. Smooth bends its open ends
+// like a circle; Soft draws them straighter and obeys the points' roundness.
 Line Smooth(const Line& points, bool closed = false);
 Line Soft(const Line& points, bool closed = true, double step = 2.5);
 Line Bezier(Point a, Point b, Point c, Point d, int steps = 24);

@@ -4,7 +4,8 @@
 
 #include "People.h"
 
-// What hair is made of: pieces that are laid on one another. Each brings its shape, its strands and the shadow it casts.
+// What hair is made of: pieces that are laid on one another. Each brings its shape, its strands and the shadow it
+// casts.
 namespace Tavrine::Faces {
 
 struct Comb {
@@ -43,8 +44,8 @@ public:
     // Head coordinates to pixels, kept inside the canvas.
     Point At(double u, double v) const;
     Line Curve(const Line& places, bool closed = false) const;
-    // Draws the right and then the left half. `draw` gets the place of the parting, seen from that half; each half starts a
-    // little beyond it, or the scalp would show as a thin line.
+    // Draws the right and then the left half. `draw` gets the place of the parting, seen from that half; each half
+    // starts a little beyond it, or the scalp would show as a thin line.
     void Sides(double parting, const std::function<void(double parting)>& draw);
 
     // A piece on top of everything so far, with the shadow it casts.

@@ -1,5 +1,5 @@
-// The hair styles, and who can wear which. Places are head coordinates, so that every style fits every age. Hair ends at the
-// jaw (v up to .93) or clearly below the chin (1.05 and more), never at its height.
+// The hair styles, and who can wear which. Places are head coordinates, so that every style fits every age. Hair ends
+// at the jaw (v up to .93) or clearly below the chin (1.05 and more), never at its height.
 #include <algorithm>
 #include <cmath>
 #include <numbers>
@@ -22,8 +22,8 @@ struct BuzzLook {
     HAIRLINE Line = SQUARE;
     double Depth = .86;
 };
-// Clipped: skin shines through, and the hairline is soft. Where the head ends, thick stubble is dense and thin fluff is gone,
-// for half-clear hair must not touch the outline.
+// Clipped: skin shines through, and the hairline is soft. Where the head ends, thick stubble is dense and thin fluff is
+// gone, for half-clear hair must not touch the outline.
 void Buzz(Hair& h, BuzzLook look) {
     const Plane forehead = Fill(Joined({Hairline(h, look.Line), {h.At(.9, 1.2), h.At(-.9, 1.2)}}), 3.5);
     const Plane belowEars = Fill(Line{h.At(-1.3, .575), h.At(1.3, .575), h.At(1.3, 1), h.At(-1.3, 1)}, 5);
@@ -649,8 +649,8 @@ const Style Babies[HairStyles] = {
     S(CurlTop, {.12, .16}),
 };
 
-// Each row is one head of hair through life: child, teen, young adult, adult, senior. When a person grows older, the style in
-// the same row is the natural successor.
+// Each row is one head of hair through life: child, teen, young adult, adult, senior. When a person grows older, the
+// style in the same row is the natural successor.
 const Style Women[HairStyles][5] = {
     {S(Pigtails, {.Bow = true}), S(Ponytail, {.Bow = true}), S(Ponytail, {-1, true}), S(Ponytail, {.Bow = true}),
      S(SideBun)},

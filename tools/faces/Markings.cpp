@@ -1,5 +1,5 @@
-// Markings. Each turns a head and a few numbers into a mask. They measure themselves by eyes, nose and cheeks, so they move
-// along when a head is tuned; only the sets of spots sit where they sit.
+// Markings. Each turns a head and a few numbers into a mask. They measure themselves by eyes, nose and cheeks, so they
+// move along when a head is tuned; only the sets of spots sit where they sit.
 #include <algorithm>
 #include <cmath>
 #include <sstream>

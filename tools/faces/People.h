@@ -2,8 +2,8 @@
 
 #include "Planes.h"
 
-// The sprites of people, on a canvas of 500 by 500. All of them share one geometry, so that any hair fits any head of its
-// age.
+// The sprites of people, on a canvas of 500 by 500. All of them share one geometry, so that any hair fits any head of
+// its age.
 namespace Tavrine::Faces {
 
 constexpr int PersonSide = 500;
@@ -16,8 +16,8 @@ inline Plane Fill(const Line& shape, double blur = 0) {
     return Fill(std::vector<Line>{shape}, blur);
 }
 Plane Softened(const Plane& plane, double blur);
-// The plane without its outermost 2.5 pixels. All lighting is multiplied with this: on a half-covered edge pixel it would
-// make the outline ragged.
+// The plane without its outermost 2.5 pixels. All lighting is multiplied with this: on a half-covered edge pixel it
+// would make the outline ragged.
 Plane Inside(const Plane& plane);
 Line Mirrored(const Line& line);
 // Shapes of the right half, and their mirror images.
@@ -76,7 +76,8 @@ Pixels Eye(const Head& head);
 Pixels Iris(const Head& head);
 Pixels IrisLighting(const Head& head);
 Pixels Skin(const Head& head);
-// Roundness, nose, mouth, cheeks and wrinkles: the layer that shows the mood. From the child on, one serves both bad moods.
+// Roundness, nose, mouth, cheeks and wrinkles: the layer that shows the mood. From the child on, one serves both bad
+// moods.
 Pixels SkinLighting(const Head& head, FACE_MOOD mood);
 
 // ---- What tells people apart

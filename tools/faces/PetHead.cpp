@@ -11,8 +11,8 @@ namespace {
 
 constexpr Colour Pink = {.93, .62, .60};
 
-// Ears as points (u, v): u runs across the base (-1 towards the crown, 1 outside), v from the base (0) to the tip (1). All are
-// right ears.
+// Ears as points (u, v): u runs across the base (-1 towards the crown, 1 outside), v from the base (0) to the tip (1).
+// All are right ears.
 struct EarShape {
     Line Outline, Hollow, Flap;  // the flap is what a tipped ear folds over
 };

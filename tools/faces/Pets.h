@@ -16,7 +16,8 @@ constexpr Colour PetGloss = {1.00, .97, .92};
 
 // ---- Breeds
 
-// A row of breeds.csv; what it leaves out comes from its family in families.csv. Numbers that neither table fills are 0.
+// A row of breeds.csv; what it leaves out comes from its family in families.csv. Numbers that neither table fills are
+// 0.
 class Breed {
 public:
     double operator[](const std::string& column) const;
@@ -66,7 +67,8 @@ Slope SlopeOf(const Plane& mask, double radius, double reach);
 struct Light {
     double Shade = .30, Gloss = .22, Cast = 0, Spread = 10, Drop = 6;
 };
-// Lights one body part as a soft cushion under a lamp from above. It covers what was drawn before and throws a soft shadow.
+// Lights one body part as a soft cushion under a lamp from above. It covers what was drawn before and throws a soft
+// shadow.
 void Cushion(Layer& layer, const Plane& mask, double radius, const Light& light);
 
 // ---- Coats

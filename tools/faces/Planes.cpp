@@ -210,7 +210,8 @@ Pixels Shrunk(const Pixels& pixels, int side) {
     return small;
 }
 
-// Colours are rounded to steps of four, which nobody sees in a translucent layer and which makes the files a third smaller.
+// Colours are rounded to steps of four, which nobody sees in a translucent layer and which makes the files a third
+// smaller.
 void WritePng(const Pixels& pixels, const std::string& path) {
     std::vector<uint8_t> bytes = pixels.Bytes;
     for (size_t i = 0; i < bytes.size(); i += 4)

@@ -1,5 +1,5 @@
-// Eyes, skin, and the skin's lighting: it carries roundness, nose, mouth, cheeks and wrinkles, and so the mood. All of it is
-// soft colour that suits every skin tone.
+// Eyes, skin, and the skin's lighting: it carries roundness, nose, mouth, cheeks and wrinkles, and so the mood. All of
+// it is soft colour that suits every skin tone.
 #include "People.h"
 
 namespace Tavrine::Faces {

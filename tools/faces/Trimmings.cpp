@@ -9,7 +9,7 @@ namespace Tavrine::Faces {
 
 namespace {
 
-// ---- Beards have no lighting: strands are faint gaps through which the skin shows. Each leaves the mouth free in all moods.
+// ---- Beards have no lighting: strands are faint gaps through which the skin shows. All leave the mouth free.
 
 enum class JAW { NONE, FULL, STRAP, CHOPS };
 

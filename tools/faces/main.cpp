@@ -1,9 +1,8 @@
 // Draws the layers that faces are put together from.
 //
-//     faces TABLES FOLDER
 //
-// fills FOLDER with a picture for each number of TABLES/sprites.csv: `small` holds them for faces of 200 pixels, `large` as
-// they were drawn. Beside them lies layout.csv, the places of the eyes and snouts of dogs and cats.
+// fills FOLDER with a picture for each number of TABLES/sprites.csv: `small` holds them for faces of 200 pixels,
+// `large` as they were drawn. Beside them lies layout.csv, the places of the eyes and snouts of dogs and cats.
 #include <atomic>
 #include <cstdio>
 #include <filesystem>
