@@ -46,6 +46,11 @@ std::string NameOf(AnyAnimal animal, int pointOfView, bool possessive) {
     return animal.Pet ? animal.Pet->RelationshipStatusStringAndIsPossessive(possessive) : "";
 }
 
+void Enter(BracketDictionary& dictionary, std::string token, std::string words) {
+    std::erase_if(dictionary, [&token](const auto& entry) { return entry.first == token; });
+    dictionary.emplace_back(std::move(token), std::move(words));
+}
+
 }  // namespace
 
 std::string FillPronoun(std::string_view sentence, std::string_view name) {
@@ -80,16 +85,15 @@ void BracketParser::Introduce(std::string_view token, const std::vector<AnyAnima
     }
 }
 
-void BracketParser::Set(std::string_view token, const std::string& words) {
-    for (BracketDictionary* dictionary : {&BodyBracketDictionary, &NarrativeBracketDictionary}) {
-        dictionary->emplace_back("<" + std::string(token) + ">", words);
-    }
+void BracketParser::Set(std::string_view token, std::string onCard, std::string inLog) {
+    Enter(BodyBracketDictionary, "<" + std::string(token) + ">", std::move(onCard));
+    Enter(NarrativeBracketDictionary, "<" + std::string(token) + ">", std::move(inLog));
 }
 
 void BracketParser::Name(std::string_view token, int pointOfView, std::string name, std::string possessive) {
     BracketDictionary& dictionary = pointOfView == 1 ? NarrativeBracketDictionary : BodyBracketDictionary;
-    dictionary.emplace_back("<" + std::string(token) + ">", std::move(name));
-    dictionary.emplace_back("<" + std::string(token) + "-possessive>", std::move(possessive));
+    Enter(dictionary, "<" + std::string(token) + ">", std::move(name));
+    Enter(dictionary, "<" + std::string(token) + "-possessive>", std::move(possessive));
 }
 
 // ---- Expansion

@@ -42,7 +42,8 @@ public:
     // "your mate, Rex, and Max the pug". The hero among them is "you".
     void Introduce(std::string_view token, const std::vector<AnyAnimal>& animals);
     // Other words for a token, the same on the card and in the log.
-    void Set(std::string_view token, const std::string& words);
+    void Set(std::string_view token, const std::string& words) { Set(token, words, words); }
+    void Set(std::string_view token, std::string onCard, std::string inLog);  // what it stood for is forgotten
 
     std::string GetParsedBodyString(std::string_view text);
     std::string GetParsedNarrativeString(std::string_view text);

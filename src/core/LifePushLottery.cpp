@@ -119,7 +119,9 @@ std::shared_ptr<Scenario> Life::GetRandomPushScenario() {
     int total = 0;
     const auto enter = [&](const Ticket& ticket) {
         if (GameManager::Vars().LivesCompleted < ticket.MinLivesCompleted) return;
-        if (!IsEligible(ticket.Card) || AgeUpsSinceScenario(ticket.Card) <= 1) return;
+        // Cards that aren't written yet keep their tickets, or the rarest of the others would come every year.
+        const bool isWritten = ScenarioRegistry::Find(ticket.Card);
+        if (isWritten && (!IsEligible(ticket.Card) || AgeUpsSinceScenario(ticket.Card) <= 1)) return;
         drum.push_back(ticket);
         total += ticket.Weight;
     };
@@ -134,9 +136,11 @@ std::shared_ptr<Scenario> Life::GetRandomPushScenario() {
     int drawn = GameReference::GetRandomNumber(0, total);
     for (const Ticket& ticket : drum) {
         drawn -= ticket.Weight;
-        if (drawn < 0) return ScenarioRegistry::Make(ticket.Card);
+        if (drawn >= 0) continue;
+        if (auto made = ScenarioRegistry::Make(ticket.Card)) return made;
+        break;
     }
-    return nullptr;
+    return DumbScenarioInterface::GetARandomPushDumbScenario();
 }
 
 }  // namespace Tavrine

@@ -1,7 +1,71 @@
 #pragma once
 
-// What the hero can do to others. The numbers choose rows of the tables.
+#include <span>
+
+// What the hero can do to others.
 namespace Tavrine {
+
+// ---- Answers to a person, which many cards share (see ActCard)
+
+enum class ACT {
+    ATTACK,
+    IGNORE,
+    HIDE,
+    RUN_AWAY,
+    SNARL,
+    BARK,
+    BARE_TEETH,
+    JUMP,
+    LUNGE,
+    URINATE,
+    SPRAY,
+    HISS,
+    SCREECH,
+    FLASH,
+    VOMIT,
+    PUPPY_EYES,
+    WHIMPER,
+    AVOID_EYES,
+    MEOW,
+    BRUSH_UP,
+    LICK,
+    NUZZLE,
+    BE_PLAYFUL,
+    LOOK_ASHAMED,
+    TRICK,
+    CUDDLE,
+    CUDDLE_IN_VAIN,
+    HUMP,
+    SNIFF,
+    SNIFF_BUTT,
+    SNIFF_CROTCH
+};
+
+// When an act is on offer. GROWN_ONLY: see AreBothGrown.
+enum class ACT_CONDITION { ALWAYS, DOG, CAT, HOUSEHOLD, EVERY_OTHER_TIME, MASTERED_TRICK, GROWN_ONLY };
+
+// A row of the table of acts. Its texts are templates about "<someone>".
+struct Act {
+    ACT Id;
+    ACT_CONDITION When;
+    int Score;            // from -5, the gravest offense, to 5, which melts every heart
+    const char* Choice;   // "Snarl at <him/her>"
+    const char* Result;   // "You snarled at <someone>."; empty: no card of its own
+    const char* Log;      // "I snarled at <him/her>."
+    const char* Offense;  // what a scolding is for: "snarling at <him/her>"
+};
+const Act& GetAct(ACT id);
+
+// The pools from which a card draws one answer each.
+extern const std::span<const ACT> IGNORING_ACTS, AGGRESSIVE_ACTS, SUBMISSIVE_ACTS;
+extern const std::span<const ACT> SUBMISSIVE_ACTS_WITHOUT_SHAME;  // for a hero that is being praised
+
+// Nothing lewd ever involves a person under 18 or a hero in its first year.
+constexpr bool AreBothGrown(int heroAgeUps, int personYears) {
+    return heroAgeUps >= 4 && personYears >= 18;
+}
+
+// ---- What the hero chooses from a menu. The numbers choose rows of the tables.
 
 enum class AFFECTION_TYPE { LICK = 0, NUZZLE = 1, CUDDLE = 2 };
 

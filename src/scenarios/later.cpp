@@ -34,41 +34,11 @@ Card HumanAffection(SimPerson&, AFFECTION_TYPE) {
 Card Trick(const DataTrick&) {
     return nullptr;
 }
-Card HumanDisciplineInbound(SimPerson&, const std::string&, int, bool) {
-    return nullptr;
-}
-Card HumanDisciplineLaughOff(SimPerson&, const std::string&) {
-    return nullptr;
-}
-Card HumanDisciplineInboundPrePunish(SimPerson&, const std::string&, int, bool) {
-    return nullptr;
-}
 
 Card CarRide(CAR_RIDE, SimPerson*) {
     return nullptr;
 }
 Card OwnerMovesHouse(bool) {
-    return nullptr;
-}
-Card HouseholdNewCar(SimCar&, SimCar*) {
-    return nullptr;
-}
-Card HumanDiseaseContract(SimPerson&, SimDisease&, bool) {
-    return nullptr;
-}
-Card HumanDiseaseCure(SimPerson&, SimDisease&, bool) {
-    return nullptr;
-}
-Card SuperPetDiseaseContract(SimSuperPet&, SimSuperPetDisease&) {
-    return nullptr;
-}
-Card SuperPetDiseaseCure(SimSuperPet&, SimSuperPetDisease&) {
-    return nullptr;
-}
-Card PetDiseaseContract(SimPet&, const SimPetDisease&) {
-    return nullptr;
-}
-Card PetDiseaseCure(SimPet&, const SimPetDisease&) {
     return nullptr;
 }
 

@@ -10,7 +10,6 @@
 #include "core/Switches.h"
 #include "data/DogsAndCats.h"
 #include "emoji/EmojiHub.h"
-#include "meta/AchievementManager.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/hazards/Hazards.h"
 #include "scenarios/household/Household.h"
@@ -120,11 +119,10 @@ private:
     }
 
     void CheckAchievements(bool withOffspring) const {
-        AchievementManager& achievements = AchievementManager::SharedAchievementManager();
-        if (IsHeroMother() && litter.size() == 3) achievements.CompleteAchievement("acLitterMax");
-        if (Life->GetOffspringArray().size() + litter.size() >= 30) achievements.CompleteAchievement("acOffspringMany");
-        if (Life->GetMateArray().size() >= 10) achievements.CompleteAchievement("acMateMany");
-        if (withOffspring) achievements.CompleteAchievement("acOffspringMate");
+        if (IsHeroMother() && litter.size() == 3) Earn("acLitterMax");
+        if (Life->GetOffspringArray().size() + litter.size() >= 30) Earn("acOffspringMany");
+        if (Life->GetMateArray().size() >= 10) Earn("acMateMany");
+        if (withOffspring) Earn("acOffspringMate");
     }
 
     void Chosen(int, const ScenarioAnswers& answers) override {

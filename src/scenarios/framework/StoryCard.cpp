@@ -4,6 +4,7 @@
 #include "core/Random.h"
 #include "core/SimSuperPetHero.h"
 #include "data/DogsAndCats.h"
+#include "meta/AchievementManager.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/habitats/SimPet.h"
 #include "world/people/SimPerson.h"
@@ -41,7 +42,7 @@ void StoryCard::RefreshScenario() {
     SliderArray.clear();
     ChoiceArray.clear();
     narrative.clear();
-    offered = {};
+    offered.clear();
     Texts = {};
     Introduce();
     Tell();
@@ -68,8 +69,8 @@ void StoryCard::Finish() {
 
 void StoryCard::Chosen(int id, const ScenarioAnswers&) {
     if (id < 0 || id >= static_cast<int>(offered.size())) return;
-    Apply(offered[id].Does);
-    Log(offered[id].Log);
+    Apply(offered[id]->Does);
+    Log(offered[id]->Log);
 }
 
 // ---- Whom it is about
@@ -94,10 +95,11 @@ void StoryCard::Introduce() {
     Texts.Person = FocusPerson;
     With(subject, [this](auto& someone) {
         Texts.Gender = someone.Gender;
-        if constexpr (std::is_same_v<decltype(someone), SimPerson&>)
-            Texts.Introduce("someone", someone);
-        else
-            Texts.Introduce("someone", &someone);
+        if constexpr (std::is_same_v<decltype(someone), SimPerson&>) {
+            for (const char* token : {"someone", "human"}) Texts.Introduce(token, someone);
+        } else {
+            for (const char* token : {"someone", "animal"}) Texts.Introduce(token, &someone);
+        }
     });
 }
 
@@ -139,6 +141,24 @@ void StoryCard::WriteLog() {
     Life->LifeLog.Log(std::exchange(narrative, ""));
 }
 
+void StoryCard::BeResult(Titles titles) {
+    FeedbackStyleScenario = true;
+    Title = DrawTitle(titles);
+}
+
+// A title without tokens stays as it was written, "..." and all.
+std::string StoryCard::DrawTitle(Titles titles) {
+    const std::string title = OneOf(titles);
+    return title.find('<') == title.npos ? title : Parse(title);
+}
+
+std::string StoryCard::Phrase(std::string_view text) {
+    Texts.DoNotCapitalize = true;
+    std::string phrase = Parse(text);
+    Texts.DoNotCapitalize = false;
+    return phrase;
+}
+
 void StoryCard::AddRow(const char* key, const std::string& value) {
     if (!value.empty()) Table.emplace_back(key, value);
 }
@@ -149,14 +169,19 @@ void StoryCard::Offer(int id, std::string_view choice) {
     ChoiceArray.push_back({.Id = id, .Title = Parse(choice)});
 }
 
-void StoryCard::Offer(std::span<const Answer> answers) {
-    offered = answers;
-    for (const Answer& answer : answers) Offer(static_cast<int>(ChoiceArray.size()), answer.Choice);
+void StoryCard::Offer(const Answer& answer) {
+    Offer(static_cast<int>(offered.size()), answer.Choice);
+    offered.push_back(&answer);
 }
 
-Scenario& StoryCard::Result(std::initializer_list<const char*> titles, std::string_view text) {
-    const std::string title = OneOf(titles);
-    result = std::make_shared<Scenario>(title.find('<') == title.npos ? title : Parse(title), Parse(text));
+void StoryCard::Ask(std::string_view question) {
+    Show(question);
+    RandomizeChoices = true;
+}
+
+Scenario& StoryCard::Result(Titles titles, std::string_view text) {
+    const std::string title = DrawTitle(titles);
+    result = std::make_shared<Scenario>(title, Parse(text));
     return *result;
 }
 
@@ -175,6 +200,7 @@ void StoryCard::Apply(const Effects& effects) {
 }
 
 void StoryCard::EndLife(std::optional<SUPER_PET_DEATH_TYPE> type) {
+    WriteLog();
     Life->Death.AgeAtDeath = Hero().Age;
     if (type) Life->Death.UpdateDeathType(*type);
     Hero().Die();
@@ -193,8 +219,12 @@ SUPER_PET_TYPE StoryCard::HeroSpecies() const {
     return Hero().PetType()->SuperPetType;
 }
 
-std::string StoryCard::OneOf(std::initializer_list<const char*> texts) {
-    return GameReference::PickRandom(std::vector<std::string>(texts.begin(), texts.end()));
+const char* StoryCard::OneOf(Titles texts) {
+    return GameReference::PickRandom(std::vector(texts));
+}
+
+void StoryCard::Earn(std::string_view achievement) {
+    AchievementManager::SharedAchievementManager().CompleteAchievement(achievement);
 }
 
 // ---- Cards about the hero's home

@@ -2,9 +2,9 @@
 
 #include <initializer_list>
 #include <optional>
-#include <span>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "content/BracketParser.h"
 #include "scenarios/framework/Scenario.h"
@@ -26,18 +26,21 @@ struct Effects {
     int Someone = 0;    // so does the one whom the card is about
 };
 
-// A row of a card's table of answers.
+// A row of a card's table of answers. A card that needs more columns derives its own row from it.
 struct Answer {
     const char* Choice;  // "Welcome <him/her>"
     const char* Log;     // "I welcomed <him/her>."; empty: the log tells only what happened
     Effects Does;
 };
 
+// Texts of which one is drawn.
+using Titles = std::initializer_list<const char*>;
+
 // A card that tells something and may ask what the hero makes of it: the base of nearly all card classes.
 //
 // Its own texts are templates in the language of the tables and come out in two voices: the card speaks to the hero
 // ("Your owner, Ann, retired."), the log is the hero speaking ("My owner, Ann, retired."). "<someone>" is whom the card
-// is about, "<he/she>" and its like mean the same one.
+// is about; so are "<he/she>" and its like, and the tables' "<human>" or "<animal>".
 //
 // The order of what follows is always the same: first the result of an answer, then the other follow-ups, the one that
 // was added last first, then the rest of the chain. ARCHITECTURE.md leads through a whole card.
@@ -47,6 +50,9 @@ public:
     void RefreshScenario() final;
     void ChoiceSelected(int id, const ScenarioAnswers& answers) final;
     void DismissSelected() final;
+
+    // A row of the card's table. Nothing without a value.
+    void AddRow(const char* key, const std::string& value);
 
 protected:
     explicit StoryCard(const char* className, ScenarioSubject about = {});
@@ -75,41 +81,57 @@ protected:
     void Log(std::string_view inLog);
     void WriteLog();  // now, when something else is about to write its own line
 
-    // A row of the card's table. Nothing without a value.
-    void AddRow(const char* key, const std::string& value);
+    // A paragraph from a table of colour, for the card alone. Nothing when the table has no row.
+    template <class Row>
+    void ShowColor(const Row* row) {
+        if (row) Show(row->ColorString);
+    }
+
+    // The card is itself a result: it has one of these titles, and a press anywhere closes it.
+    void BeResult(Titles titles);
 
     // Texts for titles and the like, in the card's voice.
     std::string Parse(std::string_view text) { return Texts.GetParsedBodyString(text); }
-    BracketParser Texts;  // for further names and for words that both voices share
+    std::string Phrase(std::string_view text);  // to stand in the middle of a sentence
+    BracketParser Texts;                        // for further names and for words that both voices share
 
     // ---- Asking
 
     void Offer(int id, std::string_view choice);
-    void Offer(std::span<const Answer> answers);  // the ids are their positions
+    // One table for each card; the ids are the rows' positions.
+    template <class Row, size_t Count>
+    void Offer(const Row (&answers)[Count]) {
+        for (const Answer& answer : answers) Offer(answer);
+    }
+    void Ask(std::string_view question);  // the last paragraph; the choices are shuffled
 
     // What came of it, on a card of its own under one of the titles. A card has one result at most.
-    Scenario& Result(std::initializer_list<const char*> titles, std::string_view text);
+    Scenario& Result(Titles titles, std::string_view text);
 
     // ---- What it does
 
     void Apply(const Effects& effects);
-    // The hero dies of this, and its end is all that follows. Life::Death must already tell how when no type is given.
+    // The log is written, the hero dies, and its end is all that follows the result. Life::Death must already tell how
+    // when no type is given.
     void EndLife(std::optional<SUPER_PET_DEATH_TYPE> type = {});
 
     SimSuperPetHero& Hero() const;
     SimHabitat& Home() const;  // where the hero lives now
     SUPER_PET_TYPE HeroSpecies() const;
 
-    static std::string OneOf(std::initializer_list<const char*> texts);
+    static const char* OneOf(Titles texts);
+    static void Earn(std::string_view achievement);
 
 private:
+    void Offer(const Answer& answer);
+    std::string DrawTitle(Titles titles);
     void SetSubject(ScenarioSubject someone);
     void Introduce();
     void Finish();
 
     ScenarioSubject subject;
     std::string narrative;
-    std::span<const Answer> offered;
+    std::vector<const Answer*> offered;
     std::shared_ptr<Scenario> result;
 };
 

@@ -6,7 +6,6 @@
 #include "core/SimSuperPetHero.h"
 #include "core/SimSuperPetScript.h"
 #include "data/DogsAndCats.h"
-#include "meta/AchievementManager.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/habitats/Habitats.h"
 #include "world/habitats/SimHabitatHousehold.h"
@@ -133,8 +132,7 @@ private:
             const bool known = std::find(streets.begin(), streets.end(), move.FromHabitat) != streets.end();
             if (move.FromHabitat->HabitatType == HABITAT::STREET && !known) streets.push_back(move.FromHabitat);
         }
-        if (streets.size() >= 10)
-            AchievementManager::SharedAchievementManager().CompleteAchievement("acStreetsMultiple");
+        if (streets.size() >= 10) Earn("acStreetsMultiple");
     }
 
     SimHabitat& destination;

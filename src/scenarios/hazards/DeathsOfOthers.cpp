@@ -1,4 +1,6 @@
 // Somebody of the hero's home has died. A member of the family gets a funeral, and the hero is asked to it.
+#include <span>
+
 #include "content/BracketParser.h"
 #include "core/Life.h"
 #include "core/SimSuperPetHero.h"

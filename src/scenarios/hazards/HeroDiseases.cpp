@@ -6,8 +6,7 @@
 #include "core/Random.h"
 #include "core/SimSuperPetDisease.h"
 #include "core/SimSuperPetHero.h"
-#include "emoji/EmojiHub.h"
-#include "meta/AchievementManager.h"
+#include "emoji/CardEmoji.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/habitats/SimHabitat.h"
@@ -32,28 +31,31 @@ public:
     }
 
     bool StillFits() override { return disease.DiseaseType(); }
+    std::string EmojiString() const override {
+        return symptom ? EmojiHub::EmojiForSuperPetSymptomScenario(*symptom)
+                       : EmojiHub::EmojiForSuperPetDiseaseType(Type());
+    }
 
 private:
     enum { IGNORE, ACT_SICK };
 
     void Tell() override {
-        const SymptomRow* symptom = disease.IsUndiagnosed ? SufferFromNewSymptom() : nullptr;
-        symptom ? TellSymptom(*symptom) : TellName();
-        if (Type().IsRabies()) AchievementManager::SharedAchievementManager().CompleteAchievement("acRabiesGet");
+        symptom = disease.IsUndiagnosed ? SufferFromNewSymptom() : nullptr;
+        symptom ? TellSymptom() : TellName();
+        if (Type().IsRabies()) Earn("acRabiesGet");
     }
 
-    void TellSymptom(const SymptomRow& symptom) {
+    void TellSymptom() {
         ExteriorTitle = "Symptom";
-        Title = GameReference::CapitalizeAllMajorWordsInString(symptom.GetShortName());
-        std::string text = symptom.Scenario;
+        Title = GameReference::CapitalizeAllMajorWordsInString(symptom->GetShortName());
+        std::string text = symptom->Scenario;
         if (GetRandomNumber(0, 100) < (Type().HealthImpactScore < 3 ? 50 : 75)) {
             if (const SymptomRow* second = SufferFromNewSymptom()) text += " " + second->Scenario;
         }
-        Say(text, symptom.LogVersion);
-        BarGraphArray = {{"Your Concern", Concern(symptom), BAR_GRAPH_COLOR_SCHEME::ALL_RED}};
+        Say(text, symptom->LogVersion);
+        BarGraphArray = {{"Your Concern", Concern(), BAR_GRAPH_COLOR_SCHEME::ALL_RED}};
         if (Home().HabitatType == HABITAT::STREET) return;
-        Show("What will you do?");
-        RandomizeChoices = true;
+        Ask("What will you do?");
         Offer(IGNORE, "It doesn't bother me");
         Offer(ACT_SICK, "Act sick to get attention");
     }
@@ -77,14 +79,14 @@ private:
             if (disease.HasAlreadySufferedFromSymptom(row->Symptom)) continue;
             tickets.insert(tickets.end(), DataHub::SymptomTickets(*row, &Type()), row);
         }
-        const SymptomRow* symptom = GameReference::PickRandom(tickets);
-        if (symptom) disease.SufferedSymptomArray.push_back(symptom->Symptom);
-        return symptom;
+        const SymptomRow* drawn = GameReference::PickRandom(tickets);
+        if (drawn) disease.SufferedSymptomArray.push_back(drawn->Symptom);
+        return drawn;
     }
 
     // The cleverer the hero, the closer it comes to the truth.
-    float Concern(const SymptomRow& symptom) const {
-        const float truth = (Type().HealthImpactScore + 2 * symptom.ConcernScore) / 3.0f * 20;
+    float Concern() const {
+        const float truth = (Type().HealthImpactScore + 2 * symptom->ConcernScore) / 3.0f * 20;
         const int error = Hero().Att_intelligence < 25 ? 25 : Hero().Att_intelligence < 75 ? 10 : 5;
         return std::clamp(truth - error + GetRandomNumber(0, 2 * error), 5.0f, 100.0f);
     }
@@ -128,6 +130,7 @@ private:
     const DataSuperPetDiseaseType& Type() const { return *disease.DiseaseType(); }
 
     SimSuperPetDisease& disease;
+    const SymptomRow* symptom = nullptr;
 };
 const Registered<ScenarioDiseaseContract> contract;
 

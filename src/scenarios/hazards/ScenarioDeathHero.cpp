@@ -3,7 +3,6 @@
 #include "core/Life.h"
 #include "core/SimSuperPetHero.h"
 #include "core/Sounds.h"
-#include "meta/AchievementManager.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/LifeInterface.h"
@@ -31,7 +30,7 @@ private:
             WriteLog();
             DeathAnimation = true;
             ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
-            AchievementManager::SharedAchievementManager().CompleteAchievement("acCompleteLife");
+            Earn("acCompleteLife");
         }
 
         AddRow("Age", std::to_string(death.AgeAtDeath));

@@ -64,8 +64,9 @@ std::shared_ptr<Scenario> SimHabitat::Discipline(SimPerson& person, const std::s
     person.ImpactRelationshipStrength(followsAttack ? -adjusted : -std::min(adjusted, 4));
     hero.ImpactHappiness(-std::min(adjusted, 4));
 
-    if (person.WillKickHeroOutOfHabitatForOffenseScore(offenseScore) ||
-        (followsAttack && hero.Att_wiliness < GetRandomNumber(0, 100))) {
+    const bool hasDoor = HabitatType != HABITAT::STREET;
+    if (hasDoor && (person.WillKickHeroOutOfHabitatForOffenseScore(offenseScore) ||
+                    (followsAttack && hero.Att_wiliness < GetRandomNumber(0, 100)))) {
         return HumanDisciplineInboundPrePunish(person, forString, adjusted);
     }
     if (WillHaveHeroFixed(person, offenseScore, adjusted)) {

@@ -1,0 +1,221 @@
+// Animals come to the hero's shelter or street, and leave it. The habitat's list has changed before the card is made.
+#include "content/English.h"
+#include "content/HabitatMoves.h"
+#include "core/Life.h"
+#include "core/Random.h"
+#include "core/SimSuperPetHero.h"
+#include "data/DogsAndCats.h"
+#include "scenarios/Portraits.h"
+#include "scenarios/framework/StoryCard.h"
+#include "world/habitats/SimHabitatHousehold.h"
+#include "world/habitats/SimPet.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
+
+namespace Tavrine {
+namespace {
+
+using GameReference::AddIndefiniteArticleToString;
+using GameReference::GetRandomNumber;
+
+// Small news, which leave room for the year's random card.
+class NeighborCard : public HomeCard {
+public:
+    bool PreventRandomPushAfterScenario() const override { return false; }
+
+protected:
+    using HomeCard::HomeCard;
+};
+
+PET_ANIMAL KindOf(const SimSuperPet& animal) {
+    return animal.PetType()->SuperPetType == SUPER_PET_TYPE::DOG ? PET_ANIMAL::DOG : PET_ANIMAL::CAT;
+}
+
+// ---- Arrivals
+
+constexpr Answer TOWARD_NEWCOMER[] = {
+    {"Welcome <him/her>",
+     "I welcomed <him/her> to <home>.",
+     {.Respect = -2, .Happiness = 2, .Discipline = 2, .Karma = 2, .Everybody = 2, .Someone = 2}},
+    {"Be hostile toward <him/her>",
+     "I assumed a hostile attitude toward <him/her>.",
+     {.Respect = 2, .Happiness = -2, .Discipline = -2, .Karma = -2, .Everybody = -2, .Someone = -3}},
+    {"Be indifferent toward <him/her>",
+     "",
+     {.Respect = 1, .Happiness = -1, .Discipline = -1, .Karma = -1, .Someone = -1}},
+};
+constexpr int WELCOME = 0;
+
+constexpr std::pair<PET_ANIMAL, const char*> VOICES[] = {
+    {PET_ANIMAL::CAT, "kv9_sndCatMeow.aiff"},       {PET_ANIMAL::DOG, "kv9_sndDogBark.aiff"},
+    {PET_ANIMAL::BIRD, "kv9_sndPetBird.aiff"},      {PET_ANIMAL::SNAKE, "kv9_sndPetSnake.aiff"},
+    {PET_ANIMAL::BIG_CAT, "kv9_sndPetBigCat.aiff"}, {PET_ANIMAL::PRIMATE, "kv9_sndPetPrimate.aiff"},
+};
+
+class NewcomerCard : public NeighborCard {
+protected:
+    using NeighborCard::NeighborCard;
+
+    void Present(const SimSuperPet& animal) {
+        Title = "Hello";
+        Portraits::Add(*this, animal);
+        AskForAttitude(KindOf(animal));
+    }
+
+    void Present(const SimPet& pet) {
+        Title = "Newcomer";
+        Portraits::Add(*this, pet);
+        AskForAttitude(pet.Animal);
+    }
+
+private:
+    void AskForAttitude(PET_ANIMAL newcomer) {
+        for (const auto& [kind, voice] : VOICES) {
+            if (kind == newcomer) CustomSoundFileName = voice;
+        }
+        Texts.Set("home", Home().Name);
+        Ask("How will you behave?");
+        Offer(TOWARD_NEWCOMER);
+    }
+};
+
+class ScenarioShelterSuperPetNew final : public NewcomerCard {
+public:
+    static constexpr const char* Name = "ScenarioShelterSuperPetNew";
+    explicit ScenarioShelterSuperPetNew(SimSuperPet& animal) : NewcomerCard(Name, &animal), animal(animal) {}
+
+private:
+    void Tell() override {
+        Say("<someone> has arrived at the shelter!", "<someone> arrived at the shelter!");
+        Texts.Set("human", "<random-person-indefinite>");
+        ShowColor(DataHub::GetShelterNewAnimalColor(animal.Att_health, animal.PetType()->SuperPetType));
+        Present(animal);
+    }
+
+    const SimSuperPet& animal;
+};
+const Registered<ScenarioShelterSuperPetNew> shelterNew;
+
+// A fierce stray may have made up its mind already to take the street from the hero.
+class ScenarioStreetSuperPetNew final : public NewcomerCard {
+public:
+    static constexpr const char* Name = "ScenarioStreetSuperPetNew";
+    explicit ScenarioStreetSuperPetNew(SimSuperPet& stray)
+        : NewcomerCard(Name, &stray), stray(stray), willChallenge(WillSuperPetTryToKickHeroOut()) {}
+
+    bool PreventRandomPushAfterScenario() const override { return willChallenge; }
+
+private:
+    bool WillSuperPetTryToKickHeroOut() const {
+        if (stray.Att_aggression <= 80 || stray.Att_aggression >= 80 + GetRandomNumber(0, 20)) return false;
+        const bool isStronger = stray.GetFightStrengthAttribute() > Hero().GetFightStrengthAttribute();
+        return (isStronger || stray.Att_intelligence < 25) && Home().GetDominanceHierarchyRankForSuperPet(&Hero()) == 1;
+    }
+
+    void Tell() override {
+        Say("<someone> just moved onto your street.", "<someone> moved onto my street.");
+        Present(stray);
+    }
+
+    void Chosen(int id, const ScenarioAnswers&) override {
+        Effects effects = TOWARD_NEWCOMER[id].Does;
+        const bool isWasted = willChallenge && id == WELCOME;
+        if (isWasted) effects.Someone = 0;
+        Apply(effects);
+        if (isWasted) stray.ImpactRelationshipStrength(0);
+        Log(TOWARD_NEWCOMER[id].Log);
+        if (willChallenge && !NextScenario)
+            FollowWith(ScenarioRegistry::Make("ScenarioStreetAnimalKicksOutHero", &stray));
+    }
+
+    SimSuperPet& stray;
+    const bool willChallenge;
+};
+const Registered<ScenarioStreetSuperPetNew> strayNew;
+
+class ScenarioStreetPetNew final : public NewcomerCard {
+public:
+    static constexpr const char* Name = "ScenarioStreetPetNew";
+    explicit ScenarioStreetPetNew(SimPet& pet) : NewcomerCard(Name, &pet), pet(pet) {}
+
+private:
+    void Tell() override {
+        const std::string who = AddIndefiniteArticleToString(pet.PetString()) + " named " + pet.Name;
+        Say(who + " just moved onto your street.", who + " moved onto my street.");
+        Present(pet);
+    }
+
+    const SimPet& pet;
+};
+const Registered<ScenarioStreetPetNew> petNew;
+
+// ---- Departures
+
+// The animal waits in the archive until this card has given it a family in the city.
+class ScenarioShelterSuperPetAdopted final : public NeighborCard {
+public:
+    static constexpr const char* Name = "ScenarioShelterSuperPetAdopted";
+    explicit ScenarioShelterSuperPetAdopted(SimSuperPet& animal) : NeighborCard(Name, &animal), animal(animal) {}
+
+    bool StillFits() override { return NeighborCard::StillFits() && !Life->GetHabitatForSuperPet(&animal); }
+
+private:
+    void Tell() override {
+        BeResult(
+            {"There's a chance", "Aw, how nice", "Coulda had me", "My day will come", "What's an animal gotta do?"});
+        auto& family =
+            static_cast<SimHabitatHousehold&>(*Hero().PlaceOfResidence->CreateNewHabitatOfType(HABITAT::HOUSEHOLD));
+        family.SetupForHeroTypeWithAppealScore(HeroSpecies(), 1 + GetRandomNumber(0, 5));
+        family.SuperPetArray.push_back(&animal);
+        std::erase(Life->Past.SuperPetArchiveArray, &animal);
+
+        const std::string adopter = AddIndefiniteArticleToString(family.GetMainHuman()->DescriptiveOccupationString());
+        Texts.Set("human", adopter);
+        Texts.Set("human-possessive", GameReference::AddPossessionToNameString(adopter));
+        Say("<someone> has been adopted from the shelter.", "<someone> was adopted from the shelter by <human>.");
+        ShowColor(DataHub::GetShelterAdoptedColor(HeroSpecies()));
+    }
+
+    SimSuperPet& animal;
+};
+const Registered<ScenarioShelterSuperPetAdopted> adopted;
+
+class DisappearanceCard : public NeighborCard {
+protected:
+    using NeighborCard::NeighborCard;
+
+    void Report(PET_ANIMAL kind, Titles titles) {
+        BeResult(titles);
+        Say("<someone> disappeared.");
+        ShowColor(DataHub::GetStreetAnimalDisappearColor(kind));
+    }
+};
+
+class ScenarioStreetSuperPetLeft final : public DisappearanceCard {
+public:
+    static constexpr const char* Name = "ScenarioStreetSuperPetLeft";
+    explicit ScenarioStreetSuperPetLeft(SimSuperPet& stray) : DisappearanceCard(Name, &stray) {}
+
+private:
+    void Tell() override {
+        Report(KindOf(*FocusSuperPet), {"Gonzo", "Hope all's well", "I wonder what happened", "That's weird...",
+                                        "Things are too quiet", "Anyone know anything?"});
+    }
+};
+const Registered<ScenarioStreetSuperPetLeft> strayLeft;
+
+class ScenarioStreetPetLeft final : public DisappearanceCard {
+public:
+    static constexpr const char* Name = "ScenarioStreetPetLeft";
+    explicit ScenarioStreetPetLeft(SimPet& pet) : DisappearanceCard(Name, &pet) {}
+
+private:
+    void Tell() override {
+        Report(FocusPet->Animal, {"Gonzo", "Streets not safe", "Something's going on", "Odd disappearance",
+                                  "Absent animal", "Stray astray"});
+    }
+};
+const Registered<ScenarioStreetPetLeft> petLeft;
+
+}  // namespace
+}  // namespace Tavrine

@@ -1,0 +1,123 @@
+// Somebody of the household has fallen ill or is well again: six cards that differ only in whom they name.
+#include "content/English.h"
+#include "core/SimSuperPet.h"
+#include "core/SimSuperPetDisease.h"
+#include "data/DogsAndCats.h"
+#include "data/Health.h"
+#include "data/SmallPets.h"
+#include "emoji/CardEmoji.h"
+#include "scenarios/framework/StoryCard.h"
+#include "scenarios/household/Household.h"
+#include "world/habitats/SimPet.h"
+#include "world/people/SimDisease.h"
+
+namespace Tavrine {
+namespace {
+
+// What a card needs to know of a disease, whoever has it.
+struct Case {
+    ScenarioSubject Patient;
+    const float* Relationship;  // of an animal; the hero feels for every person
+    int Severity;               // 1 to 5
+    std::string Name, Description, Emoji;
+    bool IsLogged = false;
+};
+
+Case CaseOf(SimPerson& person, const SimDisease& disease, bool isLogged) {
+    const DataDiseaseType& type = *disease.DiseaseType();
+    return {
+        &person, nullptr, type.SeriousnessScore, type.Name, disease.Description(), EmojiHub::EmojiForDiseaseType(type),
+        isLogged};
+}
+
+Case CaseOf(SimSuperPet& animal, const SimSuperPetDisease& disease) {
+    const DataSuperPetDiseaseType& type = *disease.DiseaseType();
+    return {&animal,
+            &animal.HeroRelationshipStrength,
+            type.HealthImpactScore,
+            type.Name,
+            disease.Description(),
+            EmojiHub::EmojiForSuperPetDiseaseType(type)};
+}
+
+Case CaseOf(SimPet& pet, const SimPetDisease& disease) {
+    const DataPetDiseaseType& type = *disease.DiseaseType();
+    return {&pet,      &pet.HeroRelationshipStrength, type.HealthImpactScore,
+            type.Name, disease.Description(),         EmojiHub::EmojiForPetDiseaseType(type)};
+}
+
+struct Turn {
+    bool IsCure;
+    const char *Mild, *Serious, *InLog;
+    int Happiness;  // the hero's, when it is a matter of life and death
+};
+constexpr Turn FALLS_ILL{false, "is suffering from", "has been diagnosed with", "has been diagnosed with", -3};
+constexpr Turn RECOVERS{true, "is no longer suffering from", "has been cured of", "is no longer suffering from", 5};
+
+class IllnessCard final : public HomeCard {
+public:
+    IllnessCard(const char* className, const Turn& turn, const Case& illness)
+        : HomeCard(className, illness.Patient), turn(turn), illness(illness) {}
+
+    bool PreventRandomPushAfterScenario() const override { return false; }
+    std::string EmojiString() const override { return turn.IsCure ? HomeCard::EmojiString() : illness.Emoji; }
+
+private:
+    void Tell() override {
+        const bool isDear = !illness.Relationship || *illness.Relationship >= 75;
+        if (illness.Severity == 5 && isDear) Apply({.Happiness = turn.Happiness});
+        ColorScheme = SCENARIO_COLOR_SCHEME::DISEASE;
+        Title = turn.IsCure ? "Cured" : GameReference::CapitalizeString(illness.Name);
+        Show(Sentence(illness.Severity > 3 ? turn.Serious : turn.Mild));
+        if (illness.IsLogged) Log(Sentence(turn.InLog));
+    }
+
+    std::string Sentence(const std::string& verb) const {
+        return "<someone> " + verb + " " + illness.Description + ".";
+    }
+
+    const Turn& turn;
+    const Case illness;
+};
+
+// One of the six: its line in the registry, and the way to make it.
+class Kind : ScenarioRegistry::Entry {
+public:
+    Kind(const char* className, const Turn& turn) : Entry({.Name = className}), className(className), turn(turn) {}
+    std::shared_ptr<Scenario> About(const Case& illness) const {
+        return std::make_shared<IllnessCard>(className, turn, illness);
+    }
+
+private:
+    const char* const className;
+    const Turn& turn;
+};
+const Kind humanContract{"ScenarioScriptEventHumanDiseaseContract", FALLS_ILL};
+const Kind humanCure{"ScenarioScriptEventHumanDiseaseCure", RECOVERS};
+const Kind superPetContract{"ScenarioScriptEventSuperPetDiseaseContract", FALLS_ILL};
+const Kind superPetCure{"ScenarioScriptEventSuperPetDiseaseCure", RECOVERS};
+const Kind petContract{"ScenarioScriptEventPetDiseaseContract", FALLS_ILL};
+const Kind petCure{"ScenarioScriptEventPetDiseaseCure", RECOVERS};
+
+}  // namespace
+
+std::shared_ptr<Scenario> HumanDiseaseContract(SimPerson& person, SimDisease& disease, bool narrative) {
+    return humanContract.About(CaseOf(person, disease, narrative));
+}
+std::shared_ptr<Scenario> HumanDiseaseCure(SimPerson& person, SimDisease& disease, bool narrative) {
+    return humanCure.About(CaseOf(person, disease, narrative));
+}
+std::shared_ptr<Scenario> SuperPetDiseaseContract(SimSuperPet& superPet, SimSuperPetDisease& disease) {
+    return superPetContract.About(CaseOf(superPet, disease));
+}
+std::shared_ptr<Scenario> SuperPetDiseaseCure(SimSuperPet& superPet, SimSuperPetDisease& disease) {
+    return superPetCure.About(CaseOf(superPet, disease));
+}
+std::shared_ptr<Scenario> PetDiseaseContract(SimPet& pet, const SimPetDisease& disease) {
+    return petContract.About(CaseOf(pet, disease));
+}
+std::shared_ptr<Scenario> PetDiseaseCure(SimPet& pet, const SimPetDisease& disease) {
+    return petCure.About(CaseOf(pet, disease));
+}
+
+}  // namespace Tavrine

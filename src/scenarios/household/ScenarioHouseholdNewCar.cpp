@@ -1,0 +1,76 @@
+#include <set>
+
+#include "content/English.h"
+#include "content/Money.h"
+#include "emoji/EmojiHub.h"
+#include "scenarios/Portraits.h"
+#include "scenarios/framework/StoryCard.h"
+#include "scenarios/household/Household.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/people/SimCar.h"
+#include "world/people/SimPerson.h"
+
+namespace Tavrine {
+namespace {
+
+std::string MakeAndModel(const SimCar& car) {
+    return car.Make + " " + car.ModelName;
+}
+
+// The family has bought a car, which already stands in front of the house.
+class ScenarioHouseholdNewCar final : public HomeCard {
+public:
+    static constexpr const char* Name = "ScenarioHouseholdNewCar";
+    ScenarioHouseholdNewCar(const SimCar& car, const SimCar* oldCar) : HomeCard(Name), car(car), oldCar(oldCar) {}
+
+    bool StillFits() override { return HomeCard::StillFits() && Home().GetMainHuman(); }
+    bool PreventRandomPushAfterScenario() const override { return false; }
+    std::string EmojiString() const override { return EmojiHub::EmojiForCar(car); }
+
+private:
+    void Tell() override {
+        ExteriorTitle = "Car";
+        Title = MakeAndModel(car);
+        const std::string age = car.Age > 0 ? std::to_string(car.Age) + "-year old " : "new ";
+        Texts.Set("car", GameReference::AddIndefiniteArticleToString(age + car.GenericDescriptionString()));
+        if (oldCar) Texts.Set("old-car", MakeAndModel(*oldCar));
+        if (NumAdults() >= 2) {
+            Show(oldCar ? "Your owners have traded in their <old-car> for a new car!"
+                        : "Your owners have bought a new car!");
+            Log("My owners bought <car>.");
+        } else {
+            Texts.Person = Home().GetMainHuman();
+            Texts.Introduce("owner", *Texts.Person);
+            Show(oldCar ? "<owner> has traded in <his/her> <old-car> for a new car!" : "<owner> has bought a new car!");
+            Log("<owner> bought <car>.");
+        }
+
+        AddRow("Model", MakeAndModel(car));
+        AddRow("Status", car.Age > 0 ? "Used" : "New");
+        if (car.Age > 0) AddRow("Age", Portraits::Years(car.Age));
+        AddRow("Color", car.ColorString());
+        AddRow("Type", car.TypeString());
+        AddRow("Estimated Value", GameReference::CurrencyStringForAmount(car.CarEstimatedValue()));
+        BarGraphArray = {{"Condition", car.Condition}};
+    }
+
+    size_t NumAdults() const {
+        std::set<const SimPerson*> adults;
+        for (const SimPerson* person : Home().GetAllAliveHumans()) {
+            if (person->Age >= 18) adults.insert(person);
+        }
+        return adults.size();
+    }
+
+    const SimCar& car;
+    const SimCar* const oldCar;
+};
+const Registered<ScenarioHouseholdNewCar> card;
+
+}  // namespace
+
+std::shared_ptr<Scenario> HouseholdNewCar(SimCar& newCar, SimCar* oldCar) {
+    return std::make_shared<ScenarioHouseholdNewCar>(newCar, oldCar);
+}
+
+}  // namespace Tavrine

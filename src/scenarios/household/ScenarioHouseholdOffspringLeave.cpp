@@ -1,0 +1,72 @@
+#include "content/HouseholdEvents.h"
+#include "content/Money.h"
+#include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/Random.h"
+#include "core/SimSuperPet.h"
+#include "scenarios/framework/StoryCard.h"
+#include "world/habitats/SimHabitatHousehold.h"
+#include "world/people/SimPerson.h"
+
+namespace Tavrine {
+namespace {
+
+// The hero's young of less than a year.
+std::vector<SimSuperPet*> YoungOffspring(const SimHabitat& home) {
+    std::vector<SimSuperPet*> young = home.GetAllAliveSuperPets();
+    std::erase_if(young, [](const SimSuperPet* animal) {
+        return animal->Age > 3 || animal->GetRelationshipType() != SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING;
+    });
+    return young;
+}
+
+// A round sum, as people ask it.
+int PriceOf(SimSuperPet& animal) {
+    const int value = static_cast<int>(animal.PetValue());
+    return value >= 10 ? value - value % 5 : std::max(value, 1);
+}
+
+// A house that has become too full, or that never liked the hero much, gives one of its young away.
+class ScenarioHouseholdOffspringLeave final : public HomeCard {
+public:
+    static constexpr const char* Name = "ScenarioHouseholdOffspringLeave";
+    ScenarioHouseholdOffspringLeave() : HomeCard(Name) {}
+
+    static bool ScenarioIsEligibleForRandomPush() {
+        const Tavrine::Life& life = *GameManager::Inst().Life;
+        if (!HasSomebodyToGive(*life.Habitat) || life.AgeUpsSinceScenario(Name) <= 1) return false;
+        const auto& home = static_cast<const SimHabitatHousehold&>(*life.Habitat);
+        const int animals = static_cast<int>(home.GetAllAliveSuperPets().size() + home.GetAllAlivePets().size());
+        return animals - home.NumStartingPets > 2 || home.GetMainHuman()->HeroRelationshipStrength < 25;
+    }
+
+    bool StillFits() override { return HomeCard::StillFits() && HasSomebodyToGive(Home()); }
+
+private:
+    static bool HasSomebodyToGive(const SimHabitat& home) {
+        return home.HabitatType == HABITAT::HOUSEHOLD && home.GetMainHuman() && !YoungOffspring(home).empty();
+    }
+
+    void Tell() override {
+        const SimPerson& owner = *Home().GetMainHuman();
+        offspring = GameReference::PickRandom(YoungOffspring(Home()));
+        About(offspring);
+        Title = "Goodbye";
+        Texts.Person = &owner;
+        Texts.Introduce("human", owner);
+        Texts.Set("value", GameReference::CurrencyStringForAmount(PriceOf(*offspring)));
+        Say(DataHub::GetHouseholdOffspringLeaveScenario(HeroSpecies(), owner.Att_kindness, owner.Att_craziness),
+            "<human> gave <animal> away.");
+    }
+
+    void Closed() override {
+        Life->Past.AddToArchiveSuperPet(*offspring);
+        std::erase(Home().SuperPetArray, offspring);
+    }
+
+    SimSuperPet* offspring = nullptr;
+};
+const Registered<ScenarioHouseholdOffspringLeave> card;
+
+}  // namespace
+}  // namespace Tavrine
