@@ -7,6 +7,7 @@
 #include <sstream>
 
 #include "DicePlayer.h"
+#include "Fate.h"
 #include "content/Time.h"
 #include "core/GameManager.h"
 #include "core/Life.h"
@@ -50,7 +51,7 @@ std::string NameOf(SUPER_PET_DEATH_TYPE type) {
 
 class Sitting {
 public:
-    Sitting(uint64_t seed, bool reload) : player(seed), reload(reload) {
+    Sitting(uint64_t seed, bool reload) : player(seed), fate(seed), reload(reload) {
         GameManager::Game = seed % 2 ? GAME::MIVESSA : GAME::RUVALEN;
         GameReference::SeedRandom(seed);
         game.Screen = &player;
@@ -78,6 +79,8 @@ public:
                 player.OpenSomeMenu();
                 Settle();
             }
+            fate.Meddle();
+            Settle();
             player.Forget();
             // Both lives of a pair save here: the time machine goes back to what was saved last.
             SaveGameManager::SaveCurrentLifeNow();
@@ -148,6 +151,7 @@ private:
 
     GameManager& game = GameManager::Inst();
     DicePlayer player;
+    Fate fate;
     bool reload;
 };
 
