@@ -197,6 +197,11 @@ public:
         return OpenFolder();
     }
 
+    fs::path UnopenedFolder() {
+        std::lock_guard lock(mutex);
+        return folder.empty() ? DefaultFolder() : folder;
+    }
+
     void UseFolder(const fs::path& other) {
         Finish();
         std::lock_guard lock(mutex);
@@ -356,10 +361,12 @@ fs::path Folder() {
     return Disk::Inst().Folder();
 }
 bool Claim() {
+    // Nothing is tidied up before the folder is ours: what looks left over may be another game's save on its way.
+    const fs::path folder = Disk::Inst().UnopenedFolder();
     std::error_code ignored;
-    fs::create_directories(Folder(), ignored);
+    fs::create_directories(folder, ignored);
     // Left open: the system gives the folder free when the program ends, however it ends.
-    const int lock = open((Folder() / "in-use").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+    const int lock = open((folder / "in-use").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
     return lock < 0 || flock(lock, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
@@ -392,7 +399,11 @@ Outcome Read(const std::string& name, const std::function<void(std::string_view 
     const fs::path path = Folder() / name;
     const auto tryToDecode = [&](const fs::path& from) -> std::optional<bool> {
         const std::optional<std::string> content = ReadWhole(from);
-        if (!content) return std::nullopt;
+        if (!content) {
+            // What is there and can't be opened may not be taken for missing, and then be written over.
+            std::error_code ignored;
+            return fs::exists(fs::symlink_status(from, ignored)) ? std::optional(false) : std::nullopt;
+        }
         try {
             decode(*content);
             return true;
@@ -411,8 +422,9 @@ Outcome Read(const std::string& name, const std::function<void(std::string_view 
         fs::path aside = With(path, Damaged);
         std::error_code ignored;
         for (int i = 2; fs::exists(aside, ignored); i++) aside = With(path, Damaged) += std::to_string(i);
-        fs::rename(damaged, aside, ignored);
-        return aside.filename().string();
+        std::error_code failed;
+        fs::rename(damaged, aside, failed);
+        return (failed ? damaged : aside).filename().string();
     };
     std::string aside;
     if (isGood == false) aside = setAside(path);

@@ -460,7 +460,7 @@ public:
         const Node entries = *array;
         for (uint32_t i = 0; i < entries.Count; i++) {
             const Map::Target pair = map.Resolve(map.Places[entries.First + i]);
-            if (!NodeAt(pair)) throw Damaged("no pair");
+            if (!NodeAt(pair) || NodeAt(pair)->Class == NoClass) throw Damaged("no pair");
             std::string key;
             Map::Target value;
             Enter(pair.At, [&] {

@@ -92,3 +92,20 @@ TEST_F(SavedFilesTest, ADiskThatRefusesIsToldOnceAndTriedAgain) {
     EXPECT_TRUE(SavedFiles::Finish());
     EXPECT_TRUE(std::filesystem::exists(folder / "graves"));
 }
+
+TEST_F(SavedFilesTest, AFileThatCantBeOpenedIsNotTakenForMissing) {
+    std::filesystem::create_directories(SavedFiles::Folder());
+    std::filesystem::create_symlink("graves", SavedFiles::Folder() / "graves");  // not even root can open this
+    EXPECT_EQ(Read("graves").first, Outcome::LOST);
+    EXPECT_EQ(SavedFiles::TakeNotices().size(), 1u);
+    EXPECT_TRUE(std::filesystem::is_symlink(SavedFiles::Folder() / "graves.damaged"));
+}
+
+TEST_F(SavedFilesTest, ASecondGameTouchesNothingOfTheFirst) {
+    const auto folder = SavedFiles::Folder();
+    ASSERT_TRUE(SavedFiles::Claim());
+    std::ofstream(folder / "graves.new") << "good, and half written";
+    SavedFiles::UseFolder(folder);  // as at a start
+    EXPECT_FALSE(SavedFiles::Claim());
+    EXPECT_TRUE(std::filesystem::exists(folder / "graves.new"));
+}

@@ -197,3 +197,14 @@ TEST(SavedStream, AReferenceMayLeadAnywhere) {
         }
     }
 }
+
+TEST(SavedStream, AnArrayIsNoPairOfADictionary) {
+    using namespace std::string_literals;
+    const std::string bytes =
+        "\0\1\0\0\0\xFF\xFF\xFF\xFF\1\0\0\0\0\0\0\0"s          // the root is number 1:
+        "\4\1\0\0\0\1D\1\0\0\0\15KeyValuePairs\2\11\2\0\0\0"s  // its pairs are number 2,
+        "\20\2\0\0\0\1\0\0\0\11\2\0\0\0"s                      // an array that holds itself
+        "\6\3\0\0\0\20"s;
+    using Scores = std::map<std::string, int>;
+    EXPECT_THROW(SavedStream::Read<Scores>(bytes + SavedStream::Seal(bytes)), SavedStream::Damaged);
+}
