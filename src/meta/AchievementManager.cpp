@@ -1,10 +1,12 @@
 #include "meta/AchievementManager.h"
 
+#include "content/Letters.h"
 #include "core/DictionaryFiles.h"
 #include "core/GameManager.h"
 #include "core/Life.h"
 #include "core/Log.h"
 #include "core/SimSuperPetHero.h"
+#include "core/Sounds.h"
 #include "core/saving/SavedStream.h"
 #include "meta/Achievements.h"
 #include "world/habitats/SimHabitat.h"
@@ -13,7 +15,6 @@ namespace Tavrine {
 
 constexpr const char* FileName = "achievements";
 constexpr std::string_view AllOthers = "acCompleteAll";
-constexpr SOUND EarnedSound{21};
 
 void AchievementData::Fields(FieldVisitor& visit) {
     visit("Earned", Earned);
@@ -62,7 +63,7 @@ void AchievementManager::CompleteAchievement(std::string_view id) {
     achievement->Earned = true;
     SaveAchievements();
     UIManager& screen = *GameManager::Inst().Screen;
-    screen.PlaySound(EarnedSound);
+    screen.PlaySound(SOUND::ACHIEVEMENT);
     screen.UpdateAchievementButton();
     screen.ShowAchievementBanner(achievement->Name, achievement->Description);
     if (id != AllOthers && NumberOfEarnedAchievements() == NumberOfPossibleAchievements() - 1)
@@ -130,8 +131,9 @@ std::vector<const AchievementData*> AchievementManager::Section::GetSorted() con
     std::vector<const AchievementData*> sorted;
     for (const AchievementData& achievement : Achievements) sorted.push_back(&achievement);
     if (Alphabetize) {
-        std::sort(sorted.begin(), sorted.end(),
-                  [](const AchievementData* one, const AchievementData* other) { return one->Name < other->Name; });
+        std::sort(sorted.begin(), sorted.end(), [](const AchievementData* one, const AchievementData* other) {
+            return Letters::ComesBefore(one->Name, other->Name);
+        });
     }
     std::stable_partition(sorted.begin(), sorted.end(),
                           [](const AchievementData* achievement) { return achievement->Earned; });

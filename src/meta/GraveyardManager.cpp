@@ -4,6 +4,7 @@
 
 #include "avatars/pet/SuperPetEmojiScript.h"
 #include "content/English.h"
+#include "content/Letters.h"
 #include "content/Time.h"
 #include "core/GameManager.h"
 #include "core/Life.h"
@@ -141,8 +142,9 @@ std::vector<BADGE_TYPE> GraveyardManager::GetAllBadgesWithEarnedFirst() const {
     std::sort(badges.begin(), unearned, [this](BADGE_TYPE one, BADGE_TYPE other) {
         return GetEarliestGraveIndexForBadge(one) < GetEarliestGraveIndexForBadge(other);
     });
-    std::sort(unearned, badges.end(),
-              [](BADGE_TYPE one, BADGE_TYPE other) { return GetStringForBadge(one) < GetStringForBadge(other); });
+    std::sort(unearned, badges.end(), [](BADGE_TYPE one, BADGE_TYPE other) {
+        return Letters::ComesBefore(GetStringForBadge(one), GetStringForBadge(other));
+    });
     return badges;
 }
 

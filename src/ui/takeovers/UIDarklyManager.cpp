@@ -74,7 +74,9 @@ void UIDarklyManager::Exit() {
 }
 
 Step UIDarklyManager::FadeOutDarkly() {
+    TransitMark noPresses(*this);
     co_await Fade(*this, HIDE_DURATION, 1, 0);
+    noPresses.Release();
     darklies.clear();
     screens->DestroyChildren();
     shade->SetActive(false);

@@ -3,6 +3,7 @@
 #include "core/GameManager.h"
 #include "core/Life.h"
 #include "engine/Label.h"
+#include "engine/Stage.h"
 #include "meta/GraveyardManager.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "scenarios/menus/Menus.h"
@@ -26,23 +27,33 @@ static const Grave& GraveOfHero() {
 }
 
 UIDarklyStats::UIDarklyStats(Node& parent, Options manager) : UIDarkly(parent, manager) {
-    constexpr float Lawn = 1560, Buttons = 1760;
-    Add<Image>({.Rect = Fill(), .Picture = ImageForString("kv9_obituaryScene")});
-    Add<UIStone>({.Top = 40, .FactsHeight = 950, .Data = &GraveOfHero()});
+    // The whole graveyard lies a little higher than on a visit, to make room for the buttons.
+    constexpr float Raised = 80, Lawn = 1640, Buttons = 1810;
+    Add<Image>({.Rect = AcrossTop(-Raised, StageHeight), .Picture = ImageForString("kv9_obituaryScene")});
+    Add<UIStone>({.Top = UIStoneOptions().Top - Raised, .FactsHeight = 930, .Data = &GraveOfHero()});
 
     Add<Image>({.Rect = AcrossTop(Lawn, 360), .Picture = ImageForString("kv9_obituaryGrass"), .Solid = false});
     Add<Image>({.Rect = Fill(0, Lawn + 360), .Colour = UITheme::Paint("grass"), .Solid = false});
-    Node& toy = Add<Node>({.Rect = TopLeft(990 + 85, Lawn + 95, 0, 0)});
+    Node& toy = Add<Node>({.Rect = TopLeft(990 + 85, Lawn + 65, 0, 0)});
     toy.Add<Image>({.Rect = Centred(170, 170), .Picture = ImageForString("kv9_toy"), .Solid = false}).Rotation = -24;
 
     Add<UIDarklyButton>({.Top = Buttons,
                          .Text = "Continue",
                          .OnClickMethod = [this] { darklyManager.TransitionDarklies(DARKLY_TYPE::CHOOSE_LIFE); }})
         .FocusedFirst = true;
-    timeMachineButton = &Add<TuvoButton>(
-        {.Look = RoundBox(AcrossTop(Buttons + 216, 150, 66, 67), Black.WithAlpha(0.35f), 48), .OnClickMethod = [] {
-             GameManager::Inst().Chain.ShowScenario(ScenarioRegistry::Make("ScenarioTimeMachine"));
-         }});
+    const auto undoDeath = [] {
+        GameManager::Inst().Chain.ShowScenario(ScenarioRegistry::Make("ScenarioTimeMachine"));
+    };
+    if (GameManager::Vars().HasUsedTimeMachine) {
+        timeMachineButton = &Add<UIDarklyButton>({.Top = Buttons + 198,
+                                                  .Colour = UIDARKLY_BUTTON_COLOR_TYPE::Black,
+                                                  .Text = "Undo Death",
+                                                  .OnClickMethod = undoDeath});
+        return;
+    }
+    timeMachineButton =
+        &Add<TuvoButton>({.Look = RoundBox(AcrossTop(Buttons + 210, 150, 66, 67), Black.WithAlpha(0.35f), 48),
+                          .OnClickMethod = undoDeath});
     timeMachineButton->Add<Label>(
         {.Rect = Fill(), .Text = "Undo Death", .Style = {.Font = FontsEnum::Medium, .Size = 50, .Colour = White}});
 }

@@ -10,7 +10,7 @@
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/ScenarioRegistry.h"
-#include "ui/kit/TuvoButton.h"
+#include "ui/kit/LoadingIndicator.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/Start.h"
 #include "ui/takeovers/UIDarklyManager.h"
@@ -86,6 +86,15 @@ TEST_F(Takeovers, ADeathLeadsToTheNextLife) {
         EXPECT_EQ(Game.Life->Hero->Name.Name == name, again);
     }
     EXPECT_EQ(Graves(), 1u);
+}
+
+TEST_F(Takeovers, NothingIsPressedWhileTheyFadeAway) {
+    Game.Screen->ShowDarkly(DARKLY_TYPE::CHOOSE_LIFE);
+    stage->Pass(1);
+    stage->Root().AllBelow<UIDarklyManager>().at(0)->Exit();
+    Press("Start a new random life!");  // would begin a wait that nobody ends
+    const auto indicators = stage->Root().AllBelow<LoadingIndicator>();
+    EXPECT_TRUE(std::ranges::none_of(indicators, &Engine::Node::IsOn));
 }
 
 // Whoever quits before the curtain has fallen sees it fall. Whoever quits at the stone finds it again, and the way back in
