@@ -11,68 +11,50 @@ void ConstraintSize::UpdateConstraint() {
         size.x = std::max(size.x, actual.x);
         size.y = std::max(size.y, actual.y * (UseScaleForHeightControl ? driver->Scale.y : 1));
     }
-    Rectangle& rect = Owner().Rect;
-    if (!ControlWidth) size.x = rect.Size.x;
-    if (!ControlHeight) size.y = rect.Size.y;
     if (DoubleSize) size = size * 3;
-    rect.Size = size - Vec2{SideMargin, HeightMargin};
-    if (SetsLayout) Owner().Layout.MinHeight = Owner().Layout.PreferredHeight = size.y;
+    Node& node = Owner();
+    if (ControlWidth) node.Rect.Size.x = size.x - SideMargin;
+    if (ControlHeight) node.Rect.Size.y = size.y - HeightMargin;
+    if (SetsLayout) node.Layout.MinHeight = node.Layout.PreferredHeight = ControlHeight ? size.y : node.Rect.Size.y;
 }
 
-void ConstraintContentSizeFitter::UpdateConstraint() {
+void ConstraintFitter::UpdateConstraint() {
     if (Drivers.empty() || (!ControlHeight && !ControlWidth)) return;
-    float width = 0, height = 0;
+    Vec2 content;
     for (size_t i = 0; i < Drivers.size(); i++) {
-        const Ref<Node>& driver = Drivers[i];
-        if (!driver || !driver->IsActive()) continue;
-        const Vec2 size = driver->Rect.Size;
-        if (StackedVertically) {
-            const bool capped = i < MaxHeightPerDriver.size() && MaxHeightPerDriver[i];
-            height += capped ? std::min(size.y, MaxHeightPerDriver[i]->Rect.Size.y) : size.y;
-            if (i + 1 < Drivers.size()) height += Spacing;
-            width = std::max(width, size.x);
-        } else {
-            height = std::max(height, size.y);
-            width += size.x;
-        }
+        const std::optional<Vec2> size = Drivers[i] ? SizeOfDriver(i) : std::nullopt;
+        if (!size) continue;
+        const float spacing = i + 1 < Drivers.size() ? Spacing : 0;
+        content = StackedVertically ? Vec2{std::max(content.x, size->x), content.y + size->y + spacing}
+                                    : Vec2{content.x + size->x, std::max(content.y, size->y)};
     }
-    Rectangle& rect = Owner().Rect;
-    if (!ControlHeight) height = rect.Size.y;
-    if (!ControlWidth) width = rect.Size.x;
-    height = std::max(height, MinHeight);
-    if (MinHeightDriver) height = std::max(height, MinHeightDriver->Height());
-
-    // One margin counts before the cap and one after it.
-    height += TopAndBottomMargin;
-    if (MaxHeightDriver) {
-        float cap = MaxHeightDriver->Height() - MaxHeightRecantSpacing - MaxHeightRecantBottomOffset;
-        for (const Ref<Node>& taken : MaxHeightRecantedDrivers) cap -= taken ? taken->Height() : 0;
-        height = std::min(height, cap);
-    }
-    rect.Size = {std::max(width, MinWidth) + SideMargin, height + TopAndBottomMargin};
+    Vec2& size = Owner().Rect.Size;
+    const float least = std::max(MinHeight, MinHeightDriver ? MinHeightDriver->Height() : 0);
+    const float margin = ControlHeight ? TopAndBottomMargin : 0;
+    size.x = ControlWidth ? std::max(content.x, MinWidth) + SideMargin : std::max(size.x, MinWidth);
+    size.y = Capped(std::max(ControlHeight ? content.y : size.y, least), margin) + margin;
 }
 
-void ConstraintContentSizeFitterByLayoutElement::UpdateConstraint() {
-    if (Drivers.empty() || (!ControlHeight && !ControlWidth)) return;
-    float width = 0, height = 0;
-    for (size_t i = 0; i < Drivers.size(); i++) {
-        if (!Drivers[i]) continue;
-        const Node& driver = *Drivers[i];
-        if (StackedVertically) {
-            if (driver.IsOn()) height += driver.PreferredHeight();
-            if (i + 1 < Drivers.size()) height += Spacing;
-            width = std::max(width, driver.PreferredWidth());
-        } else {
-            height = std::max(height, driver.PreferredHeight());
-            width += driver.PreferredWidth();
-        }
+std::optional<Vec2> ConstraintContentSizeFitter::SizeOfDriver(size_t index) const {
+    if (!Drivers[index]->IsActive()) return {};
+    Vec2 size = Drivers[index]->Rect.Size;
+    if (StackedVertically && index < MaxHeightPerDriver.size() && MaxHeightPerDriver[index]) {
+        size.y = std::min(size.y, MaxHeightPerDriver[index]->Rect.Size.y);
     }
-    Rectangle& rect = Owner().Rect;
-    if (!ControlHeight) height = rect.Size.y;
-    if (!ControlWidth) width = rect.Size.x;
-    height = std::max(height, MinHeight);
-    if (MinHeightDriver) height = std::max(height, MinHeightDriver->Height());
-    rect.Size = {std::max(width, MinWidth) + SideMargin, height + TopAndBottomMargin};
+    return size;
+}
+
+// One margin counts before the cap and one after it.
+float ConstraintContentSizeFitter::Capped(float height, float margin) const {
+    if (!MaxHeightDriver) return height + margin;
+    float cap = MaxHeightDriver->Height() - MaxHeightRecantSpacing - MaxHeightRecantBottomOffset;
+    for (const Ref<Node>& taken : MaxHeightRecantedDrivers) cap -= taken ? taken->Height() : 0;
+    return std::min(height + margin, cap);
+}
+
+std::optional<Vec2> ConstraintContentSizeFitterByLayoutElement::SizeOfDriver(size_t index) const {
+    const Node& driver = *Drivers[index];
+    return Vec2{driver.PreferredWidth(), StackedVertically && !driver.IsOn() ? 0 : driver.PreferredHeight()};
 }
 
 void ConstraintLayoutElementByRichText(Node& node, const Label& text) {

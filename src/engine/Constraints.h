@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "engine/Label.h"
@@ -12,12 +13,17 @@
 //     follow.AddDriver(text);
 //
 // Whoever reads the result in the next statement calls UpdateConstraint() first. A node's "size" here is the one that
-// was set (Rect.Size), its "actual size" what came out of it; they differ between spread anchors.
+// was set (Rect.Size), its "actual size" what came out of it; they differ between spread anchors. An axis
+// that a rule doesn't control keeps its size, within the rule's least and greatest one.
 namespace Tavrine::Engine {
 
 class Constraint : public Component {
 public:
     explicit Constraint(Node& node) : Component(node) { FollowFrames(); }
+    bool ControlHeight = false, ControlWidth = false;
+    std::vector<Ref<Node>> Drivers;
+
+    void AddDriver(Node& driver) { Drivers.push_back(driver); }
     virtual void UpdateConstraint() = 0;
 
 protected:
@@ -28,51 +34,52 @@ protected:
 class ConstraintSize : public Constraint {
 public:
     using Constraint::Constraint;
-    bool ControlHeight = false, ControlWidth = false;
-    bool UseScaleForHeightControl = false;  // drivers count as high as they look
-    std::vector<Ref<Node>> Drivers;
+    bool UseScaleForHeightControl = false;   // drivers count as high as they look
     bool SetsLayout = false;                 // the height also becomes the least and the preferred one in a group
     float SideMargin = 0, HeightMargin = 0;  // taken off
     bool DoubleSize = false;                 // three times the size, whatever the name says
 
-    void AddDriver(Node& driver) { Drivers.push_back(driver); }
     void UpdateConstraint() override;
 };
 
 // As large as all its drivers together.
-class ConstraintContentSizeFitter : public Constraint {
+class ConstraintFitter : public Constraint {
 public:
     using Constraint::Constraint;
-    bool ControlHeight = false, ControlWidth = false;
     bool StackedVertically = true;  // false: side by side
-    std::vector<Ref<Node>> Drivers;
-    std::vector<Ref<Node>> MaxHeightPerDriver;  // entry i caps driver i at its own height; may be shorter, with gaps
-    float SideMargin = 0;
-    float TopAndBottomMargin = 0;  // above and below
-    float Spacing = 0;             // between stacked drivers
+    float SideMargin = 0, TopAndBottomMargin = 0;
+    float Spacing = 0;  // between stacked drivers
     float MinWidth = 0, MinHeight = 0;
     Ref<Node> MinHeightDriver;  // at least as high as this one
-    Ref<Node> MaxHeightDriver;  // at most as high as this one, less the room below
+
+    void UpdateConstraint() override;
+
+private:
+    virtual std::optional<Vec2> SizeOfDriver(size_t index) const = 0;  // none: it takes its spacing with it
+    virtual float Capped(float height, float margin) const { return height; }
+};
+
+// By the sizes that the active drivers have, with the margin both above and below.
+class ConstraintContentSizeFitter : public ConstraintFitter {
+public:
+    using ConstraintFitter::ConstraintFitter;
+    std::vector<Ref<Node>> MaxHeightPerDriver;  // entry i caps driver i at its own height; may be shorter, with gaps
+    Ref<Node> MaxHeightDriver;                  // at most as high as this one, less the room below
     std::vector<Ref<Node>> MaxHeightRecantedDrivers;
     float MaxHeightRecantSpacing = 0, MaxHeightRecantBottomOffset = 0;
 
-    void AddDriver(Node& driver) { Drivers.push_back(driver); }
-    void UpdateConstraint() override;
+private:
+    std::optional<Vec2> SizeOfDriver(size_t index) const override;
+    float Capped(float height, float margin) const override;
 };
 
-// The same by what the drivers prefer in place of what they have.
-class ConstraintContentSizeFitterByLayoutElement : public Constraint {
+// By the sizes that the drivers prefer, with the margin once.
+class ConstraintContentSizeFitterByLayoutElement : public ConstraintFitter {
 public:
-    using Constraint::Constraint;
-    bool ControlHeight = false, ControlWidth = false;
-    bool StackedVertically = true;
-    std::vector<Ref<Node>> Drivers;
-    float SideMargin = 0, TopAndBottomMargin = 0, Spacing = 0;
-    float MinWidth = 0, MinHeight = 0;
-    Ref<Node> MinHeightDriver;
+    using ConstraintFitter::ConstraintFitter;
 
-    void AddDriver(Node& driver) { Drivers.push_back(driver); }
-    void UpdateConstraint() override;
+private:
+    std::optional<Vec2> SizeOfDriver(size_t index) const override;
 };
 
 // ---- One formula each, for the moment when a screen is put together

@@ -122,6 +122,32 @@ TEST_F(LayoutTest, TheContentSizeFitterAddsItsMarginBeforeAndAfterTheCap) {
     EXPECT_FLOAT_EQ(heightNow(), 340);
 }
 
+TEST_F(LayoutTest, AnAxisThatIsNotControlledNeitherGrowsNorShrinks) {
+    Node& driver = Sized(80, 40);
+    Node &high = Sized(500, 10), &wide = Sized(10, 500), &narrow = Sized(10, 10);
+    auto& size = high.Attach<ConstraintSize>();
+    size.ControlHeight = size.DoubleSize = true;
+    size.SideMargin = 7;
+    size.AddDriver(driver);
+    auto& fitter = wide.Attach<ConstraintContentSizeFitter>();
+    fitter.ControlWidth = true;
+    fitter.TopAndBottomMargin = 20;
+    fitter.AddDriver(driver);
+    auto& wishes = narrow.Attach<ConstraintContentSizeFitterByLayoutElement>();
+    wishes.ControlHeight = true;
+    wishes.SideMargin = 7;
+    wishes.MinWidth = 30;
+    wishes.AddDriver(driver);
+    stage.Pass(0.1f);
+    EXPECT_EQ(high.Rect.Size, (Vec2{500, 120}));
+    EXPECT_EQ(wide.Rect.Size, (Vec2{80, 500}));
+    EXPECT_EQ(narrow.Width(), 30);
+
+    fitter.MaxHeightDriver = Sized(1, 200);  // limits still hold
+    stage.Pass(0.1f);
+    EXPECT_EQ(wide.Height(), 200);
+}
+
 TEST_F(LayoutTest, OtherConstraintsFollowTheirFormulas) {
     Node& text = Sized(80, 40);
     Node& row = Sized(500, 10);
