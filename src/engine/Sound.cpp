@@ -3,7 +3,6 @@
 #include <SDL_mixer.h>
 #include <SDL_thread.h>
 
-#include <algorithm>
 #include <array>
 #include <chrono>
 #include <condition_variable>
@@ -11,7 +10,6 @@
 #include <memory>
 #include <mutex>
 #include <thread>
-#include <vector>
 
 #include "engine/Log.h"
 #include "engine/RecentCache.h"
@@ -45,28 +43,13 @@ public:
         wake.notify_one();
     }
 
-    bool IsPlaying(const std::string* clip) {
+    bool IsSounding() {
         const std::lock_guard lock(mutex);
-        const auto isMeant = [clip](const std::string& name) { return !clip || name == *clip; };
-        if (std::any_of(wanted.begin(), wanted.end(), isMeant)) return true;
-        for (int channel = 0; open && channel < Channels; channel++) {
-            if (isMeant(playing[channel].Name) && Mix_Playing(channel)) return true;
-        }
-        return false;
-    }
-
-    void SetVolume(float newVolume) {
-        const std::lock_guard lock(mutex);
-        volume = std::clamp(newVolume, 0.0f, 1.0f);
-        if (open) ApplyVolume();
+        return !wanted.empty() || (open && Mix_Playing(-1));
     }
 
 private:
     using Chunk = std::shared_ptr<Mix_Chunk>;
-    struct Playing {
-        std::string Name;
-        Chunk Clip;
-    };
 
     void Work() {
         std::unique_lock lock(mutex);
@@ -83,16 +66,16 @@ private:
             lock.unlock();
             const Chunk clip = OpenDevice() ? Load(name) : nullptr;
             lock.lock();
-            if (clip) Start(name, clip);
+            if (clip) Start(clip);
             broken ? wanted.clear() : wanted.pop_front();
         }
         CloseDevice(lock);
         SDL_TLSCleanup();  // SDL doesn't know threads that it didn't start
     }
 
-    void Start(const std::string& name, const Chunk& clip) {
+    void Start(const Chunk& clip) {
         const int channel = Mix_PlayChannel(-1, clip.get(), 0);
-        if (channel >= 0) playing[channel] = {name, clip};
+        if (channel >= 0) playing[channel] = clip;
     }
 
     bool OpenDevice() {
@@ -106,7 +89,6 @@ private:
         const std::lock_guard lock(mutex);
         open = true;
         Mix_AllocateChannels(Channels);
-        ApplyVolume();
         return true;
     }
 
@@ -114,7 +96,7 @@ private:
         if (!std::exchange(open, false)) return;
         lock.unlock();  // nobody waits for this
         Mix_HaltChannel(-1);
-        for (Playing& channel : playing) channel = {};
+        playing = {};
         clips.Clear();
         Mix_CloseAudio();
         lock.lock();
@@ -129,15 +111,12 @@ private:
         return clips.Put(name, clip, clip ? clip->alen : 1);
     }
 
-    void ApplyVolume() { Mix_Volume(-1, static_cast<int>(volume * MIX_MAX_VOLUME)); }
-
     std::mutex mutex;
     std::condition_variable wake;
     std::thread thread;
-    std::deque<std::string> wanted;  // the first one is being started
-    std::array<Playing, Channels> playing;
+    std::deque<std::string> wanted;       // the first one is being started
+    std::array<Chunk, Channels> playing;  // a clip is kept for as long as it sounds
     bool open = false, broken = false, ended = false;
-    float volume = 1;
     RecentCache<std::string, Chunk> clips{4 << 20};  // the thread's own
 };
 
@@ -152,14 +131,8 @@ std::unique_ptr<Player>& Shared() {
 void Play(const std::string& clip) {
     Shared()->Play(clip);
 }
-bool IsPlaying(const std::string& clip) {
-    return Shared()->IsPlaying(&clip);
-}
 bool IsSounding() {
-    return Shared()->IsPlaying(nullptr);
-}
-void SetVolume(float volume) {
-    Shared()->SetVolume(volume);
+    return Shared()->IsSounding();
 }
 void Close() {
     Shared().reset();

@@ -7,9 +7,7 @@ namespace Tavrine::Engine::Sound {
 
 // Plays the clip of that name from the resources, over whatever sounds already: Play("bark2") is sounds/bark2.wav.
 void Play(const std::string& clip);
-bool IsPlaying(const std::string& clip);
-bool IsSounding();             // anything at all
-void SetVolume(float volume);  // 0 to 1
+bool IsSounding();  // anything at all
 void Close();
 
 }  // namespace Tavrine::Engine::Sound

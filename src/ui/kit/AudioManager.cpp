@@ -103,30 +103,33 @@ constexpr const char* Clips[] = {"AgeButton",
                                  "CatWhistle"};
 static_assert(std::size(Clips) == static_cast<size_t>(SOUND::WHISTLE_CAT));
 
-void PlayClip(const std::string& clip) {
-    // Only what was played last is not played again while there is something to hear.
+bool PlayClip(const std::string& clip) {
     static std::string currentClip;
-    if (clip == currentClip && Engine::Sound::IsSounding()) return;
+    if (clip.empty() || !GameManager::Vars().SoundEffects) return false;
+    if (clip == currentClip && Engine::Sound::IsSounding()) return false;
     currentClip = clip;
     Engine::Sound::Play(clip);
+    return true;
 }
 
 }  // namespace
 
-void AudioManager::PlaySoundWithIndex(SOUND sound) {
+std::string AudioManager::ClipOf(SOUND sound) {
     if (sound == SOUND::DAMAGE) {
         const SimSuperPetHero* hero = GameManager::Hero();
-        if (!hero || !hero->PetType()) return;
+        if (!hero || !hero->PetType()) return "";
         sound = hero->PetType()->SuperPetType == SUPER_PET_TYPE::DOG ? SOUND::DOG_DAMAGE : SOUND::CAT_DAMAGE;
     }
     const int index = static_cast<int>(sound) - 1;
-    if (index < 0 || index >= static_cast<int>(std::size(Clips)) || !GameManager::Vars().SoundEffects) return;
-    PlayClip(std::string("kv9_snd") + Clips[index]);
+    return index < 0 || index >= std::ssize(Clips) ? "" : std::string("kv9_snd") + Clips[index];
 }
 
-void AudioManager::PlaySoundWithFileName(const std::string& fileName) {
-    const std::string clip = fileName.substr(0, fileName.find(".aiff"));
-    if (!clip.empty() && GameManager::Vars().SoundEffects) PlayClip(clip);
+bool AudioManager::PlaySoundWithIndex(SOUND sound) {
+    return PlayClip(ClipOf(sound));
+}
+
+bool AudioManager::PlaySoundWithFileName(const std::string& fileName) {
+    return PlayClip(fileName.substr(0, fileName.find(".aiff")));
 }
 
 }  // namespace Tavrine
