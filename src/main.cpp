@@ -4,8 +4,10 @@
 
 #include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
+#include "engine/Log.h"
 #include "engine/Stage.h"
 #include "engine/Window.h"
+#include "ui/kit/UITheme.h"
 #include "ui/screens/Start.h"
 
 int main(int argc, char** argv) {
@@ -17,6 +19,7 @@ int main(int argc, char** argv) {
     const bool cat = argc == 2 && std::strcmp(argv[1], "cat") == 0;
     GameManager::Game = cat ? GAME::MIVESSA : GAME::RUVALEN;
     GameManager::DevMode = std::getenv("TAVRINE_DEV");
+    if (GameManager::DevMode) Engine::ShowNotesInLog();
 
     const char* title = cat ? "Mivessa" : "Ruvalen";
     if (!SavedFiles::Claim()) {
@@ -28,6 +31,7 @@ int main(int argc, char** argv) {
     ShowStart(stage);
     const bool shown = ShowInWindow(stage, {
                                                .Title = title,
+                                               .Surround = UITheme::Paint("deeper"),
                                                .FirstPictureShown = [&] { ContinueStart(stage); },
                                            });
     return shown ? 0 : 1;

@@ -23,7 +23,7 @@ constexpr Colour Rgb(uint32_t digits, float alpha = 1) {
 
 // From one colour to another, component by component; t is held between 0 and 1.
 constexpr Colour Blend(const Colour& from, const Colour& to, float t) {
-    t = t < 0 ? 0 : t > 1 ? 1 : t;
+    if (t <= 0 || t >= 1) return t <= 0 ? from : to;
     return {from.r + (to.r - from.r) * t, from.g + (to.g - from.g) * t, from.b + (to.b - from.b) * t,
             from.a + (to.a - from.a) * t};
 }

@@ -21,8 +21,19 @@ StepHandle Component::Run(Step step) {
     auto running = std::make_shared<RunningStep>(std::move(step), handle, this, &stage);
     handle.promise().running = running.get();
     stage.steps.push_back(running);
+    std::erase_if(steps, [](const StepHandle& earlier) { return !earlier.IsRunning(); });
+    steps.push_back(StepHandle(running));
     running->Resume();
     return StepHandle(running);
+}
+
+static Step CallLater(Ref<Component> caller, float seconds, std::function<void()> call) {
+    co_await Seconds(seconds);
+    if (caller) call();
+}
+
+StepHandle Component::CallAfter(float seconds, std::function<void()> call) {
+    return GetStage().Root().Run(CallLater(this, seconds, std::move(call)));
 }
 
 void Component::Destroy() {
@@ -45,13 +56,17 @@ void Component::SwitchOn() {
 void Component::SwitchOff() {
     if (!on) return;
     on = false;
-    Stage& stage = GetStage();
-    if (wantsFrames) std::replace(stage.framed.begin(), stage.framed.end(), this, static_cast<Component*>(nullptr));
-    stage.StopSteps(*this);
+    if (wantsFrames) std::ranges::replace(GetStage().framed, this, nullptr);
+    StopSteps();
     OnDisable();
 }
 
+void Component::StopSteps() {
+    for (StepHandle& step : std::exchange(steps, {})) step.Stop();
+}
+
 void Component::Forget() {
+    StopSteps();  // those that were started while it was switched off
     if (self) *self = nullptr;
     self = nullptr;
 }

@@ -1,7 +1,9 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <utility>
+#include <vector>
 
 #include "engine/Step.h"
 
@@ -29,6 +31,10 @@ public:
     // Starts a timed step. While the component has not been switched on yet, the step holds at its first wait.
     StepHandle Run(Step step);
 
+    // Calls back after that time, in the next frame at the earliest. Unlike a step, the call also comes when the
+    // component has been switched off in the meantime; it is dropped only when the component is gone.
+    StepHandle CallAfter(float seconds, std::function<void()> call);
+
     // Takes it off the stage. It counts as gone from now on, and its memory lasts until the end of the frame, so a
     // component may destroy itself in the middle of anything.
     virtual void Destroy();
@@ -52,11 +58,13 @@ private:
     friend class Ref;
     void SwitchOn();
     void SwitchOff();
-    void Forget();  // makes every Ref read as null
+    void StopSteps();
+    void Forget();  // ends its steps and makes every Ref read as null
 
     Node* owner;
     bool on = false;
     bool wantsFrames = false, keepsFramesComing = false;
+    std::vector<StepHandle> steps;
     mutable std::shared_ptr<Component*> self;  // shared with every Ref
 };
 

@@ -4,6 +4,7 @@
 
 #include <array>
 #include <cmath>
+#include <optional>
 
 #include "engine/Log.h"
 #include "engine/RecentCache.h"
@@ -20,16 +21,28 @@ int DensityFor(float pixels) {
     return std::max(72, static_cast<int>(std::lround(pixels * 72)));
 }
 
-FontPtr Open(FontsEnum font, int density, int hinting) {
+// The file of a face. For one that is missing, the nearest that is there stands in.
+const std::string& FileOf(FontsEnum font) {
     static constexpr std::array Names = {"Bold", "BoldItalic", "Semibold", "Heavy", "Italic", "Medium", "Regular"};
+    static std::array<std::optional<std::string>, Names.size()> files;
+    std::optional<std::string>& file = files.at(static_cast<int>(font));
+    if (file) return *file;
     if (!TTF_WasInit()) TTF_Init();
-    const std::string path = Resources::Path(std::string("fonts/Lato-") + Names.at(static_cast<int>(font)) + ".ttf");
-    TTF_Font* opened = TTF_OpenFontDPI(path.c_str(), 1, density, density);
-    if (!opened) {
-        static bool told = false;
-        if (!std::exchange(told, true)) LogError("A font is missing: %s", TTF_GetError());
-        return nullptr;
+    for (const char* name : {Names[static_cast<int>(font)], "Regular", "Medium", "Semibold", "Bold"}) {
+        const std::string path = Resources::Path(std::string("fonts/Lato-") + name + ".ttf");
+        if (TTF_Font* tried = TTF_OpenFont(path.c_str(), 12)) {
+            TTF_CloseFont(tried);
+            return file.emplace(path);
+        }
+        LogError("The font %s cannot be read: %s", name, TTF_GetError());
     }
+    return file.emplace();
+}
+
+FontPtr Open(FontsEnum font, int density, int hinting) {
+    const std::string& file = FileOf(font);
+    TTF_Font* opened = file.empty() ? nullptr : TTF_OpenFontDPI(file.c_str(), 1, density, density);
+    if (!opened) return nullptr;
     TTF_SetFontHinting(opened, hinting);
     return FontPtr(opened, TTF_CloseFont);
 }

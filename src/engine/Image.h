@@ -36,10 +36,12 @@ protected:
     bool IsHit(Vec2 local) const override;
 };
 
+constexpr float PressedBrightness = 0.78f;  // of whatever is held down
+
 struct ButtonOptions {
     ImageOptions Look;
     std::function<void()> Clicked;
-    float PressedBrightness = 0.78f;
+    float PressedBrightness = Engine::PressedBrightness;
 };
 
 // The plainest thing to press: no sound, no gate, at once. The game's own buttons are TuvoButton.
@@ -50,6 +52,7 @@ public:
 
     std::function<void()> Clicked;
     float PressedBrightness;
+    bool IsPressed() const { return pressed; }
 
     void OnPointerDown(const Pointer& pointer) override;
     void OnPointerUp(const Pointer& pointer) override;

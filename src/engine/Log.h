@@ -7,6 +7,16 @@
 // The stage's own lines in the program's log.
 namespace Tavrine::Engine {
 
+// What is no fault and only of interest while one is looked for; silent until ShowNotesInLog is called.
+template <class... Values>
+void LogNote(const char* format, Values... values) {
+    SDL_LogDebug(SDL_LOG_CATEGORY_APPLICATION, format, values...);
+}
+
+inline void ShowNotesInLog() {
+    SDL_LogSetPriority(SDL_LOG_CATEGORY_APPLICATION, SDL_LOG_PRIORITY_DEBUG);
+}
+
 template <class... Values>
 void LogWarning(const char* format, Values... values) {
     SDL_LogWarn(SDL_LOG_CATEGORY_APPLICATION, format, values...);

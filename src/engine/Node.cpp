@@ -127,8 +127,9 @@ void Node::Detach() {
 }
 
 void Node::ForgetTree() {
-    for (const auto& rule : rules) rule->Forget();
-    for (Node* child : children) child->ForgetTree();
+    StopSteps();  // before the rules are walked: a step that ends may take one away
+    for (size_t i = 0; i < rules.size(); i++) rules[i]->Forget();
+    for (size_t i = 0; i < children.size(); i++) children[i]->ForgetTree();
     Forget();
 }
 

@@ -56,8 +56,7 @@ public:
     float Opacity = 1;     // for the node and all below it
     float Brightness = 1;  // the same for its colours: a pressed button is a darker one
     bool Clips = false;    // cuts off what lies outside the rectangle
-    float ClipRadius =
-        0;  // and outside its round corners; the edge is hard, so a frame or a ground of that shape hides it
+    float ClipRadius = 0;  // and outside its round corners, with a hard edge that a frame or a ground should hide
     LayoutElement Layout;
     LayoutGroup Group;
     ContentFit Fit;

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <atomic>
+#include <bit>
 #include <cmath>
 
 #include "engine/Log.h"
@@ -63,12 +64,15 @@ std::vector<uint8_t> Picture::Rgba() const {
 PicturePtr DecodePng(const void* bytes, size_t size) {
     png_image png = {};
     png.version = PNG_IMAGE_VERSION;
-    std::vector<uint8_t> rgba;
     if (png_image_begin_read_from_memory(&png, bytes, size)) {
-        png.format = PNG_FORMAT_RGBA;
-        rgba.resize(PNG_IMAGE_SIZE(png));
-        if (png_image_finish_read(&png, nullptr, rgba.data(), 0, nullptr)) {
-            return std::make_shared<Picture>(png.width, png.height, rgba.data());
+        png.format = std::endian::native == std::endian::little ? PNG_FORMAT_BGRA : PNG_FORMAT_ARGB;
+        std::vector<uint32_t> pixels(static_cast<size_t>(png.width) * png.height);
+        if (png_image_finish_read(&png, nullptr, pixels.data(), 0, nullptr)) {
+            for (uint32_t& pixel : pixels) {
+                const uint32_t a = pixel >> 24;
+                if (a < 255) pixel = a ? Premultiplied(pixel >> 16 & 255, pixel >> 8 & 255, pixel & 255, a) : 0;
+            }
+            return std::make_shared<Picture>(png.width, png.height, std::move(pixels));
         }
     }
     LogWarning("A picture cannot be read: %s", png.message);

@@ -8,7 +8,6 @@
 #include <optional>
 
 #include "engine/Fonts.h"
-#include "engine/ScaledPictures.h"
 #include "engine/Stage.h"
 
 namespace Tavrine::Engine {
@@ -115,7 +114,7 @@ private:
 
 class Canvas {
 public:
-    explicit Canvas(pixman_image_t* target) : target(target) {}
+    Canvas(pixman_image_t* target, ScaledPictures& scaled) : target(target), scaled(scaled) {}
 
     void Draw(const DrawCommand& command) {
         switch (command.Kind) {
@@ -166,7 +165,7 @@ private:
         }
         if (command.ToPixels.IsUpright() && sharp) {
             const PixelBox to = command.ToPixels.Rounded(box);
-            const PixmanImage image = ScaledPicture(command.Picture, to.Width(), to.Height(), command.Colour);
+            const PixmanImage image = scaled.Get(command.Picture, to.Width(), to.Height(), command.Colour);
             return Put(image.get(), 0, 0, to, command.Colour.a, command.Picture->IsOpaque());
         }
 
@@ -175,12 +174,12 @@ private:
         const int height = std::max(1, Whole(std::abs(box.height) * command.SharpScale));
         PixmanImage image;
         if (command.Border == Border()) {
-            image = ScaledPicture(command.Picture, width, height, command.Colour);
+            image = scaled.Get(command.Picture, width, height, command.Colour);
         } else {
             image = {pixman_image_create_bits(PIXMAN_a8r8g8b8, width, height, nullptr, 0), pixman_image_unref};
             DrawCommand upright = command;
             upright.Colour.a = 1;
-            Canvas(image.get()).DrawSliced(upright, {0, 0, width, height}, command.SharpScale);
+            Canvas(image.get(), scaled).DrawSliced(upright, {0, 0, width, height}, command.SharpScale);
         }
         const Transform toBox = {box.width / width, 0, 0, -box.height / height, {box.x, box.Top()}};
         const Transform toImage = (command.ToPixels * toBox).Inverse();
@@ -194,7 +193,7 @@ private:
         const Border& border = command.Border;
         const int width = std::max(1, Whole(picture.Width() * scale)),
                   height = std::max(1, Whole(picture.Height() * scale));
-        const PixmanImage image = ScaledPicture(command.Picture, width, height, command.Colour);
+        const PixmanImage image = scaled.Get(command.Picture, width, height, command.Colour);
 
         // Where the picture is cut, and where the cuts lie in the box. One that is too small squeezes the
         // corners.
@@ -286,15 +285,23 @@ private:
     static int Whole(float value) { return static_cast<int>(std::lround(value)); }
 
     pixman_image_t* target;
+    ScaledPictures& scaled;
 };
 
 }  // namespace
 
 void Renderer::SetSize(int newWidth, int newHeight) {
-    if (width == newWidth && height == newHeight) return;
+    pixels.assign(static_cast<size_t>(newWidth) * newHeight, 0xFF000000);
+    DrawInto(pixels.data(), newWidth, newHeight, newWidth * 4);
+}
+
+void Renderer::DrawInto(uint32_t* first, int newWidth, int newHeight, int bytesPerRow) {
+    // The fullest screens show pictures of about three times their own area.
+    if (newWidth != width) scaled = ScaledPictures(std::max<size_t>(4 << 20, size_t{16} * newWidth * newHeight));
     width = newWidth;
     height = newHeight;
-    pixels.assign(static_cast<size_t>(width) * height, 0xFF000000);
+    target = {pixman_image_create_bits_no_clear(PIXMAN_x8r8g8b8, width, height, first, bytesPerRow),
+              pixman_image_unref};
     valid = false;
 }
 
@@ -320,9 +327,6 @@ std::vector<PixelBox> Renderer::Draw(Stage& stage, bool atRest) {
     while (first > 0 && !(IsOpaque(drawn.Commands[first - 1]) && drawn.Commands[first - 1].Bounds.Contains(all)))
         first--;
 
-    const PixmanImage target(
-        pixman_image_create_bits_no_clear(PIXMAN_x8r8g8b8, width, height, pixels.data(), width * 4),
-        pixman_image_unref);
     if (first == 0) {
         pixman_image_set_clip_region32(target.get(), changed.Get());
         const pixman_color_t black = {0, 0, 0, 0xFFFF};
@@ -331,7 +335,7 @@ std::vector<PixelBox> Renderer::Draw(Stage& stage, bool atRest) {
     } else {
         first--;
     }
-    Canvas canvas(target.get());
+    Canvas canvas(target.get(), scaled);
     Region part;
     for (size_t i = first; i < drawn.Commands.size(); i++) {
         const DrawCommand& command = drawn.Commands[i];

@@ -4,7 +4,6 @@
 
 #include <cstdlib>
 #include <fstream>
-#include <iterator>
 
 #include "engine/Log.h"
 
@@ -33,9 +32,13 @@ std::filesystem::path Path(const std::string& name) {
 }
 
 std::optional<std::string> Read(const std::string& name) {
-    std::ifstream file(Path(name), std::ios::binary);
-    if (!file) return {};
-    return std::string(std::istreambuf_iterator<char>(file), {});
+    const std::filesystem::path path = Path(name);
+    std::error_code missing;
+    const uintmax_t size = std::filesystem::file_size(path, missing);
+    if (missing) return {};
+    std::string bytes(size, '\0');
+    if (!std::ifstream(path, std::ios::binary).read(bytes.data(), static_cast<std::streamsize>(size))) return {};
+    return bytes;
 }
 
 }  // namespace Tavrine::Engine::Resources

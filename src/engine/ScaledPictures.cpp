@@ -1,11 +1,12 @@
 #include "engine/ScaledPictures.h"
 
+#include <pixman.h>
+
 #include <algorithm>
 #include <cmath>
 #include <vector>
 
 #include "engine/PictureTools.h"
-#include "engine/RecentCache.h"
 
 namespace Tavrine::Engine {
 
@@ -85,20 +86,6 @@ void Resample(const Picture& picture, uint32_t* to, int width, int height, const
     }
 }
 
-struct Key {
-    uint64_t Picture;
-    int Width, Height;
-    Colour Tint;
-    bool operator==(const Key&) const = default;
-};
-struct KeyHash {
-    size_t operator()(const Key& key) const {
-        const auto part = [](float colour) { return static_cast<uint64_t>(colour * 255); };
-        const uint64_t tint = part(key.Tint.r) << 16 | part(key.Tint.g) << 8 | part(key.Tint.b);
-        return ((key.Picture * 8191 + key.Width) * 8191 + key.Height) * 0x9E3779B97F4A7C15u ^ tint;
-    }
-};
-
 }  // namespace
 
 PicturePtr Scaled(const Picture& picture, int width, int height, const Colour& tint) {
@@ -107,14 +94,19 @@ PicturePtr Scaled(const Picture& picture, int width, int height, const Colour& t
     return std::make_shared<Picture>(width, height, std::move(pixels));
 }
 
-PixmanImage ScaledPicture(const PicturePtr& picture, int width, int height, const Colour& tint) {
+size_t ScaledPictures::KeyHash::operator()(const Key& key) const {
+    const auto part = [](float colour) { return static_cast<uint64_t>(colour * 255); };
+    const uint64_t tint = part(key.Tint.r) << 16 | part(key.Tint.g) << 8 | part(key.Tint.b);
+    return ((key.Picture * 8191 + key.Width) * 8191 + key.Height) * 0x9E3779B97F4A7C15u ^ tint;
+}
+
+PixmanImage ScaledPictures::Get(const PicturePtr& picture, int width, int height, const Colour& tint) {
     const bool plain = tint.r == 1 && tint.g == 1 && tint.b == 1;
     if (plain && width == picture->Width() && height == picture->Height()) {
         auto* pixels = const_cast<uint32_t*>(picture->Pixels().data());  // only read
         return {pixman_image_create_bits_no_clear(PIXMAN_a8r8g8b8, width, height, pixels, width * 4),
                 pixman_image_unref};
     }
-    static RecentCache<Key, PixmanImage, KeyHash> scaled(16 << 20);
     const Key key = {picture->Id(), width, height, tint.WithAlpha(1)};
     if (const PixmanImage* known = scaled.Find(key)) return *known;
 

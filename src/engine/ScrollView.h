@@ -31,7 +31,6 @@ public:
 
     Node& Content() const { return *content; }
     bool Vertical, Horizontal;
-    Engine::Colour Bar;
 
     // How far one has scrolled down and to the right, in units; (0, 0) is the beginning. Held within the content.
     Vec2 Offset() const;

@@ -33,7 +33,11 @@ void Slider::Place() {
 }
 
 void Slider::OnPointerDown(const Pointer& pointer) {
+    thumb->Brightness = PressedBrightness;
     Follow(pointer);
+}
+void Slider::OnPointerUp(const Pointer&) {
+    thumb->Brightness = 1;
 }
 void Slider::OnDrag(const Pointer& pointer) {
     Follow(pointer);
@@ -44,6 +48,7 @@ void Slider::Follow(const Pointer& pointer) {
 }
 
 bool Slider::OnKey(const KeyPress& key) {
+    if (key.Key == KEY::ENTER || key.Key == KEY::SPACE) return true;  // a press would move the thumb to the middle
     if (key.Key != KEY::LEFT && key.Key != KEY::RIGHT) return false;
     const float step = (Maximum - Minimum) / 20;
     SetValue(value + (key.Key == KEY::RIGHT ? step : -step));

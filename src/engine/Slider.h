@@ -27,6 +27,7 @@ public:
     std::function<void(float)> Changed;
 
     void OnPointerDown(const Pointer& pointer) override;
+    void OnPointerUp(const Pointer& pointer) override;
     void OnDrag(const Pointer& pointer) override;
     bool OnKey(const KeyPress& key) override;
 

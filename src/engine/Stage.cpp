@@ -13,6 +13,7 @@ Stage::Stage() : root(new Node(*this)) {
 
 Stage::~Stage() {
     root->SwitchTreeOff();
+    root->ForgetTree();
     root.reset();
     steps.clear();
     FreeGone();
@@ -27,6 +28,7 @@ void Stage::Frame(float seconds) {
     RunSteps();
     CallFrames(&Component::OnLateFrame);
     root->LayOut();
+    Guarded([this] { KeepFocusInReach(); });
     FreeGone();
 }
 
@@ -67,22 +69,20 @@ bool Stage::IsDue(RunningStep& step) const {
     return !step.condition || step.AskCondition();
 }
 
-void Stage::StopSteps(const Component& owner) {
-    for (size_t i = 0; i < steps.size(); i++) {
-        const std::shared_ptr<RunningStep> step = steps[i];
-        if (step->owner == &owner) step->Stop();
-    }
-}
-
 double Stage::SecondsToNextFrame() const {
     const auto isBusy = [](const Component* component) { return component && component->keepsFramesComing; };
-    if (std::any_of(framed.begin(), framed.end(), isBusy)) return 0;
+    if (!events.empty() || std::any_of(framed.begin(), framed.end(), isBusy)) return 0;
     double least = std::numeric_limits<double>::max();
     for (const auto& step : steps) {
         if (step->ended || step->awaited || !step->owner->IsOn()) continue;
         least = std::min(least, step->everyFrame ? 0 : std::max(0.0, step->due - now));
     }
     return least;
+}
+
+int Stage::Roll(int sides) {
+    dice = dice * 6364136223846793005u + 1442695040888963407u;
+    return static_cast<int>((dice >> 32) * static_cast<uint64_t>(std::max(sides, 1)) >> 32);
 }
 
 void Stage::FreeGone() {
@@ -92,7 +92,10 @@ void Stage::FreeGone() {
 
 void Stage::SetPaused(bool paused) {
     input->ResetButtons();
-    if (paused) PointerCancel();
+    if (paused) {
+        PointerCancel();
+        EndKeyPress(true);
+    }
     if (Paused) Guarded([&] { Paused(paused); });
 }
 

@@ -44,13 +44,20 @@ public:
     double Now() const { return now; }                   // seconds of stage time
     double SecondsToNextFrame() const;                   // until somebody needs one; a huge number when nobody does
 
+    // ---- Chance, for what only moves on the screen. Every stage begins with the same dice, so tests and pictures repeat;
+    // a window seeds them from the clock.
+    int Roll(int sides);  // from 0 to sides - 1
+    void SeedDice(uint64_t seed) { dice = seed; }
+
     // ---- Fingers and keys. They take effect in the next frame, in the order in which they came.
     void PointerDown(Vec2 at);
     void PointerMove(Vec2 to);
     void PointerUp();
     void PointerCancel();
     void Wheel(Vec2 at, float units);  // positive: towards the beginning
-    void Key(const KeyPress& key);
+    void KeyDown(const KeyPress& key);
+    void KeyUp(KEY key);
+    void Key(const KeyPress& key);  // down and up
     void Type(const std::string& text);
 
     // Presses a node exactly as a finger on it would, whatever lies above it, and at once.
@@ -61,7 +68,10 @@ public:
     const std::vector<Touch>& Touches() const { return touches; }  // empty, or the one finger or mouse
     bool WentDown(KEY key) const;                                  // in this frame
 
-    Node* Focus() const { return focus.Get(); }  // gets the keys first
+    // The node that gets the keys first. From the first key that moves the focus or presses something until the next
+    // finger, the stage keeps it in reach: when its node is covered or gone, it goes back to where it was before, or
+    // to the obvious button of what is on top now.
+    Node* Focus() const { return focus.Get(); }
     void SetFocus(Node* node);
     Node* HitTest(Vec2 at) const;  // the topmost solid node there
 
@@ -82,7 +92,7 @@ private:
     friend struct RunningStep;
 
     struct InputEvent {
-        enum KIND { DOWN, MOVE, UP, CANCEL, WHEEL, KEY_PRESS, TEXT } Kind;
+        enum KIND { DOWN, MOVE, UP, CANCEL, WHEEL, KEY_DOWN, KEY_UP, TEXT } Kind;
         Vec2 At;
         float Units = 0;
         KeyPress Key;
@@ -94,8 +104,11 @@ private:
     void MovePointer(Vec2 to);
     void EndPress(bool cancelled);
     void HandleKey(const KeyPress& key);
-    void PressByKey(Node* node);
+    void BeginKeyPress(KEY key, Node* node);
+    void EndKeyPress(bool cancelled);
     void MoveFocus(const KeyPress& key);
+    void KeepFocusInReach();
+    Node* ObviousButton() const;
     bool IsReachable(const Node& node) const;
     Node* HitTest(Node& node, Vec2 inParent, Vec2 parentSize) const;
     std::vector<Node*> Reachable(const std::function<bool(const Node&)>& wanted) const;
@@ -107,12 +120,12 @@ private:
     void CallFrames(void (Component::*call)());
     void RunSteps();
     bool IsDue(RunningStep& step) const;
-    void StopSteps(const Component& owner);
     void FreeGone();
 
     double now = 0;
     float frameSeconds = 0;
     uint64_t frame = 0;
+    uint64_t dice = 0;
     std::vector<Component*> framed;  // those with a call in each frame, in the order in which they were switched on
     std::vector<std::shared_ptr<RunningStep>> steps;
     std::vector<std::unique_ptr<Component>> gone;  // destroyed in this frame, freed at its end
@@ -123,6 +136,10 @@ private:
     Pointer pointer;
     Ref<Node> hit, pressed, under, dragged, focus;
     bool dragging = false;
+    bool byKeyboard = false;
+    std::vector<Ref<Node>> coveredFocus;  // where the keyboard was before something came over it, the latest last
+    Ref<Node> pressedByKey;
+    KEY pressingKey = KEY::OTHER;
 
     std::unique_ptr<Node> root;
     InputManager* input;

@@ -42,8 +42,15 @@ void Stage::PointerCancel() {
 void Stage::Wheel(Vec2 at, float units) {
     events.push_back({InputEvent::WHEEL, at, units});
 }
+void Stage::KeyDown(const KeyPress& key) {
+    events.push_back({.Kind = InputEvent::KEY_DOWN, .Key = key});
+}
+void Stage::KeyUp(KEY key) {
+    events.push_back({.Kind = InputEvent::KEY_UP, .Key = {.Key = key}});
+}
 void Stage::Key(const KeyPress& key) {
-    events.push_back({.Kind = InputEvent::KEY_PRESS, .Key = key});
+    KeyDown(key);
+    KeyUp(key.Key);
 }
 void Stage::Type(const std::string& text) {
     events.push_back({.Kind = InputEvent::TEXT, .Text = text});
@@ -87,9 +94,13 @@ void Stage::Handle(const InputEvent& event) {
             break;
         case InputEvent::WHEEL:
             NearestAbove(HitTest(event.At), [&](Node& node) { return node.OnWheel(event.Units); });
+            MovePointer(event.At);  // something else lies under it now
             break;
-        case InputEvent::KEY_PRESS:
+        case InputEvent::KEY_DOWN:
             HandleKey(event.Key);
+            break;
+        case InputEvent::KEY_UP:
+            if (event.Key.Key == pressingKey) EndKeyPress(false);
             break;
         case InputEvent::TEXT:
             if (focus) focus->OnText(event.Text);
@@ -98,6 +109,9 @@ void Stage::Handle(const InputEvent& event) {
 }
 
 void Stage::BeginPress(Vec2 at) {
+    EndPress(true);  // one whose end never came
+    byKeyboard = false;
+    coveredFocus.clear();
     MovePointer(at);
     pointer = {at, at, {}};
     touches = {{Touch::PHASE::BEGAN, at}};
@@ -198,7 +212,8 @@ void Stage::SetFocus(Node* node) {
 
 void Stage::HandleKey(const KeyPress& key) {
     if (!key.Repeated) keysDown.push_back(key.Key);
-    if (focus && !IsReachable(*focus)) SetFocus(nullptr);  // an alert has come over it
+    KeepFocusInReach();
+    if (focus && !IsReachable(*focus)) SetFocus(nullptr);  // an alert has come over a field that was clicked into
     const auto takesKey = [&](Node& node) { return node.OnKey(key); };
     if (NearestAbove(focus.Get(), takesKey)) return;
     const bool moves = key.Key == KEY::TAB || (key.Key >= KEY::LEFT && key.Key <= KEY::DOWN);
@@ -206,16 +221,17 @@ void Stage::HandleKey(const KeyPress& key) {
     switch (key.Key) {
         case KEY::ENTER:
         case KEY::SPACE:
-            focus ? PressByKey(focus.Get()) : MoveFocus(key);
+            byKeyboard = true;
+            focus ? BeginKeyPress(key.Key, focus.Get()) : MoveFocus(key);
             break;
         case KEY::ESCAPE:
-            PressByKey(TopmostReachable([](const Node& node) { return node.Dismisses; }));
+            BeginKeyPress(key.Key, TopmostReachable([](const Node& node) { return node.Dismisses; }));
             break;
         case KEY::HOME:
         case KEY::END:
         case KEY::PAGE_UP:
         case KEY::PAGE_DOWN:
-            NearestAbove(TopmostReachable([](const Node& node) { return node.TakesDrags; }), takesKey);
+            NearestAbove(TopmostReachable([](const Node& node) { return node.TakesDrags && node.Clips; }), takesKey);
             break;
         default:
             if (moves) MoveFocus(key);
@@ -223,9 +239,17 @@ void Stage::HandleKey(const KeyPress& key) {
     }
 }
 
-void Stage::PressByKey(Node* node) {
-    const Ref<Node> target = node;
-    if (target) SendPointerDown(*target);
+// A key holds its button down for as long as it is held itself.
+void Stage::BeginKeyPress(KEY key, Node* node) {
+    if (!node || pressedByKey) return;
+    pressingKey = key;
+    pressedByKey = node;
+    SendPointerDown(*node);
+}
+
+void Stage::EndKeyPress(bool cancelled) {
+    const Ref<Node> target = std::exchange(pressedByKey, {});
+    if (target && cancelled) target->OnPressTaken(MiddleOf(*target));
     if (target) SendPointerUp(*target);
 }
 
@@ -236,7 +260,8 @@ bool Stage::IsReachable(const Node& node) const {
     for (const Node* above = node.Parent(); above; above = above->Parent()) {
         if (above->TakesDrags && above->Clips && !above->Contains(MiddleOf(*seen).Position)) seen = above;
     }
-    return IsBelowOrSame(HitTest(MiddleOf(*seen).Position), seen);
+    const Vec2 middle = MiddleOf(*seen).Position;
+    return node.IsOn() && root->Contains(middle) && IsBelowOrSame(HitTest(middle), seen);
 }
 
 std::vector<Node*> Stage::Reachable(const std::function<bool(const Node&)>& wanted) const {
@@ -272,13 +297,31 @@ static Node* NearestTowards(KEY key, const Node& start, const std::vector<Node*>
     return best;
 }
 
+Node* Stage::ObviousButton() const {
+    return TopmostReachable([](const Node& node) { return node.Focusable && node.FocusedFirst; });
+}
+
+void Stage::KeepFocusInReach() {
+    if (!byKeyboard || (focus && IsReachable(*focus))) return;
+    std::erase_if(coveredFocus, [](const Ref<Node>& node) { return !node; });
+    if (focus) coveredFocus.push_back(focus);
+    for (size_t i = coveredFocus.size(); i-- > 0;) {
+        Node* earlier = coveredFocus[i].Get();
+        if (!earlier->Focusable || !IsReachable(*earlier)) continue;
+        coveredFocus.resize(i);
+        return SetFocus(earlier);
+    }
+    SetFocus(ObviousButton());
+}
+
 void Stage::MoveFocus(const KeyPress& key) {
+    byKeyboard = true;
     const std::vector<Node*> nodes = Reachable([](const Node& node) { return node.Focusable; });
     if (nodes.empty()) return;
     const auto current = std::find(nodes.begin(), nodes.end(), focus.Get());
     Node* next = nullptr;
     if (current == nodes.end()) {
-        next = TopmostReachable([](const Node& node) { return node.Focusable && node.FocusedFirst; });
+        next = ObviousButton();
         if (!next) next = nodes.front();
     } else if (key.Key == KEY::TAB) {
         const size_t count = nodes.size(), index = current - nodes.begin();

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <charconv>
+#include <cmath>
+#include <cstdio>
 #include <optional>
 
 #include "engine/Fonts.h"
@@ -335,11 +337,20 @@ Vec2 MeasureText(std::string_view text, const TextStyle& style, float width) {
 
 std::string Escaped(std::string_view typed) {
     std::string escaped;
-    for (const char letter : typed) {
-        escaped += letter;
-        if (letter == '<') escaped += Escape;
+    for (size_t i = 0; i < typed.size(); i++) {
+        escaped += typed[i];
+        if (typed[i] == '<' && !typed.substr(i + 1).starts_with(Escape)) escaped += Escape;
     }
     return escaped;
+}
+
+std::string ColorToHex(const Colour& colour) {
+    const auto part = [](float value) {
+        return static_cast<uint8_t>(std::lround(std::clamp(value, 0.0f, 1.0f) * 255));
+    };
+    char digits[7];
+    std::snprintf(digits, sizeof digits, "%02X%02X%02X", part(colour.r), part(colour.g), part(colour.b));
+    return digits;
 }
 
 std::string PlainText(std::string_view text) {

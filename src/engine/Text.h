@@ -39,8 +39,9 @@ struct TextStyle {
 // The size of a text, in units. A width of 0 means that there is all the room it wants. Cheap: words are measured once.
 Vec2 MeasureText(std::string_view text, const TextStyle& style, float width = 0);
 
-std::string Escaped(std::string_view typed);   // shown as it was typed, markup and all
+std::string Escaped(std::string_view typed);   // shown as it was typed, markup and all; twice does no harm
 std::string PlainText(std::string_view text);  // without its markup
+std::string ColorToHex(const Colour& colour);  // six digits, as they stand behind "<color=#"
 
 // ---- A text put into lines, for those who draw it
 
@@ -57,7 +58,6 @@ struct TextLine {
     std::vector<TextRun> Runs;
     float Width = 0;
     float Baseline = 0;  // below the top of the text
-    size_t Begin = 0;    // where it begins in the plain text, in bytes
 };
 
 struct TextBlock {

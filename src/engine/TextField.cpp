@@ -87,7 +87,7 @@ void TextField::Draw(Brush& brush) {
     } else {
         brush.Write(Escaped(text), Style, TextBox());
     }
-    if (editing) brush.Fill({PlaceOf(caret), bottom, 5, height}, Caret);
+    if (editing) brush.Fill({PlaceOf(caret) + (caret == text.size() ? 4 : -2), bottom, 5, height}, Caret);
 }
 
 // ---- Editing
@@ -150,6 +150,7 @@ bool TextField::OnKey(const KeyPress& key) {
     };
     switch (key.Key) {
         case KEY::ENTER:
+        case KEY::ESCAPE:
             GetStage().SetFocus(nullptr);
             return true;
         case KEY::LEFT:

@@ -16,7 +16,7 @@ struct TextFieldOptions {
     Engine::Colour Caret = Black;
     float Inset = 36;                                 // from the edge to the text
     std::function<void(const std::string&)> Changed;  // the text really changed, by typing or from code
-    std::function<void(const std::string&)> Ended;    // Enter, or a press somewhere else
+    std::function<void(const std::string&)> Ended;    // Enter, Escape, or a press somewhere else
 };
 
 // One line in which the player types. What is typed is never read as markup. `Changed` may set the text again.

@@ -3,6 +3,8 @@
 #include <cmath>
 #include <numbers>
 
+#include "engine/Image.h"
+#include "engine/Label.h"
 #include "engine/Log.h"
 #include "engine/Stage.h"
 
@@ -108,14 +110,18 @@ Step MorphNode(Ref<Node> node, float from, float to, float duration, CurveType c
     if (node) node->Scale = {to, to};
 }
 
-Step FadeNode(Ref<Node> node, float duration, float from, float to, bool turnOffWhenDone) {
+Step TweenNode(Ref<Node> node, float duration, std::function<void(float)> show, CurveType curve) {
     for (float elapsed = 0; node && elapsed < duration;) {
-        node->Opacity = from + (to - from) * (elapsed / duration);
+        show(GetT(elapsed, duration, curve));
         co_await NextFrame();
         if (node) elapsed += node->GetStage().FrameSeconds();
     }
-    if (node) node->Opacity = to;
-    if (node && turnOffWhenDone) node->SetActive(false);
+    if (node) show(1);
+}
+
+Step ThenTurnOff(Step step, Ref<Node> node) {
+    co_await step;
+    if (node) node->SetActive(false);
 }
 
 }  // namespace
@@ -133,8 +139,21 @@ Step Morph(Node& node, float from, float to, float duration, CurveType curve) {
     return MorphNode(node, from, to, duration, curve);
 }
 
+Step Tween(Node& node, float duration, std::function<void(float)> show, CurveType curve) {
+    return TweenNode(node, duration, std::move(show), curve);
+}
+
 Step Fade(Node& node, float duration, float from, float to, bool turnOffWhenDone) {
-    return FadeNode(node, duration, from, to, turnOffWhenDone);
+    Step fade = Tween(node, duration, [&node, from, to](float t) { node.Opacity = std::lerp(from, to, t); });
+    return turnOffWhenDone ? ThenTurnOff(std::move(fade), node) : std::move(fade);
+}
+
+Step FadeColour(Image& image, float duration, const Colour& from, const Colour& to) {
+    return Tween(image, duration, [&image, from, to](float t) { image.Colour = Blend(from, to, t); });
+}
+
+Step FadeColour(Label& label, float duration, const Colour& from, const Colour& to) {
+    return Tween(label, duration, [&label, from, to](float t) { label.Style.Colour = Blend(from, to, t); });
 }
 
 }  // namespace Tavrine::Engine

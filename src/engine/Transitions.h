@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "engine/Colour.h"
 #include "engine/Node.h"
 
 // Movements that every screen shares, as steps to run on a component:
@@ -11,6 +12,9 @@
 //
 // A slow frame slows a slide or a morph down in place of making it jump. A node that goes away ends its transition.
 namespace Tavrine::Engine {
+
+class Image;
+class Label;
 
 enum class CurveType { Default = 0, Linear = 1, Sin = 2, Bezier = 3, Parametric = 4 };
 
@@ -47,7 +51,14 @@ Step Slide(Node& node, Vec2 from, Vec2 to, float duration, float triggerHeight, 
 // Scales the node evenly.
 Step Morph(Node& node, float from, float to, float duration, CurveType curve = CurveType::Parametric);
 
-// Changes the opacity of the node with all below it, by full frame times.
+// Any other change of a node, by full frame times: `show` is called in every frame with how far it has come, at once
+// with 0 and last with 1, and never after the node has gone.
+Step Tween(Node& node, float duration, std::function<void(float)> show, CurveType curve = CurveType::Linear);
+
+// Changes the opacity of the node with all below it.
 Step Fade(Node& node, float duration, float from, float to, bool turnOffWhenDone = false);
+
+Step FadeColour(Image& image, float duration, const Colour& from, const Colour& to);
+Step FadeColour(Label& label, float duration, const Colour& from, const Colour& to);
 
 }  // namespace Tavrine::Engine

@@ -2,7 +2,9 @@
 
 #include <SDL.h>
 
+#include <chrono>
 #include <memory>
+#include <thread>
 
 #include "engine/Log.h"
 #include "engine/Renderer.h"
@@ -14,57 +16,36 @@ namespace Tavrine::Engine {
 namespace {
 
 constexpr double FrameLength = 1 / 60.0;
-constexpr float WheelStep = 160;  // units for one notch
+constexpr double LongestFrame = 0.1;  // what takes longer is a stall, after which things go on where they were
+constexpr float WheelStep = 160;      // units for one notch
 
 KEY KeyFor(SDL_Keycode code) {
-    switch (code) {
-        case SDLK_LEFT:
-            return KEY::LEFT;
-        case SDLK_RIGHT:
-            return KEY::RIGHT;
-        case SDLK_UP:
-            return KEY::UP;
-        case SDLK_DOWN:
-            return KEY::DOWN;
-        case SDLK_RETURN:
-        case SDLK_KP_ENTER:
-            return KEY::ENTER;
-        case SDLK_SPACE:
-            return KEY::SPACE;
-        case SDLK_ESCAPE:
-        case SDLK_AC_BACK:
-            return KEY::ESCAPE;
-        case SDLK_TAB:
-            return KEY::TAB;
-        case SDLK_BACKSPACE:
-            return KEY::BACKSPACE;
-        case SDLK_DELETE:
-            return KEY::DELETE;
-        case SDLK_HOME:
-            return KEY::HOME;
-        case SDLK_END:
-            return KEY::END;
-        case SDLK_PAGEUP:
-            return KEY::PAGE_UP;
-        case SDLK_PAGEDOWN:
-            return KEY::PAGE_DOWN;
-        default:
-            return KEY::OTHER;
-    }
+    static constexpr std::pair<SDL_Keycode, KEY> Keys[] = {
+        {SDLK_LEFT, KEY::LEFT},         {SDLK_RIGHT, KEY::RIGHT},   {SDLK_UP, KEY::UP},
+        {SDLK_DOWN, KEY::DOWN},         {SDLK_RETURN, KEY::ENTER},  {SDLK_KP_ENTER, KEY::ENTER},
+        {SDLK_SPACE, KEY::SPACE},       {SDLK_ESCAPE, KEY::ESCAPE}, {SDLK_AC_BACK, KEY::ESCAPE},
+        {SDLK_TAB, KEY::TAB},           {SDLK_HOME, KEY::HOME},     {SDLK_BACKSPACE, KEY::BACKSPACE},
+        {SDLK_DELETE, KEY::DELETE},     {SDLK_END, KEY::END},       {SDLK_PAGEUP, KEY::PAGE_UP},
+        {SDLK_PAGEDOWN, KEY::PAGE_DOWN}};
+    const auto found = std::ranges::find(Keys, code, &std::pair<SDL_Keycode, KEY>::first);
+    return found == std::end(Keys) ? KEY::OTHER : found->second;
 }
 
 class Window {
 public:
-    Window(Stage& stage, const std::string& title) : stage(stage) {
-        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // else our pixels would travel through OpenGL
+    Window(Stage& stage, const WindowOptions& options) : stage(stage), surround(options.Surround) {
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return;
+        // X11 takes pixels as they are; through OpenGL the start would take three times as long. Other displays have
+        // no such way.
+        if (SDL_GetCurrentVideoDriver() == std::string_view("x11")) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+
         // A window of half the stage's size, or as high as the screen allows.
         SDL_Rect screen = {0, 0, 0, 0};
         SDL_GetDisplayUsableBounds(0, &screen);
         const int height = screen.h > 0 ? std::min(static_cast<int>(StageHeight / 2), screen.h * 9 / 10) : 1104;
         const int width = static_cast<int>(std::lround(height * StageWidth / StageHeight));
-        window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+        window = SDL_CreateWindow(options.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                   SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
         if (window) SDL_SetWindowMinimumSize(window, 207, 368);
     }
@@ -88,7 +69,7 @@ public:
             while (SDL_PollEvent(&event)) Take(event);
             if (!closed && !minimised) NextFrame();
         }
-        stage.SetPaused(true);
+        if (!paused) stage.SetPaused(true);
     }
 
 private:
@@ -103,14 +84,15 @@ private:
                 SDL_WaitEventTimeout(nullptr, static_cast<int>(std::ceil(wait * 1000)));
             }
         }
-        const double early = lastFrame + FrameLength - Clock();
-        if (early > 0) SDL_Delay(static_cast<Uint32>(std::ceil(early * 1000)));
+        // A sleep that was a little long makes the next one shorter, so that there are sixty frames in a second.
+        frameDue = std::max(frameDue + FrameLength, Clock());
+        std::this_thread::sleep_for(std::chrono::duration<double>(frameDue - Clock()));
     }
 
     void NextFrame() {
         const double now = Clock(), passed = now - std::exchange(lastFrame, now);
         // After a rest the frame is an ordinary one: what starts now must not begin with a leap.
-        const double length = rested ? std::min(passed, FrameLength) : passed;
+        const double length = std::min(passed, rested ? FrameLength : LongestFrame);
         stage.Rest(passed - length);
         stage.Frame(static_cast<float>(length));
         const bool changed = Draw();
@@ -120,50 +102,70 @@ private:
         if (typing != (SDL_IsTextInputActive() == SDL_TRUE)) (typing ? SDL_StartTextInput : SDL_StopTextInput)();
     }
 
+    // False when nothing has changed.
     bool Draw() {
         SDL_Surface* surface = SDL_GetWindowSurface(window);
-        if (!surface) return false;  // the display has gone for a moment
-        if (surface->w != width || surface->h != height) {
-            width = surface->w;
-            height = surface->h;
+        if (!surface) {
+            if (!std::exchange(blind, true)) LogWarning("Nothing can be shown for now: %s", SDL_GetError());
             whole = true;
+            return false;
         }
-        const float scale = std::min(width / StageWidth, height / StageHeight);
-        renderer.SetSize(static_cast<int>(StageWidth * scale), static_cast<int>(StageHeight * scale));
-        const int left = (width - renderer.Width()) / 2, top = (height - renderer.Height()) / 2;
+        blind = false;
+        whole = whole || surface->w != width || surface->h != height || surface->pixels != windowPixels;
+        if (whole) FitStageInto(*surface);
 
-        std::vector<PixelBox> boxes = renderer.Draw(stage);
-        if (whole) {
-            SDL_FillRect(surface, nullptr, SDL_MapRGB(surface->format, 0, 0, 0));
-            boxes = {{0, 0, renderer.Width(), renderer.Height()}};
-        }
-        if (boxes.empty()) return false;
-
-        auto* pixels = const_cast<uint32_t*>(renderer.Pixels().data());  // only read
-        SDL_Surface* drawn = SDL_CreateRGBSurfaceWithFormatFrom(pixels, renderer.Width(), renderer.Height(), 32,
-                                                                renderer.Width() * 4, SDL_PIXELFORMAT_RGB888);
         std::vector<SDL_Rect> changed;
-        for (const PixelBox& box : boxes) {
-            SDL_Rect from = {box.Left, box.Top, box.Width(), box.Height()};
-            SDL_Rect to = {box.Left + left, box.Top + top, box.Width(), box.Height()};
-            SDL_BlitSurface(drawn, &from, surface, &to);
-            changed.push_back(to);
+        for (const PixelBox& box : renderer.Draw(stage)) {
+            changed.push_back({left + box.Left, top + box.Top, box.Width(), box.Height()});
+            if (!TakesOurPixels(*surface)) Convert(box, *surface);
         }
-        SDL_FreeSurface(drawn);
-        if (whole) changed = {{0, 0, width, height}};
-        SDL_UpdateWindowSurfaceRects(window, changed.data(), static_cast<int>(changed.size()));
-        whole = false;
-        return true;
+        if (std::exchange(whole, false)) changed = {{0, 0, width, height}};
+        if (!changed.empty()) SDL_UpdateWindowSurfaceRects(window, changed.data(), static_cast<int>(changed.size()));
+        return !changed.empty();
+    }
+
+    // As large as it can be, in the middle.
+    void FitStageInto(SDL_Surface& surface) {
+        if (surface.w != width || surface.h != height) LogNote("The window has %d x %d pixels.", surface.w, surface.h);
+        width = surface.w;
+        height = surface.h;
+        windowPixels = surface.pixels;
+        const auto fitted = [](float pixels, int most) {
+            return std::clamp(static_cast<int>(std::lround(pixels)), 1, most);
+        };
+        const int stageWidth = fitted(height * StageWidth / StageHeight, width);
+        const int stageHeight = fitted(stageWidth * StageHeight / StageWidth, height);
+        left = (width - stageWidth) / 2;
+        top = (height - stageHeight) / 2;
+
+        if (stageWidth < width || stageHeight < height) {
+            const auto part = [](float colour) { return static_cast<Uint8>(std::lround(colour * 255)); };
+            SDL_FillRect(&surface, nullptr,
+                         SDL_MapRGB(surface.format, part(surround.r), part(surround.g), part(surround.b)));
+        }
+        if (!TakesOurPixels(surface)) return renderer.SetSize(stageWidth, stageHeight);
+        uint32_t* first = static_cast<uint32_t*>(surface.pixels) + top * (surface.pitch / 4) + left;
+        renderer.DrawInto(first, stageWidth, stageHeight, surface.pitch);
+    }
+
+    static bool TakesOurPixels(const SDL_Surface& surface) { return surface.format->format == SDL_PIXELFORMAT_RGB888; }
+
+    // For the rare display with other colours than ours.
+    void Convert(const PixelBox& box, SDL_Surface& surface) const {
+        const uint32_t* from = &renderer.Pixels()[box.Top * renderer.Width() + box.Left];
+        char* to = static_cast<char*>(surface.pixels) + (top + box.Top) * surface.pitch +
+                   (left + box.Left) * surface.format->BytesPerPixel;
+        SDL_ConvertPixels(box.Width(), box.Height(), SDL_PIXELFORMAT_RGB888, from, renderer.Width() * 4,
+                          surface.format->format, to, surface.pitch);
     }
 
     // From a place in the window, which the system may measure in units larger than pixels.
     Vec2 OnStage(int x, int y) const {
         int windowWidth = 1, windowHeight = 1;
         SDL_GetWindowSize(window, &windowWidth, &windowHeight);
-        const float scale = renderer.Width() / StageWidth;
+        const float scale = std::max(1, renderer.Width()) / StageWidth;
         const float pixelX = (x + 0.5f) * width / windowWidth, pixelY = (y + 0.5f) * height / windowHeight;
-        return {(pixelX - (width - renderer.Width()) / 2) / scale,
-                StageHeight - (pixelY - (height - renderer.Height()) / 2) / scale};
+        return {(pixelX - left) / scale, StageHeight - (pixelY - top) / scale};
     }
 
     void Take(const SDL_Event& event) {
@@ -193,13 +195,16 @@ private:
             case SDL_KEYDOWN: {
                 const SDL_Keysym& key = event.key.keysym;
                 const bool letter = key.sym >= 'a' && key.sym <= 'z';
-                stage.Key({.Key = KeyFor(key.sym),
-                           .Letter = letter ? static_cast<char>(key.sym) : '\0',
-                           .Shift = (key.mod & KMOD_SHIFT) != 0,
-                           .Control = (key.mod & (KMOD_CTRL | KMOD_GUI)) != 0,
-                           .Repeated = event.key.repeat != 0});
+                stage.KeyDown({.Key = KeyFor(key.sym),
+                               .Letter = letter ? static_cast<char>(key.sym) : '\0',
+                               .Shift = (key.mod & KMOD_SHIFT) != 0,
+                               .Control = (key.mod & (KMOD_CTRL | KMOD_GUI)) != 0,
+                               .Repeated = event.key.repeat != 0});
                 break;
             }
+            case SDL_KEYUP:
+                stage.KeyUp(KeyFor(event.key.keysym.sym));
+                break;
             case SDL_WINDOWEVENT:
                 TakeWindowEvent(event.window.event);
                 break;
@@ -211,6 +216,7 @@ private:
     void TakeWindowEvent(Uint8 event) {
         switch (event) {
             case SDL_WINDOWEVENT_EXPOSED:
+            case SDL_WINDOWEVENT_SIZE_CHANGED:
                 whole = true;
                 break;
             case SDL_WINDOWEVENT_MINIMIZED:
@@ -224,33 +230,40 @@ private:
                 lastFrame = Clock() - FrameLength;  // no time has passed on the stage
                 break;
             case SDL_WINDOWEVENT_FOCUS_LOST:
-                stage.SetPaused(true);
-                break;
             case SDL_WINDOWEVENT_FOCUS_GAINED:
-                stage.SetPaused(false);
+                focused = event == SDL_WINDOWEVENT_FOCUS_GAINED;
                 break;
             default:
                 break;
         }
+        if (paused == (minimised || !focused)) return;
+        paused = !paused;
+        LogNote("The window %s.", minimised ? "is minimised" : paused ? "has lost the focus" : "is in front again");
+        stage.SetPaused(paused);
     }
 
     static double Clock() { return static_cast<double>(SDL_GetPerformanceCounter()) / SDL_GetPerformanceFrequency(); }
 
     Stage& stage;
+    const Colour surround;
     SDL_Window* window = nullptr;
     Renderer renderer;
     int width = 0, height = 0;  // of the window, in pixels
-    bool closed = false, minimised = false;
+    int left = 0, top = 0;      // of the stage in it
+    const void* windowPixels = nullptr;
+    bool closed = false, minimised = false, focused = true, paused = false;
+    bool blind = false;   // the display has gone for a moment
     bool whole = true;    // the window has lost what was drawn on it
     int quietFrames = 0;  // frames in a row that changed nothing
     bool rested = false;  // before this frame
-    double lastFrame = Clock() - FrameLength;
+    double lastFrame = Clock() - FrameLength, frameDue = 0;
 };
 
 }  // namespace
 
 bool ShowInWindow(Stage& stage, const WindowOptions& options) {
-    Window window(stage, options.Title);
+    stage.SeedDice(std::chrono::system_clock::now().time_since_epoch().count());
+    Window window(stage, options);
     if (!window.IsOpen()) {
         LogError("No window can be opened: %s", SDL_GetError());
         return false;

@@ -3,12 +3,15 @@
 #include <functional>
 #include <string>
 
+#include "engine/Colour.h"
+
 namespace Tavrine::Engine {
 
 class Stage;
 
 struct WindowOptions {
     std::string Title;
+    Colour Surround = Black;                  // beside the stage, in a window of another shape
     std::function<void()> FirstPictureShown;  // for what the first picture doesn't need
 };
 

@@ -122,8 +122,51 @@ TEST_F(InputTest, TheKeyboardReachesWhatAFingerCould) {
     Image& alert = stage.Root().Add<Image>({.Rect = Fill()});
     AddButton(alert, TopLeft(0, 0, 100, 100), "yes");
     AddButton(alert, TopLeft(200, 0, 100, 100), "no").FocusedFirst = true;
-    press({KEY::ENTER, KEY::ENTER, KEY::TAB, KEY::ENTER});
+    press({KEY::ENTER, KEY::TAB, KEY::ENTER});
     EXPECT_EQ(clicks, "a b c no yes ");
+    alert.Destroy();
+    press({KEY::ENTER});  // back where it was
+    EXPECT_EQ(clicks, "a b c no yes c ");
+
+    row.Rect.Position.y = StageHeight;  // slid off the stage
+    press({KEY::ENTER});
+    EXPECT_FALSE(stage.Focus());
+}
+
+TEST_F(InputTest, WhoeverUsesAFingerIsShownNoFocusAndPressesNothingUnseen) {
+    Button& toy = AddButton(stage.Root(), Centred(100, 100), "toy");
+    toy.FocusedFirst = true;
+    stage.Key({.Key = KEY::TAB});
+    stage.Tap(stage.Root().Add<Image>({.Rect = TopLeft(0, 0, 100, 100)}));
+    stage.Key({.Key = KEY::ESCAPE});
+    stage.Pass(0.1f);
+    EXPECT_FALSE(stage.Focus());
+    stage.Key({.Key = KEY::ENTER});
+    stage.Pass(0.1f);
+    EXPECT_EQ(stage.Focus(), &toy);
+    EXPECT_EQ(clicks, "");
+}
+
+TEST_F(InputTest, AKeyHoldsItsButtonDownUntilItIsLetGo) {
+    Button& button = AddButton(stage.Root(), Centred(100, 100), "bark");
+    stage.SetFocus(&button);
+    stage.KeyDown({.Key = KEY::ENTER});
+    stage.KeyDown({.Key = KEY::ENTER, .Repeated = true});
+    stage.Key({.Key = KEY::SPACE});
+    stage.Pass(0.1f);
+    EXPECT_TRUE(button.IsPressed());
+    EXPECT_EQ(clicks, "");
+    stage.KeyUp(KEY::ENTER);
+    stage.Pass(0.1f);
+    EXPECT_EQ(clicks, "bark ");
+
+    stage.KeyDown({.Key = KEY::ENTER});
+    stage.Pass(0.1f);
+    stage.SetPaused(true);
+    stage.KeyUp(KEY::ENTER);
+    stage.Pass(0.1f);
+    EXPECT_FALSE(button.IsPressed());
+    EXPECT_EQ(clicks, "bark ");
 }
 
 TEST_F(InputTest, TouchesBeginAndEndInOneFrameEach) {

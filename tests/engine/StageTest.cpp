@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "engine/Engine.h"
 
 namespace Tavrine::Engine {
@@ -111,6 +113,53 @@ Step DestroyAndGoOn(Node* node, std::string* log) {
     *log += "never";
 }
 
+TEST(Stage, AStepEndsAlsoWithAComponentThatWasNeverOn) {
+    Stage stage;
+    int count = 0;
+    auto& hidden = stage.Root().Add<Node>();
+    hidden.SetActive(false);
+    hidden.Run(Count(&count, 3));
+    hidden.Destroy();
+    EXPECT_EQ(count, 101);
+    const StepHandle late = hidden.Run(Count(&count, 3));  // by a handler that has just closed its own screen
+    stage.Frame(Sixtieth);
+    EXPECT_FALSE(late.IsRunning());
+    stage.Pass(1);
+    EXPECT_EQ(count, 202);
+}
+
+TEST(Stage, ADelayedCallOutlastsSwitchingOffButNotItsComponent) {
+    Stage stage;
+    std::string log;
+    auto& pad = stage.Root().Add<Node>();
+    pad.CallAfter(0, [&] { log += "next "; });
+    for (int i = 0; i < 2; i++) pad.CallAfter(0.2f, [&] { log += "later "; });
+    pad.CallAfter(0.2f, [&] { log += "called off "; }).Stop();
+    pad.CallAfter(1, [&] { log += "too late "; });
+    EXPECT_EQ(log, "");
+    pad.SetActive(false);
+    stage.Pass(0.1f);
+    EXPECT_EQ(log, "next ");
+    stage.Pass(0.2f);
+    pad.Destroy();
+    stage.Pass(1);
+    EXPECT_EQ(log, "next later later ");
+}
+
+TEST(Stage, ItsDiceShowEverySideAndRepeatWithTheirSeed) {
+    const auto rolls = [](uint64_t seed) {
+        Stage stage;
+        stage.SeedDice(seed);
+        std::string sides;
+        for (int i = 0; i < 40; i++) sides += std::to_string(stage.Roll(3));
+        return sides;
+    };
+    EXPECT_EQ(rolls(7), rolls(7));
+    EXPECT_NE(rolls(7), rolls(8));
+    const std::string sides = rolls(7);
+    EXPECT_EQ(std::set(sides.begin(), sides.end()), (std::set{'0', '1', '2'}));
+}
+
 TEST(Stage, SaysWhenTheNextFrameIsNeeded) {
     Stage stage;
     std::string log;
@@ -124,6 +173,10 @@ TEST(Stage, SaysWhenTheNextFrameIsNeeded) {
     EXPECT_EQ(stage.SecondsToNextFrame(), 0);
     mover->Destroy();
     EXPECT_DOUBLE_EQ(stage.SecondsToNextFrame(), 1.5);
+    stage.PointerDown({});
+    stage.PointerUp();
+    stage.Frame(Sixtieth);
+    EXPECT_EQ(stage.SecondsToNextFrame(), 0);  // the finger's going up is still to come
 }
 
 TEST(Stage, TheTreeMayChangeUnderItsOwnHooks) {

@@ -28,6 +28,7 @@ TEST(Text, MarkupIsReadAndEverythingElseIsShown) {
         {"a < b, <typo> </b> <color=puce>", "a < b, <typo>  <color=puce>", 1},
         {"<", "<", 1},
         {Escaped("<b>Tom</b> & <3"), "<b>Tom</b> & <3", 1},
+        {Escaped(Escaped("<b>")), "<b>", 1},
     };
     for (const auto& [text, plain, runs] : cases) {
         EXPECT_EQ(PlainText(text), plain);

@@ -89,6 +89,20 @@ TEST_F(TransitionTest, ATriggerIsReportedOnce) {
     EXPECT_EQ(calls, 3);
 }
 
+TEST_F(TransitionTest, AColourFadesToItsExactEndOrUntilItsNodeIsGone) {
+    auto& label = node.Add<Label>();
+    auto& image = node.Add<Image>();
+    runner.Run(FadeColour(label, 0.5f, Black, Rgb(0xAF4412)));
+    const StepHandle longer = runner.Run(FadeColour(image, 2, White, Clear));
+    EXPECT_EQ(image.Colour, White);
+    stage.Pass(1);
+    EXPECT_EQ(label.Style.Colour, Rgb(0xAF4412));
+    EXPECT_NEAR(image.Colour.a, 0.5f, 0.02f);
+    image.Destroy();
+    stage.Pass(0.1f);
+    EXPECT_FALSE(longer.IsRunning());
+}
+
 TEST_F(TransitionTest, FadesAndMorphsWithoutDurationActAtOnce) {
     runner.Run(Fade(node, 0, 1, 0.25f));
     runner.Run(Morph(node, 1, 2, 0));
