@@ -14,8 +14,7 @@ void FadeCanvasGroup::OnEnable() {
 }
 
 StepHandle FadeCanvasGroup::FadeIn() {
-    fade.Stop();
-    if (!Owner().IsActive()) Owner().SetActive(true);
+    Owner().SetActive(true);
     fade.Stop();
     return fade = Run(In(options.Delay));
 }

@@ -46,7 +46,7 @@ void LoadingIndicator::OnEnable() {
 void LoadingIndicator::OnFrame() {
     timeElapsed += GetStage().FrameSeconds();
     if (timeElapsed <= SecondsPerFrame) return;
-    currentFrame = (currentFrame + static_cast<int>(std::lround(timeElapsed / SecondsPerFrame))) % FramesCount;
+    currentFrame = (currentFrame + static_cast<int>(std::nearbyint(timeElapsed / SecondsPerFrame))) % FramesCount;
     timeElapsed = 0;
     ShowFrame();
 }

@@ -67,6 +67,22 @@ const Shape& RoundShape(float radius, float thickness) {
     return shape;
 }
 
+constexpr float RingWidth = 10, RingDistance = 8;
+
+static void DrawRing(Brush& brush, const Box& box, float outside, float radius, const Tavrine::Colour& colour) {
+    const Shape& shape = RoundShape(radius, RingWidth);
+    brush.Draw(shape.Picture, {box.x - outside, box.y - outside, box.width + 2 * outside, box.height + 2 * outside},
+               colour, shape.Border);
+}
+
+void DrawFocusRing(Brush& brush, const Box& around, float radius, const Tavrine::Colour& colour) {
+    DrawRing(brush, around, RingDistance + RingWidth, radius + RingDistance + RingWidth, colour);
+}
+
+void DrawFocusRingInRow(Brush& brush, const Tavrine::Colour& colour, float radius) {
+    DrawRing(brush, brush.Area(), -RingDistance, radius, colour);
+}
+
 ImageOptions RoundBox(const Rectangle& rect, const Tavrine::Colour& colour, float radius) {
     return RoundFrame(rect, colour, radius, 0);
 }

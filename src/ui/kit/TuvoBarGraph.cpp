@@ -1,7 +1,6 @@
 #include "ui/kit/TuvoBarGraph.h"
 
 #include "engine/Brush.h"
-#include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "ui/kit/Shapes.h"
 
@@ -28,17 +27,8 @@ void TuvoBarGraph::SetValue(float newValue) {
 void TuvoBarGraph::SlideTo(float newValue) {
     sliding.Stop();
     value = newValue;
-    sliding = Run(Slide());
-}
-
-Step TuvoBarGraph::Slide() {
-    constexpr float Duration = 0.35f;
-    const float from = shown;
-    for (float elapsed = 0; elapsed < Duration; elapsed += GetStage().FrameSeconds()) {
-        shown = from + (value - from) * GetT(elapsed, Duration);
-        co_await NextFrame();
-    }
-    shown = value;
+    sliding = Run(Tween(
+        *this, 0.35f, [this, from = shown](float t) { shown = std::lerp(from, value, t); }, CurveType::Default));
 }
 
 float TuvoBarGraph::FillWidth() const {

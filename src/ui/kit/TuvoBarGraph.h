@@ -31,8 +31,6 @@ public:
     void Draw(Engine::Brush& brush) override;
 
 private:
-    Engine::Step Slide();
-
     float value, shown;
     float radius;
     bool flatStart;

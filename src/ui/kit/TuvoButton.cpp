@@ -10,9 +10,6 @@ namespace Tavrine {
 
 using namespace Engine;
 
-constexpr float PressedBrightness = 0.78f;
-constexpr float RingWidth = 10, RingDistance = 8;
-
 TuvoButton::TuvoButton(Node& parent, Options options)
     : Image(parent, std::move(options.Look)),
       OnClickMethod(std::move(options.OnClickMethod)),
@@ -40,12 +37,9 @@ void TuvoButton::Draw(Brush& brush) {
     Image::Draw(brush);
     Colour = usual;
     if (GetStage().Focus() != this) return;
-    const bool isRow = PressedColour.a > 0;  // it fills its list from edge to edge
-    const float outside = isRow ? -RingDistance : RingDistance + RingWidth;
-    const Shape& shape = RoundShape(isRow ? RingWidth : radius + outside, RingWidth);
-    const Box area = brush.Area();
-    brush.Draw(shape.Picture, {area.x - outside, area.y - outside, area.width + 2 * outside, area.height + 2 * outside},
-               ring, shape.Border);
+    if (PressedColour.a > 0) return DrawFocusRingInRow(brush, ring);
+    const bool isEverywhere = Width() >= StageWidth && Height() >= StageHeight;
+    if (!isEverywhere) DrawFocusRing(brush, brush.Area(), radius, ring);
 }
 
 // ---- Pressing
@@ -54,9 +48,10 @@ void TuvoButton::OnPointerDown(const Pointer&) {
     InputManager& gate = GetStage().Input();
     if (disabled || IsInTransit() || gate.IsPointerClicked() || held || !gate.ReadyToClick()) return;
     held = true;
-    gate.Click([this] {
-        held = false;
-        SetOverlayState(false);
+    gate.Click([button = Ref<TuvoButton>(this)] {
+        if (!button) return;  // its click has closed its screen
+        button->held = false;
+        button->SetOverlayState(false);
     });
     SetOverlayState(true);
     if (Sound != SOUND::SUBLIST) AudioManager::PlaySoundWithIndex(Sound);

@@ -2,44 +2,43 @@
 
 #include "engine/ScrollView.h"
 #include "engine/Stage.h"
-#include "ui/kit/AudioManager.h"
+#include "ui/kit/FieldParts.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
-#include "ui/kit/UIImageHub.h"
 
 namespace Tavrine {
 
 using namespace Engine;
+using FieldParts::FrameWidth, FieldParts::Inset, FieldParts::Radius;
 
 namespace {
 
-constexpr float BoxHeight = 124, EntryHeight = 104, FrameWidth = 5, MenuDistance = 14, Inset = 41, Radius = 36;
+constexpr float EntryHeight = 104, MenuDistance = 14;
 
 TuvoTextOptions EntryText(const Rectangle& rect, const TuvoDropDownEntry& entry) {
     return {.Rect = rect,
-            .Text = entry.Text,
-            .Style = {.Size = 53,
-                      .Colour = UITheme::ColorForItem(THEME_COLOR::TEXT_FIELD_TEXT),
-                      .Alignment = TextAlignmentEnum::left,
-                      .SingleLine = true},
+            .Text = Escaped(entry.Text),
+            .Style = FieldParts::ValueStyle(),
             .Emoji = entry.Picture,
             .EmojiSpacing = 24};
 }
 
-// Lights up under the pointer and where the keyboard is.
+// One entry of a menu is lit: the chosen one at first, then the one to which the pointer or the keyboard has come.
 class MenuEntry : public Button {
 public:
-    MenuEntry(Node& parent, Options options) : Button(parent, std::move(options)), usual(Colour) {}
-    void OnPointerEnter(const Pointer&) override { Light(true); }
-    void OnPointerExit(const Pointer& pointer) override {
-        Button::OnPointerExit(pointer);
-        Light(false);
+    MenuEntry(Node& parent, Options options) : Button(parent, std::move(options)), stripe(Colour) {}
+
+    void Light() {
+        for (MenuEntry* entry : Parent()->AllBelow<MenuEntry>()) entry->Colour = entry->stripe;
+        Colour = UITheme::ColorForItem(THEME_COLOR::ALERT_TEXT_BOX_SELECTED);
     }
-    void OnFocus(bool focused) override { Light(focused); }
+    void OnPointerEnter(const Pointer&) override { Light(); }
+    void OnFocus(bool focused) override {
+        if (focused) Light();
+    }
 
 private:
-    void Light(bool on) { Colour = on ? UITheme::ColorForItem(THEME_COLOR::ALERT_TEXT_BOX_SELECTED) : usual; }
-    const Tavrine::Colour usual;
+    const Tavrine::Colour stripe;
 };
 
 }  // namespace
@@ -85,12 +84,10 @@ public:
                 .Clicked = [&owner, i] { owner.OnDropDownSelection(i); },
             });
             entry.FocusedFirst = i == owner.selected;
+            if (i == owner.selected) entry.Light();
             entry.Add<TuvoText>(EntryText(Fill(Inset - hidden, 0, Inset), owner.entries[i]));
         }
-        ImageOptions frame =
-            RoundFrame(Fill(), UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME), Radius, FrameWidth);
-        frame.Solid = false;
-        panel.Add<Image>(std::move(frame));
+        panel.Add<Image>(FieldParts::Frame());
         panel.LayOut();
         list.Reveal(*list.Content().Children()[owner.selected]);
     }
@@ -99,30 +96,17 @@ public:
 };
 
 TuvoDropDown::TuvoDropDown(Node& parent, Options options)
-    : Node(parent, {.Rect = options.Rect,
-                    .Group = {.Direction = GROUP::VERTICAL,
-                              .Spacing = 18,
-                              .ControlWidth = true,
-                              .ControlHeight = true,
-                              .ForceExpandWidth = true},
-                    .Layout = options.Layout,
-                    .Fit = {.Height = true}}),
+    : Node(parent, FieldParts::Column(options.Rect, options.Layout)),
       entries(std::move(options.MenuEntries)),
       selected(std::clamp(options.DefaultSelectedIndex, 0, std::max(0, static_cast<int>(entries.size()) - 1))),
       revealedItemCount(options.RevealedItemCount),
       onSelection(std::move(options.OnSelection)) {
     if (!options.Title.empty()) {
         Add<Label>({.Text = std::move(options.Title),
-                    .Style = {.Font = FontsEnum::Bold,
-                              .Size = 49,
-                              .Colour = UITheme::ColorForItem(THEME_COLOR::ALERT_ITEM_TITLE_TEXT),
-                              .Alignment = TextAlignmentEnum::left,
-                              .SingleLine = true},
-                    .Layout = {.MinHeight = 60}});
+                    .Style = FieldParts::TitleStyle(),
+                    .Layout = {.MinHeight = FieldParts::TitleHeight}});
     }
-    ImageOptions ground = RoundBox({}, UITheme::ColorForItem(THEME_COLOR::ALERT_DROP_LIST_BACKGROUND), Radius);
-    ground.Layout.MinHeight = BoxHeight;
-    box = &Add<TuvoButton>({.Look = std::move(ground),
+    box = &Add<TuvoButton>({.Look = FieldParts::Ground(UITheme::ColorForItem(THEME_COLOR::ALERT_DROP_LIST_BACKGROUND)),
                             .OnClickMethod = [this] { ToggleMenu(); },
                             .Sound = SOUND::DROP_DOWN_MENU,
                             .Disabled = entries.empty(),
@@ -132,8 +116,7 @@ TuvoDropDown::TuvoDropDown(Node& parent, Options options)
         &box->Add<TuvoText>(EntryText(Fill(Inset, 0, 130), entries.empty() ? TuvoDropDownEntry() : entries[selected]));
     box->Add<Image>(
         {.Rect = TopRight(12, 12, 100, 100), .Picture = UITheme::ImageForItem(THEME_IMAGE::ALERT_DROP_BUTTON)});
-    box->Add<Image>(
-        RoundFrame(Fill(), UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME), Radius, FrameWidth));
+    box->Add<Image>(FieldParts::Frame());
 }
 
 void TuvoDropDown::ToggleMenu() {
@@ -148,7 +131,7 @@ void TuvoDropDown::OnDisable() {
 void TuvoDropDown::OnDropDownSelection(int index) {
     if (index < 0 || index >= static_cast<int>(entries.size())) return;
     selected = index;
-    shown->Text = entries[index].Text;
+    shown->Text = Escaped(entries[index].Text);
     shown->Emoji = entries[index].Picture;
     if (menu) menu->Destroy();
     if (onSelection) onSelection(index);

@@ -10,7 +10,7 @@ namespace Tavrine {
 class TuvoButton;
 
 struct TuvoDropDownEntry {
-    std::string Text;
+    std::string Text;            // never read as markup: it may be a name that the player typed
     Engine::PicturePtr Picture;  // may stand in front of the text or alone
 };
 

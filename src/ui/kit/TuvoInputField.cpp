@@ -1,7 +1,7 @@
 #include "ui/kit/TuvoInputField.h"
 
-#include <random>
-
+#include "engine/Stage.h"
+#include "ui/kit/FieldParts.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
@@ -12,7 +12,7 @@ using namespace Engine;
 
 namespace {
 
-constexpr float BoxHeight = 124, ChipWidth = 319;
+constexpr float ChipWidth = 319;
 
 // A text field whose frame shows that it has the keyboard.
 class FramedField : public TextField {
@@ -29,45 +29,30 @@ public:
 }  // namespace
 
 TuvoInputField::TuvoInputField(Node& parent, Options options)
-    : Node(parent, {.Rect = options.Rect,
-                    .Group = {.Direction = GROUP::VERTICAL,
-                              .Spacing = 18,
-                              .ControlWidth = true,
-                              .ControlHeight = true,
-                              .ForceExpandWidth = true},
-                    .Layout = options.Layout,
-                    .Fit = {.Height = true}}),
+    : Node(parent, FieldParts::Column(options.Rect, options.Layout)),
       randomContent(std::move(options.RandomContent)),
       before(options.Text) {
-    const Tavrine::Colour ink = UITheme::ColorForItem(THEME_COLOR::ALERT_BODY_TEXT);
     if (!options.Title.empty()) {
         Add<TuvoText>({.Text = std::move(options.Title),
-                       .Style = {.Font = FontsEnum::Bold,
-                                 .Size = 49,
-                                 .Colour = UITheme::ColorForItem(THEME_COLOR::ALERT_ITEM_TITLE_TEXT),
-                                 .Alignment = TextAlignmentEnum::left,
-                                 .SingleLine = true},
+                       .Style = FieldParts::TitleStyle(),
                        .Emoji = std::move(options.TitleEmoji),
                        .EmojiSize = 125,
                        .EmojiSpacing = 10,
-                       .Layout = {.MinHeight = 60}});
+                       .Layout = {.MinHeight = FieldParts::TitleHeight}});
     }
 
-    ImageOptions ground = RoundBox({}, UITheme::ColorForItem(THEME_COLOR::ALERT_TEXT_BOX_PRIMARY_BACKGROUND), 36);
-    ground.Layout.MinHeight = BoxHeight;
-    Image& box = Add<Image>(std::move(ground));
+    Image& box = Add<Image>(FieldParts::Ground(UITheme::ColorForItem(THEME_COLOR::ALERT_TEXT_BOX_PRIMARY_BACKGROUND)));
     const bool hasChip = !randomContent.empty();
-    const TextStyle style = {.Size = 53, .Colour = ink, .Alignment = TextAlignmentEnum::left, .SingleLine = true};
-    TextStyle placeholder = style;
+    TextStyle placeholder = FieldParts::ValueStyle();
     placeholder.Colour = UITheme::ColorForItem(THEME_COLOR::TEXT_FIELD_PLACEHOLDER_TEXT);
     auto& framed = box.Add<FramedField>({
         .Look = {.Rect = Fill(0, 0, hasChip ? ChipWidth : 0), .Colour = Clear},
         .Text = std::move(options.Text),
-        .Style = style,
+        .Style = FieldParts::ValueStyle(),
         .Placeholder = std::move(options.Placeholder),
         .PlaceholderStyle = placeholder,
         .Caret = UITheme::Paint("accent"),
-        .Inset = 41,
+        .Inset = FieldParts::Inset,
         .Changed =
             [this, correct = std::move(options.OnValueChange)](const std::string& typed) {
                 if (correct) field->SetText(correct(typed));
@@ -79,9 +64,7 @@ TuvoInputField::TuvoInputField(Node& parent, Options options)
             },
     });
     field = &framed;
-    ImageOptions frame = RoundFrame(Fill(), UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME), 36, 5);
-    frame.Solid = false;
-    framed.frame = &box.Add<Image>(std::move(frame));
+    framed.frame = &box.Add<Image>(FieldParts::Frame());
     if (!hasChip) return;
 
     auto& chip = box.Add<TuvoButton>({.Look = RoundBox(TopRight(12, 12, ChipWidth - 12, 100), Rgb(0xE6F0F7), 28),
@@ -99,8 +82,7 @@ TuvoInputField::TuvoInputField(Node& parent, Options options)
 void TuvoInputField::PickRandom() {
     if (randomContent.empty()) return;
     // Not the dice of the game's rules: a suggestion that nobody takes must leave no trace in a life.
-    static std::minstd_rand dice(std::random_device{}());
-    field->SetText(randomContent[dice() % randomContent.size()]);
+    field->SetText(randomContent[GetStage().Roll(static_cast<int>(randomContent.size()))]);
 }
 
 }  // namespace Tavrine

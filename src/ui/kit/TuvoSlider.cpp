@@ -1,5 +1,7 @@
 #include "ui/kit/TuvoSlider.h"
 
+#include "engine/Stage.h"
+#include "ui/kit/FieldParts.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/kit/UITheme.h"
@@ -7,8 +9,27 @@
 namespace Tavrine {
 
 using namespace Engine;
+using FieldParts::TitleHeight;
 
-constexpr float TitleHeight = 60, ThumbSize = 80, Height = 156;
+namespace {
+
+constexpr float ThumbSize = 80, WholeHeight = 156;
+
+// Lies on the thumb, and is seen while the slider has the keyboard.
+class ThumbRing : public Node {
+public:
+    using Options = const Slider*;
+    ThumbRing(Node& thumb, const Slider* slider) : Node(thumb, {.Rect = Fill()}), slider(slider) {}
+
+    void Draw(Brush& brush) override {
+        if (GetStage().Focus() == slider) DrawFocusRing(brush, brush.Area(), ThumbSize / 2, UITheme::Paint("accent"));
+    }
+
+private:
+    const Slider* slider;
+};
+
+}  // namespace
 
 TuvoSlider::TuvoSlider(Node& parent, Options options)
     : Node(parent, {.Rect = options.Rect, .Layout = options.Layout, .Fit = {.Height = true}}),
@@ -16,11 +37,7 @@ TuvoSlider::TuvoSlider(Node& parent, Options options)
       stringFromValue(std::move(options.StringFromValue)) {
     title = &Add<TuvoText>({.Rect = AcrossTop(0, TitleHeight),
                             .Text = std::move(options.Title),
-                            .Style = {.Font = FontsEnum::Bold,
-                                      .Size = 50,
-                                      .Colour = UITheme::ColorForItem(THEME_COLOR::ALERT_ITEM_TITLE_TEXT),
-                                      .Alignment = TextAlignmentEnum::left,
-                                      .SingleLine = true},
+                            .Style = FieldParts::TitleStyle(),
                             .Emoji = std::move(options.TitleEmoji),
                             .EmojiSize = 40,
                             .EmojiSpacing = 16});
@@ -46,16 +63,13 @@ TuvoSlider::TuvoSlider(Node& parent, Options options)
                 if (OnSlide) OnSlide(value);
             },
     });
+    slider->Thumb().Add<ThumbRing>(slider);
     WriteValue();
 }
 
 void TuvoSlider::WriteValue() {
     const float value = slider->Value();
-    if (stringFromValue) {
-        valueText->Text = stringFromValue(value);
-    } else {
-        valueText->Text = std::to_string(std::lround(value));
-    }
+    valueText->Text = stringFromValue ? stringFromValue(value) : std::to_string(std::lround(value));
 }
 
 void TuvoSlider::SetThumbHandleScale() {
@@ -65,7 +79,7 @@ void TuvoSlider::SetThumbHandleScale() {
 }
 
 float TuvoSlider::ContentHeight() const {
-    return Tavrine::Height;
+    return WholeHeight;
 }
 
 }  // namespace Tavrine

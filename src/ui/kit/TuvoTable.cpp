@@ -11,10 +11,7 @@ static std::string RowText(const std::string& key, const std::string& value) {
     const std::string text = "<b>" + Escaped(key) + ": </b>";
     if (!value.starts_with("-")) return text + Escaped(value);
     const Colour red = UITheme::ColorForItem(THEME_COLOR::HERO_BAR_BANK_BALANCE_NEGATIVE_TEXT);
-    char digits[8];
-    const auto part = [](float colour) { return static_cast<unsigned>(std::lround(colour * 255)) & 255; };
-    std::snprintf(digits, sizeof digits, "#%02X%02X%02X", part(red.r), part(red.g), part(red.b));
-    return text + "<color=" + digits + ">" + Escaped(value) + "</color>";
+    return text + "<color=#" + ColorToHex(red) + ">" + Escaped(value) + "</color>";
 }
 
 TuvoTable::TuvoTable(Node& parent, Options options)

@@ -3,6 +3,7 @@
 #include <numbers>
 
 #include "core/GameManager.h"
+#include "engine/Constraints.h"
 #include "engine/Label.h"
 #include "engine/Log.h"
 #include "engine/ScrollView.h"
@@ -20,32 +21,19 @@ using namespace Engine;
 namespace {
 
 constexpr float WindowWidth = 960, RowHeight = 150, TextMargin = 90, Radius = 64;
+constexpr float Room = StageHeight - RowHeight;  // more rows are scrolled, and for more text the window shrinks
+constexpr float LeastList = 2.5f * RowHeight;
 constexpr float StartScale = 2;
 
 // A button of the window. It answers at once: the gate of the other buttons may be closed by the press that led here.
 class Row : public Button {
 public:
-    Row(Node& parent, Options options) : Button(parent, std::move(options)) { PressedBrightness = 1; }
-    void OnPointerDown(const Pointer& pointer) override {
-        Button::OnPointerDown(pointer);
-        Light(true);
-    }
-    void OnPointerUp(const Pointer& pointer) override {
-        Light(false);
-        Button::OnPointerUp(pointer);
-    }
-    void OnPointerExit(const Pointer& pointer) override {
-        Light(false);
-        Button::OnPointerExit(pointer);
-    }
-    void OnPressTaken(const Pointer& pointer) override {
-        Light(false);
-        Button::OnPressTaken(pointer);
-    }
-    void OnFocus(bool focused) override { Light(focused); }
+    using Button::Button;
 
-private:
-    void Light(bool on) { Colour = on ? UITheme::ColorForItem(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND) : Clear; }
+    void Draw(Brush& brush) override {
+        if (IsPressed()) brush.Fill(brush.Area(), UITheme::ColorForItem(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND));
+        if (GetStage().Focus() == this) DrawFocusRingInRow(brush, UITheme::Paint("accent"), Radius - 8);
+    }
 };
 
 }  // namespace
@@ -61,18 +49,28 @@ public:
         : Node(parent, {.Rect = Centred(WindowWidth, 0, 0, -68)}),
           view(*options.View),
           alert(std::move(options.Alert)) {
-        if (alert.Buttons.empty()) alert.Buttons = {"OK"};
+        std::vector<int> shown;  // places in the alert's buttons
+        for (int i = 0; i < std::ssize(alert.Buttons); i++) {
+            if (!alert.Buttons[i].empty()) shown.push_back(i);
+        }
+        if (shown.empty()) {  // nothing was asked, so nobody is answered
+            alert = {.Title = alert.Title, .Message = alert.Message, .Buttons = {"OK"}};
+            shown = {0};
+        }
+        // Alerts quote names that the player typed.
+        const std::string title = Escaped(alert.Title), message = Escaped(alert.Message);
         const Tavrine::Colour ink = UITheme::ColorForItem(THEME_COLOR::ALERT_TITLE_TEXT);
         const TextStyle titleStyle = {.Font = FontsEnum::Heavy, .Size = 64, .Colour = ink};
         const TextStyle messageStyle = {.Size = 50, .Colour = ink, .LineHeight = 1.26f};
         const float textWidth = WindowWidth - 2 * TextMargin;
-        const float titleHeight = alert.Title.empty() ? 0 : MeasureText(alert.Title, titleStyle, textWidth).y;
-        const float messageHeight = alert.Message.empty() ? 0 : MeasureText(alert.Message, messageStyle, textWidth).y;
+        const float titleHeight = MeasureText(title, titleStyle, textWidth).y;
+        const float messageHeight = MeasureText(message, messageStyle, textWidth).y;
         const float textHeight = 56 + titleHeight + 18 + messageHeight + 56;
 
-        const float rowsHeight = RowHeight * alert.Buttons.size();
-        const float listHeight = std::clamp(rowsHeight, 0.0f, StageHeight - textHeight - RowHeight);
+        const float rowsHeight = RowHeight * shown.size();
+        const float listHeight = std::min(rowsHeight, std::max(LeastList, Room - textHeight));
         Rect.Size.y = textHeight + listHeight;
+        restingScale = ScaleToFit(*this, Height(), Room);
 
         AddEars();
         Add<Image>(SoftShadow(SHADOW::FLOAT, Radius));
@@ -80,27 +78,27 @@ public:
         Node& inside = Add<Node>({.Rect = Fill(), .Clips = true});  // a row that is held keeps within the corners
         inside.ClipRadius = Radius;
         inside.Add<Label>(
-            {.Rect = AcrossTop(56, titleHeight, TextMargin, TextMargin), .Text = alert.Title, .Style = titleStyle});
+            {.Rect = AcrossTop(56, titleHeight, TextMargin, TextMargin), .Text = title, .Style = titleStyle});
         inside.Add<Label>({.Rect = AcrossTop(56 + titleHeight + 18, messageHeight, TextMargin, TextMargin),
-                           .Text = alert.Message,
+                           .Text = message,
                            .Style = messageStyle});
         auto& list = inside.Add<ScrollView>({.Rect = AcrossBottom(0, listHeight)});
         list.Content().Rect = AcrossTop(0, rowsHeight);
-        for (size_t i = 0; i < alert.Buttons.size(); i++) AddRow(list.Content(), static_cast<int>(i), ink);
+        for (const int button : shown) AddRow(list.Content(), button, button == shown.back());
     }
 
     // It lands with a swing of its ears.
     Step Land() {
-        co_await Morph(*this, StartScale, 1, 0.2f);
-        constexpr float Duration = 0.4f, Degrees = 6;
-        for (float elapsed = 0; elapsed < Duration; elapsed += GetStage().FrameSeconds()) {
-            const float swing = Degrees * std::sin(elapsed / Duration * 2 * std::numbers::pi_v<float>);
+        co_await Morph(*this, StartScale * restingScale, restingScale, 0.2f);
+        Run(Tween(*this, 0.4f, [this](float t) {
+            const float swing = t < 1 ? 6 * std::sin(t * 2 * std::numbers::pi_v<float>) : 0;
             ears[0]->Rotation = swing;
             ears[1]->Rotation = -swing;
-            co_await NextFrame();
-        }
-        ears[0]->Rotation = ears[1]->Rotation = 0;
+        }));
     }
+
+    // From now on it is on its way out, and no press counts any more.
+    void Dismiss() { dismissed = true; }
 
 private:
     // A dog's hang over the corners, a cat's stand on them. They swing once when the window has landed.
@@ -117,37 +115,39 @@ private:
         }
     }
 
-    void AddRow(Node& list, int index, const Tavrine::Colour& ink) {
-        const bool last = index + 1 == static_cast<int>(alert.Buttons.size());
-        auto& row = list.Add<Row>({.Look = {.Rect = AcrossTop(RowHeight * index, RowHeight), .Colour = Clear},
-                                   .Clicked = [this, index] { Answer(index); }});
+    void AddRow(Node& list, int button, bool last) {
+        const float top = RowHeight * list.Children().size();
+        auto& row = list.Add<Row>({.Look = {.Rect = AcrossTop(top, RowHeight)},
+                                   .Clicked = [this, button] { Answer(button); },
+                                   .PressedBrightness = 1});
         row.Dismisses = row.FocusedFirst = last;
         row.Add<Image>(
             {.Rect = AcrossTop(0, 3), .Colour = UITheme::ColorForItem(THEME_COLOR::BORDER_LINE), .Solid = false});
-        row.Add<Label>(
-            {.Rect = Fill(40, 0, 40),
-             .Text = alert.Buttons[index],
-             .Style = {
-                 .Font = last ? FontsEnum::Bold : FontsEnum::Regular, .Size = 54, .Colour = ink, .SingleLine = true}});
+        row.Add<Label>({.Rect = Fill(40, 0, 40),
+                        .Text = Escaped(alert.Buttons[button]),
+                        .Style = {.Font = last ? FontsEnum::Bold : FontsEnum::Regular,
+                                  .Size = 54,
+                                  .Colour = UITheme::ColorForItem(THEME_COLOR::ALERT_TITLE_TEXT),
+                                  .SingleLine = true}});
     }
 
-    // Only the first press counts: the window is on its way out after it.
-    void Answer(int index) {
-        if (std::exchange(answered, true)) return;
+    void Answer(int button) {
+        if (dismissed) return;
         view.Remove();
-        if (alert.Answered) Guarded([&] { alert.Answered(index); });
+        if (alert.Answered) Guarded([&] { alert.Answered(button); });
     }
 
     UIAlertView& view;
     AlertOptions alert;
     Image* ears[2];
-    bool answered = false;
+    float restingScale = 1;
+    bool dismissed = false;
 };
 
 UIAlertView::UIAlertView(Node& parent, Options) : Node(parent, {.Rect = Fill()}) {
     shade = &Add<Image>({.Rect = Fill()});
     shade->SetActive(false);
-    shade->Attach<FadeCanvasGroup>();
+    shadeFade = &shade->Attach<FadeCanvasGroup>();
 }
 
 void UIAlertView::Show(AlertOptions alert) {
@@ -169,16 +169,15 @@ Step UIAlertView::OpenNext() {
     shade->Colour = UITheme::ColorForItem(THEME_COLOR::NAV_BAR_SHADOW).WithAlpha(0.8f);
     shade->SetActive(true);
     window = Add<Window>({this, *std::exchange(next, std::nullopt)});
-    window->Attach<FadeCanvasGroup>();
+    windowFade = &window->Attach<FadeCanvasGroup>();
     window->Run(window->Land());
 }
 
 Step UIAlertView::Close() {
-    constexpr float Duration = 0.15f;
-    const StepHandle fading = Run(Fade(*shade, Duration, shade->Opacity, 0));
-    co_await Fade(*window, Duration, window->Opacity, 0);
+    window->Dismiss();
+    const StepHandle fading = windowFade->FadeOut();
+    co_await shadeFade->FadeOut();
     co_await fading;
-    shade->SetActive(false);
     window->Destroy();
 }
 

@@ -7,8 +7,11 @@
 
 namespace Tavrine {
 
+class FadeCanvasGroup;
+
 // Asks the player something that can't wait, over everything else. It is built once, lies on top of a screen and is
 // seen only while a question is open. A new question takes the place of an open one, whose asker then hears nothing.
+// Buttons without a title are left out; an alert without any gets an "OK" that answers nobody.
 class UIAlertView : public Engine::Node {
 public:
     struct Options {};
@@ -25,6 +28,7 @@ private:
 
     Engine::Image* shade;
     Engine::Ref<Window> window;
+    FadeCanvasGroup *shadeFade, *windowFade = nullptr;
     std::optional<AlertOptions> next;
     Engine::StepHandle opening, closing;
 };

@@ -3,6 +3,7 @@
 #include <unordered_map>
 
 #include "core/GameManager.h"
+#include "core/Log.h"
 #include "engine/Colour.h"
 #include "engine/RecentCache.h"
 #include "ui/kit/UITheme.h"
@@ -11,21 +12,24 @@ namespace Tavrine {
 
 using Engine::PicturePtr;
 
+// From the picture that was painted for this look alone to the one that serves all four. Empty when there is none.
+static std::string PlaceOf(const std::string& name, const std::string& edition, bool dark) {
+    for (const std::string& folder : {edition + "-dark/", edition + "/", std::string("dark/"), std::string()}) {
+        if (!dark && folder.ends_with("dark/")) continue;
+        if (Engine::LoadPicture("images/" + folder + name)) return "images/" + folder + name;
+    }
+    Log::Warning("There is no picture " + name + ".");
+    return "";
+}
+
 PicturePtr UIImageHub::ImageForString(const std::string& name) {
     if (name.empty()) return nullptr;
     const std::string edition = GameManager::Game == GAME::MIVESSA ? "cat" : "dog";
     const bool dark = UITheme::IsDark();
-    static std::unordered_map<std::string, std::string> places;  // where a name was found in a look
-    std::string& place = places[name + (dark ? " dark " : " ") + edition];
-    if (!place.empty()) return Engine::LoadPicture(place);
-    for (const std::string& folder : {edition + "-dark/", edition + "/", std::string("dark/"), std::string()}) {
-        if (!dark && folder.ends_with("dark/")) continue;
-        if (PicturePtr picture = Engine::LoadPicture("images/" + folder + name)) {
-            place = "images/" + folder + name;
-            return picture;
-        }
-    }
-    return nullptr;
+    static std::unordered_map<std::string, std::string> places;
+    const auto [place, isNew] = places.try_emplace(name + (dark ? " dark " : " ") + edition);
+    if (isNew) place->second = PlaceOf(name, edition, dark);
+    return Engine::LoadPicture(place->second);
 }
 
 const char* UIImageHub::StringForGender(GENDER_TAG gender) {

@@ -10,7 +10,7 @@
 // gives the one for the look that is on. They are painted in the build from assets/interface/pictures.csv.
 namespace Tavrine::UIImageHub {
 
-Engine::PicturePtr ImageForString(const std::string& name);  // null when there is none
+Engine::PicturePtr ImageForString(const std::string& name);  // null, with one line in the log, when there is none
 
 // The names of the signs behind an animal's name.
 const char* StringForGender(GENDER_TAG gender);  // empty for an animal without a sign

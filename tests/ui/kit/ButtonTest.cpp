@@ -62,6 +62,12 @@ TEST_F(ButtonTest, NoButtonKeepsTheOthersClosed) {
              stage.Frame(1 / 60.0f);
              button.Destroy();
          }},
+        {"its click removes it, and then the window loses its focus",
+         [this](TuvoButton& button) {
+             button.OnClickMethod = [&button] { button.Destroy(); };
+             LetGo();
+             stage.SetPaused(true);
+         }},
         {"its screen is switched off", [](TuvoButton& button) { button.Parent()->SetActive(false); }},
         {"the window loses its focus", [this](TuvoButton&) { stage.SetPaused(true); }},
     };

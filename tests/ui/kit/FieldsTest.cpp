@@ -89,6 +89,28 @@ TEST_F(FieldsTest, ASliderKeepsItsThumbReachableOnEveryCard) {
     }
 }
 
+TEST_F(FieldsTest, AWholeFormIsFilledInByKeyboard) {
+    Node& root = stage.Root();
+    auto& name = root.Add<TuvoInputField>({.Rect = TopLeft(100, 100, 900, 0), .Text = "Rex"});
+    auto& trick = root.Add<TuvoDropDown>(
+        {.Rect = TopLeft(100, 300, 900, 0), .MenuEntries = {{"Sit"}, {"Sing"}, {"Vote"}}, .DefaultSelectedIndex = 1});
+    auto& effort = root.Add<TuvoSlider>({.Rect = TopLeft(100, 500, 900, 0), .Value = 20});
+    const auto press = [&](std::initializer_list<KEY> keys) {
+        for (const KEY key : keys) {
+            stage.Key({.Key = key});
+            stage.Pass(0.4f);
+        }
+    };
+    stage.Pass(0.1f);
+    press({KEY::TAB});
+    stage.Type("Max");
+    press({KEY::TAB, KEY::ENTER, KEY::DOWN, KEY::ENTER});  // the menu opens at its chosen entry
+    press({KEY::TAB, KEY::RIGHT, KEY::ENTER});             // and gives the keyboard back to its box
+    EXPECT_EQ(name.GetText(), "Max");
+    EXPECT_EQ(trick.GetCurrentSelection(), "Vote");
+    EXPECT_EQ(effort.GetValue(), 25);
+}
+
 TEST_F(FieldsTest, ATableIsAsWideAsItsWidestLine) {
     const auto textWidth = [&](std::vector<std::pair<std::string, std::string>> rows) {
         auto& table = stage.Root().Add<TuvoTable>({.Rect = Centred(942, 0), .Rows = std::move(rows)});

@@ -50,12 +50,26 @@ TEST_F(OverlaysTest, TheLatestQuestionWins) {
     Ask("first", {"OK"});
     stage.Pass(1);
     Ask("second", {"OK"});
+    stage.Tap(ButtonCalled("OK"));  // too late for the first one
     stage.Pass(0.05f);
     Ask("third", {"OK"});
     stage.Pass(1);
     stage.Tap(ButtonCalled("OK"));
     stage.Pass(1);
     EXPECT_EQ(answers, "third0 ");
+    EXPECT_FALSE(alert.IsOpen());
+}
+
+TEST_F(OverlaysTest, ButtonsWithoutATitleAreLeftOutAndAMereOkAnswersNobody) {
+    Ask("sit?", {"", "Sit"});
+    stage.Pass(1);
+    EXPECT_EQ(ButtonCalled("Sit").Parent()->Children().size(), 1u);
+    stage.Tap(ButtonCalled("Sit"));
+    Ask("told", {""});
+    stage.Pass(1);
+    stage.Tap(ButtonCalled("OK"));
+    stage.Pass(1);
+    EXPECT_EQ(answers, "sit?1 ");
     EXPECT_FALSE(alert.IsOpen());
 }
 
@@ -78,6 +92,12 @@ TEST_F(OverlaysTest, ALongAlertStaysOnTheStage) {
     EXPECT_GE(list.ToStage({0, 0}).y, 0);
     EXPECT_LE(ButtonCalled("which one?").ToStage({0, 0}).y, StageHeight);
     EXPECT_LT(list.Height(), list.Children().front()->Height());  // it scrolls
+
+    alert.Show({.Title = "Terms", .Message = std::string(60, '\n')});
+    stage.Pass(1);
+    const Node& ok = ButtonCalled("OK");
+    EXPECT_GE(ok.ToStage({0, 0}).y, 0);
+    EXPECT_EQ(stage.HitTest(ok.ToStage(ok.ActualSize() * 0.5f)), &ok);
 }
 
 TEST_F(OverlaysTest, ANewWaitOutlivesTheEndOfAnOldOne) {
