@@ -103,11 +103,19 @@ std::string Encode(std::u32string_view text) {
     return result;
 }
 
-std::string ToLower(std::string_view text) {
+static std::string WithEach(std::string_view text, char32_t (*change)(char32_t)) {
     std::string result;
     result.reserve(text.size());
-    for (size_t position = 0; position < text.size();) Append(result, ToLower(Next(text, position)));
+    for (size_t position = 0; position < text.size();) Append(result, change(Next(text, position)));
     return result;
+}
+
+std::string ToLower(std::string_view text) {
+    return WithEach(text, ToLower);
+}
+
+std::string ToUpper(std::string_view text) {
+    return WithEach(text, ToUpper);
 }
 
 bool ComesBefore(std::string_view one, std::string_view other) {

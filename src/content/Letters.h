@@ -19,6 +19,7 @@ std::u32string Decode(std::string_view text);
 std::string Encode(std::u32string_view text);
 
 std::string ToLower(std::string_view text);
+std::string ToUpper(std::string_view text);
 
 // The order of an English index: accents and capitals make no difference.
 bool ComesBefore(std::string_view one, std::string_view other);

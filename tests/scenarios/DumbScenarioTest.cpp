@@ -68,3 +68,11 @@ TEST_F(DumbScenarioTest, ComesOnlyWhereItFitsAndOnceInALife) {
     EXPECT_EQ(Life->ScenarioLogArray.back().ScenarioName, "DumbScenarioBathDay");
     EXPECT_FALSE(DumbScenarioInterface::GetARandomPushDumbScenario());
 }
+
+TEST_F(DumbScenarioTest, IsSkippedWhenAnEarlierCardOfTheYearTookItsSubject) {
+    const auto card = DumbScenarioInterface::GetARandomPushDumbScenario();
+    card->PushScenario = true;
+    EXPECT_TRUE(card->StillFits());
+    owner->Alive = false;
+    EXPECT_FALSE(card->StillFits());
+}

@@ -2,7 +2,10 @@
 
 #include <stdexcept>
 
+#include "../core/StreetLife.h"
 #include "core/Random.h"
+#include "core/saving/SavedFiles.h"
+#include "meta/SaveGameManager.h"
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioChain.h"
@@ -86,6 +89,23 @@ TEST_F(ScenarioChainTest, CardsThatFailOrNoLongerFitNeverStopTheChain) {
     EXPECT_EQ(chain.Current(), last);
 }
 
+TEST_F(ScenarioChainTest, TheYearEndsWithItsSaveEvenWhenItsLastCardFails) {
+    const StreetLife street;
+    street.Hero->Name.Name = "Saved in spite of it";
+    street.Life->IncrementAgeScenariosInProgress = true;
+    const auto first = Make("first"), broken = Make("broken");
+    first->NextScenario = broken;
+    broken->Refresh = [](TestCard&) { throw std::runtime_error("a refresh that fails"); };
+    chain.ShowScenario(first);
+    chain.Choose(0);
+    SaveGameManager::FinishFrame();
+    SavedFiles::Finish();
+    const auto saved = SaveGameManager::GetSavedLife();
+    ASSERT_TRUE(saved);
+    EXPECT_EQ(saved->Hero->Name.Name, street.Hero->Name.Name);
+    EXPECT_FALSE(saved->IncrementAgeScenariosInProgress);
+}
+
 TEST_F(ScenarioChainTest, ShuffledChoicesKeepTheirMeaning) {
     GameReference::SeedRandom(3);
     for (int i = 0; i < 20; i++) {
@@ -108,4 +128,15 @@ TEST_F(ScenarioChainTest, AnswersArriveInTheShapeThatTheCardAsksFor) {
     chain.Choose(0, {.InputFields = {"o'brien"}, .Sliders = {12.6f, 3.4f}});
     EXPECT_EQ(card->Answers.InputFields, std::vector<std::string>{"O'Brien"});
     EXPECT_EQ(card->Answers.Sliders, (std::vector{15.0f, 3.0f}));
+}
+
+TEST(Sliders, RoundToAStepThatSuitsTheirRangeAndKeepTheirEnds) {
+    const struct {
+        double Min, Max, Amount, Rounded;
+    } cases[] = {{0, 100, 12.3, 10},   {0, 100, 12.5, 15},      {0, 100, 99.995, 99.995},
+                 {0, 50, 3.5, 4},      {3, 1003, 3.005, 3.005}, {3, 1003, 40, 50},
+                 {0, 128, 127.5, 128}, {0, 100000, 1499, 1000}, {0, 99999.99, 1499, 1500}};
+    for (const auto& [min, max, amount, rounded] : cases) {
+        EXPECT_EQ((ScenarioSlider{.MinAmount = min, .MaxAmount = max}.RoundAmount(amount)), rounded) << amount;
+    }
 }

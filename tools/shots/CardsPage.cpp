@@ -1,5 +1,6 @@
 // Cards of every kind, over the main screen: what a card class can put on a card, and how it looks.
 #include "Gallery.h"
+#include "avatars/person/PersonEmojiScript.h"
 #include "core/GameManager.h"
 #include "core/Life.h"
 #include "core/SimSuperPetHero.h"
@@ -40,11 +41,18 @@ private:
     std::string emoji;
 };
 
-SimPerson* Person(HUMAN_TYPE type, const std::string& firstName, const std::string& lastName) {
+SimPerson* Person(HUMAN_TYPE type, const std::string& firstName, const std::string& lastName,
+                  GENDER gender = GENDER::FEMALE) {
     SimPerson* person = GameManager::Inst().Life->Objects.Make<SimPerson>();
     person->HumanType = type;
     person->Name.FirstName = firstName;
     person->Name.LastName = lastName;
+    person->NameAtBirth = person->Name;
+    person->Gender = gender;
+    person->Age = 41;
+    person->Att_happiness = person->Att_health = person->HeroRelationshipStrength = 80;
+    person->EmojiScript = GameManager::Inst().Life->Objects.Make<PersonEmojiScript>(
+        lastName == "Okafor" ? 5 : 0, gender, person->Age, 0, nullptr, false, person->Name.FullName());
     return person;
 }
 
@@ -53,6 +61,7 @@ SimPet* Goldfish() {
     fish->Name = "Admiral";
     fish->Animal = PET_ANIMAL::FISH;
     fish->Breed = "goldfish";
+    fish->EmojiFileName = "goldfisha";
     return fish;
 }
 
@@ -88,7 +97,7 @@ const GalleryPage profile("card-1-profile", Show<Profile>, GalleryPage::ALL);
 // Everything that a card can hold, all at once.
 Card Diagnosis() {
     auto card = std::make_shared<DemoCard>(
-        "test-tube", "Diagnosis",
+        "vial", "Diagnosis",
         "The doctor has looked into your ears, your mouth and a book. She has turned the book around. She has asked a "
         "colleague, who asked what animal it was about, and then she sat down on the floor next to you, which no "
         "doctor "
@@ -116,8 +125,7 @@ Card Diagnosis() {
 const GalleryPage diagnosis("card-2-diagnosis", Show<Diagnosis>, GalleryPage::ALL);
 
 Card FishDeath() {
-    auto card =
-        std::make_shared<DemoCard>("fish-yellow", "Death", "Admiral the goldfish has died. The castle is for rent.");
+    auto card = std::make_shared<DemoCard>("skull", "Death", "Admiral the goldfish has died. The castle is for rent.");
     card->ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
     card->ExteriorTitle = "Pet";
     card->FocusPet = Goldfish();
@@ -127,12 +135,13 @@ const GalleryPage fishDeath("card-3-death", Show<FishDeath>, GalleryPage::ALL);
 
 Card GhostSighting() {
     auto card =
-        std::make_shared<DemoCard>("ghost", "A Cold Spot", "Something is sitting in your chair. It was here first.");
+        std::make_shared<DemoCard>("candle", "A Cold Spot", "Something is sitting in your chair. It was here first.");
     card->ColorScheme = SCENARIO_COLOR_SCHEME::PARANORMAL;
     card->HasDismissButton = true;
     card->ExteriorTitle = "Spooky";
     card->FocusGhost = GameManager::Inst().Life->Objects.Make<SimGhost>();
     card->FocusGhost->Name = "The Old Tenant";
+    card->FocusGhost->EmojiScript = Person(HUMAN_TYPE::UNKNOWN, "Edwin", "Marsh", GENDER::MALE)->EmojiScript;
     card->BarGraphArray = {
         {"Scariness", 21, HIGH_IS_RED}, {"Evil Intent", 5, HIGH_IS_RED}, {"Trouble", 83, HIGH_IS_RED}};
     return card;
@@ -174,9 +183,9 @@ Card Worms() {
 }
 
 Card Dinner() {
-    auto card = std::make_shared<DemoCard>("bowl-with-spoon", "Dinner", "It is the brown one again.");
+    auto card = std::make_shared<DemoCard>("dinner-plate", "Dinner", "It is the brown one again.");
     card->ColorScheme = SCENARIO_COLOR_SCHEME::PRISON;
-    card->FocusPerson = Person(HUMAN_TYPE::SHELTER_EMPLOYEE, "Otto", "Hollis");
+    card->FocusPerson = Person(HUMAN_TYPE::SHELTER_EMPLOYEE, "Otto", "Hollis", GENDER::MALE);
     return card;
 }
 
@@ -185,7 +194,7 @@ Card Dinner() {
 Card ThreeChoices() {
     const bool cat = IsCat();
     auto card = std::make_shared<DemoCard>(
-        cat ? "christmas-tree" : "bathtub", cat ? "A Tree, Indoors" : "Bath Time",
+        cat ? "tree-pine" : "sweat", cat ? "A Tree, Indoors" : "Bath Time",
         cat ? "Ingrid has put up a tree in the living room. It is hung with things that fall.\n\nWhat will you do?"
             : "Maeve has run a bath. There is a towel with your name on it.\n\nWhat will you do?");
     card->ExteriorTitle = "Owner";
@@ -199,7 +208,7 @@ const GalleryPage threeChoices("card-choices", Show<ThreeChoices>, GalleryPage::
 
 Card TalentShow() {
     auto card =
-        std::make_shared<DemoCard>("performing-arts", "Talent Show",
+        std::make_shared<DemoCard>("theatre-logo", "Talent Show",
                                    IsCat() ? "The house is holding a talent show. You were not asked. You are the jury."
                                            : "The park is holding a talent show. You have a talent for showing up.");
     card->HasDismissButton = true;

@@ -61,7 +61,7 @@ const Portrait Sergeant = {
      .HeroFullName = "Sergeant",
      .OccupationString = "Stray on Lantern Street",
      .HeroCountryCode = "pt",
-     .OccupationImage = "city",
+     .OccupationImage = "traffic-light",
      .GenderTag = GENDER_TAG::MALE,
      .HeroValueString = "€15",
      .HeroValueSign = 1},
@@ -108,7 +108,7 @@ const Portrait Olive = {
      .HeroFullName = "Olive",
      .OccupationString = "For Sale at The Reluctant Parrot for £240",
      .HeroCountryCode = "gb",
-     .OccupationImage = "store",
+     .OccupationImage = "shopping-bags",
      .GenderTag = GENDER_TAG::FEMALE,
      .HeroValueString = "£240",
      .HeroValueSign = 1},
@@ -152,7 +152,10 @@ void BeginLife(const Portrait& portrait) {
     life->Hero->Att_health = portrait.Health;
     life->Hero->Att_appearance = portrait.Cuteness;
     life->Hero->Att_respect = portrait.Regard;
-    home->SuperPetArray.push_back(life->Objects.Make<SimSuperPet>());  // who makes a hierarchy
+    SimSuperPet* neighbor = life->Objects.Make<SimSuperPet>();  // who makes a hierarchy, and has a scent
+    neighbor->HeroKnowsAnimal = true;
+    neighbor->HeroAgeAtLastSniff = 0;
+    home->SuperPetArray = life->Past.SuperPetArchiveArray = {neighbor};
     life->LifeLog.LogArray = portrait.Log;
     life->LifeLog.AgeAtLogStart = portrait.AgeAtLogStart;
 }
@@ -300,6 +303,17 @@ const GalleryPage subList(
     },
     GalleryPage::ALL);
 
+// A card has closed the lists: the tag at the right opens them again.
+const GalleryPage back(
+    "screen-list-back",
+    [](Stage& stage) {
+        MainScreen& screen = ShowMain(stage);
+        screen.ShowList(Household());
+        screen.ShowList(std::make_shared<List>(Actions()));
+        screen.DismissAllLists(false);
+    },
+    GalleryPage::ALL);
+
 const GalleryPage menu(
     "screen-menu", [](Stage& stage) { ShowMain(stage).ShowMenu(MainMenuManager::GetMainMenuList()); },
     GalleryPage::ALL);
@@ -328,6 +342,8 @@ const GalleryPage dead(
         MainScreenState state = Sergeant.State;
         state.T1ButtonState = 4;
         state.OccupationString = "Deceased";
+        state.OccupationImage = "skull";
+        state.HeroValueString = "€0";
         screen.RefreshUI(state);
     },
     GalleryPage::ALL);

@@ -131,6 +131,7 @@ struct Other {
     ScenarioSubject Subject;
     PET_ANIMAL Kind{};
     bool Female = false;
+    bool Grown = false;
     bool Sniffed = false;
     std::string Name;  // "Rex the beagle"
     std::string Whom;  // "your mate, Rex,"
@@ -152,9 +153,12 @@ void AddActs(Rows& rows, const Other& other, const Situation& now) {
         Add(rows, title, how + them, AnimalAffectionOutbound(animal, type));
     };
 
-    Add(rows, "Sniff",
-        other.Sniffed ? "Sniff " + them : std::string("Get to know ") + (other.Female ? "her" : "his") + " scent",
-        make("ScenarioAnimalSniff"), "sniff " + other.Whom);
+    const bool bothGrown = now.Grown && other.Grown;
+    if (bothGrown) {
+        Add(rows, "Sniff",
+            other.Sniffed ? "Sniff " + them : std::string("Get to know ") + (other.Female ? "her" : "his") + " scent",
+            make("ScenarioAnimalSniff"), "sniff " + other.Whom);
+    }
     if (now.Grown) {
         Add(rows, "Attack", "Attack " + them,
             CustomAttackOnAnimal(animal, CUSTOM_ATTACK_ANIMAL_SITUATION::ACTIVITY, true));
@@ -171,7 +175,7 @@ void AddActs(Rows& rows, const Other& other, const Situation& now) {
     }
     addAffection("Lick", "Lick ", AFFECTION_TYPE::LICK);
     if (now.Grown) Add(rows, "Love", "Show " + them + " some love", make("ScenarioAnimalLove"));
-    if (now.Grown && !now.InShelter && other.Mates) {
+    if (bothGrown && !now.InShelter && other.Mates) {
         Add(rows, "Mate", "Approach " + them + " to mate", make("ScenarioMateOutbound"), other.MateQuestion);
     }
     if (now.Grown) {
@@ -200,11 +204,12 @@ Rows RelationshipItemArrayForSuperPet(SimSuperPet& animal) {
                 .Subject = &animal,
                 .Kind = dog ? PET_ANIMAL::DOG : PET_ANIMAL::CAT,
                 .Female = animal.Gender != GENDER::MALE,
+                .Grown = animal.Age >= 4,
                 .Sniffed = animal.HeroAgeAtLastSniff != -1,
                 .Name = animal.GetNameTheAnimalString(),
                 .Whom = animal.RelationshipStatusStringForPointOfViewAndIsPossessive(2, false),
                 .Edible = now.Edgy && animal.Age == 0,
-                .Mates = animal.Age >= 4,
+                .Mates = true,
                 .Plays = true,
                 .CanBeSprayed = true,
                 .HasRank = true};
@@ -241,11 +246,12 @@ Rows RelationshipItemArrayForPet(SimPet& pet) {
                 .Subject = &pet,
                 .Kind = pet.Animal,
                 .Female = pet.Gender != GENDER::MALE,
+                .Grown = pet.Age >= 1,
                 .Sniffed = pet.HeroAgeAtLastSniff != -1,
                 .Name = pet.GetNameTheAnimalString(),
                 .Whom = pet.RelationshipStatusStringAndIsPossessive(false),
                 .Edible = pet.CanHeroEat(),
-                .Mates = type.CanBeApproachedToMate() && pet.Age >= 1,
+                .Mates = type.CanBeApproachedToMate(),
                 .Plays = type.CanBeApproachedToPlay(),
                 .CanBeSprayed = pet.Animal != PET_ANIMAL::FISH,
                 .HasRank = type.ParticipatesInDominanceHierarchy()};

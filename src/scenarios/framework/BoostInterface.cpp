@@ -36,6 +36,12 @@ Weakness GetWeakestAttribute(const SimSuperPetHero& hero, const SimHabitat& home
     return weakest;
 }
 
+// An offer lies on the attribute's bar. Attention has none, and love only in a family.
+bool HasBar(BOOST_ATTRIBUTE attribute, const SimHabitat& home) {
+    if (attribute == BOOST_ATTRIBUTE::LOVE) return home.HabitatType == HABITAT::HOUSEHOLD;
+    return attribute != BOOST_ATTRIBUTE::ATTENTION;
+}
+
 }  // namespace
 
 const DataBoost* GetAvailableBoost() {
@@ -44,6 +50,7 @@ const DataBoost* GetAvailableBoost() {
     if (!GameManager::Vars().SettingBoosts || !hero.Alive) return nullptr;
     const Weakness weakest = GetWeakestAttribute(hero, *life.Habitat);
     if (weakest.Value >= 40 || hero.Age - life.AgeAtLastOfferedBoost < 2) return nullptr;
+    if (!HasBar(weakest.Attribute, *life.Habitat)) return nullptr;
     if (!GameManager::DevMode && !RequireRewardedVideo() && GameReference::GetRandomNumber(0, 5) != 0) return nullptr;
 
     std::vector<const DataBoost*> rows = DataHub::GetRandomBoostForAttribute.All(weakest.Attribute);

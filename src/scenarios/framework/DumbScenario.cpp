@@ -7,7 +7,6 @@
 #include "core/Random.h"
 #include "core/SimSuperPetHero.h"
 #include "data/DogsAndCats.h"
-#include "scenarios/framework/List.h"
 #include "scenarios/framework/Scenario.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/people/SimPerson.h"
@@ -30,6 +29,10 @@ SimSuperPet* FindAnimal(const DataDumbScenario& row) {
     return HeroHome().GetSuperPetForDumbScenarioSuperPet(static_cast<const DataDumbScenarioSuperPet&>(row));
 }
 
+bool HasSubject(const DataDumbScenario& row) {
+    return row.DumbScenarioType == DUMB_SCENARIO_TYPE::UNIVERSAL || FindPerson(row) || FindAnimal(row);
+}
+
 bool SpeaksOfHuman(const DataDumbScenario& row) {
     const auto names = [](const std::string& text) {
         return text.find("<human>") != std::string::npos || text.find("<human-possessive>") != std::string::npos;
@@ -45,6 +48,9 @@ public:
 
     std::string RecordedName() const override { return row.FakeClassName(); }
     std::string EmojiString() const override { return row.Emoji; }
+
+    // An earlier card of the year may have taken away whoever this one is about.
+    bool StillFits() override { return !PushScenario || HasSubject(row); }
 
     void RefreshScenario() override {
         Title = row.Title;
@@ -130,29 +136,11 @@ std::shared_ptr<Scenario> DumbScenarioInterface::GetARandomPushDumbScenario() {
         size_t drawn = 0;
         while (number >= tickets[drawn].Weight) number -= tickets[drawn++].Weight;
         const DataDumbScenario& row = *tickets[drawn].Row;
-        const bool hasSubject =
-            row.DumbScenarioType == DUMB_SCENARIO_TYPE::UNIVERSAL || FindPerson(row) || FindAnimal(row);
-        if (hasSubject && !life.HasDumbScenarioBeenPresentedBefore(row.FakeClassName())) return DumbScenario(row);
+        if (HasSubject(row) && !life.HasDumbScenarioBeenPresentedBefore(row.FakeClassName())) return DumbScenario(row);
         total -= tickets[drawn].Weight;
         tickets.erase(tickets.begin() + drawn);
     }
     return nullptr;
-}
-
-std::shared_ptr<List> GetDumbScenarioDiagnosticsList() {
-    std::vector<ListItem> tables;
-    for (const auto& [title, type] : {std::pair{"DUMB_SCENARIO_TYPE_UNIVERSAL", DUMB_SCENARIO_TYPE::UNIVERSAL},
-                                      std::pair{"DUMB_SCENARIO_TYPE_HUMAN", DUMB_SCENARIO_TYPE::HUMAN},
-                                      std::pair{"DUMB_SCENARIO_TYPE_SUPER_PET", DUMB_SCENARIO_TYPE::SUPER_PET}}) {
-        std::vector<ListItem> rows;
-        for (const DataDumbScenario* row : DataHub::GetAllDumbScenariosOfType(type)) {
-            const std::string emoji = row->Emoji.empty() ? "" : row->Emoji + " ";
-            rows.push_back(ListItem::Opens(emoji + row->Title + " (" + std::to_string(row->Index) + ")", row->Emoji,
-                                           DumbScenario(*row)));
-        }
-        tables.push_back(ListItem::Opens(title, List(title, std::move(rows))));
-    }
-    return std::make_shared<List>("DUMB SCENARIO DIAGNOSTICS", std::move(tables));
 }
 
 }  // namespace Tavrine

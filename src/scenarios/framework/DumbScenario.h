@@ -6,7 +6,6 @@ namespace Tavrine {
 
 class Scenario;
 struct DataDumbScenario;
-struct List;
 
 // Cards that are rows of a table: a text, up to four choices and what each of them does.
 std::shared_ptr<Scenario> DumbScenario(const DataDumbScenario& row);
@@ -18,8 +17,5 @@ namespace DumbScenarioInterface {
 std::shared_ptr<Scenario> GetARandomPushDumbScenario();
 
 }  // namespace DumbScenarioInterface
-
-// For the makers: every row of the three tables, ready to be opened.
-std::shared_ptr<List> GetDumbScenarioDiagnosticsList();
 
 }  // namespace Tavrine

@@ -80,10 +80,17 @@ void UserSelectsBigTButton() {
         game.CreateNewRandomLife();
 }
 
+constexpr const char* ProfileCard = "ScenarioProfileHero";
+
+bool IsProfileAvailable() {
+    const SimSuperPetHero* hero = GameManager::Hero();
+    return hero && (!hero->Alive || ScenarioRegistry::Find(ProfileCard));
+}
+
 void UserSelectsProfile() {
     GameManager& game = GameManager::Inst();
     if (GameManager::Hero()->Alive)
-        game.Chain.ShowScenario(ScenarioRegistry::Make("ScenarioProfileHero"));
+        game.Chain.ShowScenario(ScenarioRegistry::Make(ProfileCard));
     else
         game.Screen->ShowGravestone();
 }

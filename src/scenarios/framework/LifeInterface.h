@@ -25,6 +25,7 @@ void RefreshUI();
 void UserSelectsBigTButton();
 // The hero's bar: its profile, or the gravestone.
 void UserSelectsProfile();
+bool IsProfileAvailable();
 
 // Offers to raise the hero's weakest attribute, if an offer is due.
 void CheckForBoosts();

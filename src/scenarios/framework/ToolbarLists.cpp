@@ -60,6 +60,17 @@ void AddGroup(Rows& rows, const std::string& heading, Rows group) {
     std::move(group.begin(), group.end(), std::back_inserter(rows));
 }
 
+// The animals of a list, by what they are to the hero.
+struct AnimalGroups {
+    Rows Offspring, Mates, Others;
+
+    Rows& Of(const SimSuperPet& animal) {
+        const auto type = animal.GetRelationshipType();
+        if (type == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING) return Offspring;
+        return type == SUPER_PET_RELATIONSHIP_TYPE::MATE ? Mates : Others;
+    }
+};
+
 // ---- Rows of persons and animals. Each opens what the hero can do about that one.
 
 ListItem PersonRow(SimPerson& person) {
@@ -206,42 +217,38 @@ std::shared_ptr<List> GetT1List() {
     Rows rows = {ListItem::Opens(home.Name, home.EmojiString(), ScenarioRegistry::Make("ScenarioProfileHabitat"), "",
                                  "View your home")};
 
-    Rows offspring, mates, others;
+    AnimalGroups groups;
     for (SimSuperPet* animal : home.GetAllAliveSuperPets()) {
         ListItem row = AnimalRow(*animal);
         row.Title = animal->Name.Name;
         row.EmojiString = Picture(*animal);
         row.SelectionList = ActionsFor(*animal);
         row.ListItemTag = animal->InHeat ? 1 : 0;
-        const auto type = animal->GetRelationshipType();
-        (type == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING ? offspring
-         : type == SUPER_PET_RELATIONSHIP_TYPE::MATE    ? mates
-                                                        : others)
-            .push_back(std::move(row));
+        groups.Of(*animal).push_back(std::move(row));
     }
     for (SimPet* pet : home.GetAllAlivePets()) {
         ListItem row = AnimalRow(*pet);
         row.Title = pet->Name;
         row.EmojiString = Picture(*pet);
         row.SelectionList = ActionsFor(*pet);
-        others.push_back(std::move(row));
+        groups.Others.push_back(std::move(row));
     }
     if (InPetStore()) {
-        std::stable_sort(others.begin(), others.end(), [](const ListItem& one, const ListItem& other) {
+        std::stable_sort(groups.Others.begin(), groups.Others.end(), [](const ListItem& one, const ListItem& other) {
             return one.SortableVar > other.SortableVar;
         });
     } else {
-        SortByTitle(others);
+        SortByTitle(groups.Others);
     }
     if (household) {
         Rows ghosts = GhostRows(*household);
-        std::move(ghosts.begin(), ghosts.end(), std::back_inserter(others));
+        std::move(ghosts.begin(), ghosts.end(), std::back_inserter(groups.Others));
     }
 
     AddGroup(rows, household ? "Owners" : "Employees", PersonRows(home));
-    AddGroup(rows, "Offspring", std::move(offspring));
-    AddGroup(rows, "Mates", std::move(mates));
-    AddGroup(rows, InShelter() || InPetStore() ? "Other Animals" : "Other Residents", std::move(others));
+    AddGroup(rows, "Offspring", std::move(groups.Offspring));
+    AddGroup(rows, "Mates", std::move(groups.Mates));
+    AddGroup(rows, InShelter() || InPetStore() ? "Other Animals" : "Other Residents", std::move(groups.Others));
     if (household) AddGroup(rows, "Assets", AssetRows(*household));
     return std::make_shared<List>(home.TypeString(), std::move(rows));
 }
@@ -285,7 +292,7 @@ ListItem ScentRow(Animal& animal, const std::string& name, bool here, int yearsS
 std::shared_ptr<List> GetT2List() {
     Life& life = TheLife();
     life.NumToolbarButtonsUsed++;
-    Rows offspring, mates, others;
+    AnimalGroups groups;
     for (SimSuperPet* animal : life.GetAllSuperPetsArray()) {
         if (!IsInScentDatabase(animal)) continue;
         const bool here = LivesHere(life.Habitat->SuperPetArray, animal);
@@ -295,25 +302,21 @@ std::shared_ptr<List> GetT2List() {
             row.PrisonBarsOnEmoji = InShelter();
             row.ListItemTag = animal->InHeat ? 1 : 0;
         }
-        const auto type = animal->GetRelationshipType();
-        (type == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING ? offspring
-         : type == SUPER_PET_RELATIONSHIP_TYPE::MATE    ? mates
-                                                        : others)
-            .push_back(std::move(row));
+        groups.Of(*animal).push_back(std::move(row));
     }
     for (SimPet* pet : life.GetAllPetsArray()) {
         if (!IsInScentDatabase(pet)) continue;
-        others.push_back(ScentRow(*pet, pet->Name, LivesHere(life.Habitat->PetArray, pet), pet->YearsSinceDeath,
-                                  "ScenarioProfilePet", "ScenarioProfileLostPet"));
+        groups.Others.push_back(ScentRow(*pet, pet->Name, LivesHere(life.Habitat->PetArray, pet), pet->YearsSinceDeath,
+                                         "ScenarioProfilePet", "ScenarioProfileLostPet"));
     }
     Rows rows;
-    for (Rows* group : {&offspring, &mates, &others}) SortByTitle(*group);
-    AddGroup(rows, "Offspring", std::move(offspring));
-    AddGroup(rows, "Mates", std::move(mates));
+    for (Rows* group : {&groups.Offspring, &groups.Mates, &groups.Others}) SortByTitle(*group);
+    AddGroup(rows, "Offspring", std::move(groups.Offspring));
+    AddGroup(rows, "Mates", std::move(groups.Mates));
     if (rows.empty())
-        rows = std::move(others);
+        rows = std::move(groups.Others);
     else
-        AddGroup(rows, "Other", std::move(others));
+        AddGroup(rows, "Other", std::move(groups.Others));
     return rows.empty() ? nullptr : std::make_shared<List>("Scent Database", std::move(rows));
 }
 

@@ -21,7 +21,7 @@ namespace MiniGames {
 using MakeMiniGame = Engine::Node& (*)(Engine::Node& room, Scenario& card);
 
 bool IsMiniGameAvailableForType(SCENARIO_MINI_GAME type);
-float GetMiniGameWidth(SCENARIO_MINI_GAME type);  // 0 for what is no mini-game
+float GetMiniGameWidth(SCENARIO_MINI_GAME type);  // 0 for NONE
 
 // Null when it is not available.
 Engine::Node* InstantiateMiniGame(SCENARIO_MINI_GAME type, Engine::Node& room, Scenario& card);

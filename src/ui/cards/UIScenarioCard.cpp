@@ -26,6 +26,7 @@ constexpr float BlockWidth = 942, ResultBlockWidth = 822;
 constexpr float ButtonHeight = 161;
 constexpr float Lip = 16;                                     // its lower edge
 constexpr float BannerHeight = 120;                           // the game's name stands above the cards
+constexpr float WidestCard = StageWidth - 32;                 // its collar stands out
 constexpr float Room = StageHeight - BannerHeight - Lip - 8;  // what a card may take up
 
 // The spaces between the blocks of a card.
@@ -90,9 +91,10 @@ UIScenarioCard::UIScenarioCard(Node& parent, Options givenOptions)
 }
 
 // What is too high moves together and is shown smaller, and as much wider as there is room for then: longer lines make
-// fewer of them.
+// fewer of them. A card with a mini-game is wider than the screen, and always shown a little smaller.
 void UIScenarioCard::FitTheScreen() {
-    const float width = Rect.Size.x;
+    const float width = std::min(Rect.Size.x, WidestCard);
+    fittedScale = width / Rect.Size.x;
     const auto heightAt = [&](float scale) {
         Rect.Size.x = width / scale;
         for (const auto& [space, height] : spaces)
@@ -101,8 +103,8 @@ void UIScenarioCard::FitTheScreen() {
         column->LayOut();
         return column->Height() * scale;
     };
-    if (heightAt(1) > Room) {
-        float tooLarge = 1;
+    if (heightAt(fittedScale) > Room) {
+        float tooLarge = fittedScale;
         for (fittedScale = 0.1f; tooLarge - fittedScale > 0.01f;) {
             const float scale = (fittedScale + tooLarge) / 2;
             (heightAt(scale) > Room ? tooLarge : fittedScale) = scale;

@@ -28,10 +28,11 @@ UIScenarioFocusBar::UIScenarioFocusBar(Node& parent, Options options) : Node(par
     float left = 84;
     if (const PicturePtr face = EmojiHub::ImageForEmojiString(card.FocusEmojiString())) {
         Node& tag = Add<Node>({.Rect = TopLeft(68, 28, 196, 196)});
-        tag.Add<Image>(SoftShadow(SHADOW::REST, 98));
+        tag.Add<Node>({.Rect = Fill(12, 8, 12, 16)})
+            .Add<Image>(SoftShadow(SHADOW::REST, 86));  // it lies close to the card
         tag.Add<Image>(RoundBox(Fill(), scheme.Sheet, 98));
         tag.Add<Image>(RoundBox(Fill(10, 10, 10, 10), UITheme::Paint("plate"), 88));
-        tag.Add<Image>({.Rect = Centred(144, 144), .Picture = face, .Solid = false});
+        tag.Add<Image>({.Rect = Centred(152, 152), .Picture = face, .Solid = false});
         left = 296;
     }
     const auto write = [&](float top, const std::string& text, FontsEnum font, float size, const Colour& colour,

@@ -7,8 +7,10 @@
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "scenarios/framework/Scenario.h"
+#include "services/UIAnalyticsManager.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/kit/AudioManager.h"
+#include "ui/kit/Confirm.h"
 #include "ui/kit/FadeCanvasGroup.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
@@ -67,6 +69,7 @@ void UIScenarioManager::ShowCard(Scenario& scenario, SCENARIO_PRESENTATION prese
     if (presentation != SCENARIO_PRESENTATION::CARD && options.OpenTakeover && options.OpenTakeover(presentation))
         return;
 
+    UIAnalyticsManager::LogEvent("game_scenario");
     const bool isResult = scenario.FeedbackStyleScenario;
     PlaySoundWithIndex(isResult ? SOUND::FEEDBACK_SCENARIO_APPEARS : SOUND::SCENARIO_APPEARS);
     card = cardParent->Add<UIScenarioCard>({.Card = &scenario,
@@ -101,6 +104,7 @@ Step UIScenarioManager::RevealCard(bool fadeInFromBlack, int damage) {
         cardParent->SetActive(false);
         co_await FadeInFromBlack();
         cardParent->SetActive(true);
+        if (!shown) co_return;
     }
     shade->Solid = true;
     shadeFade->FadeIn();
@@ -115,11 +119,14 @@ void UIScenarioManager::AddFullScreenButton(Node& parent) {
                                            .OnClickMethod = [this] { XDismissButtonPress(); },
                                            .Sound = SOUND::NONE});
     button.FocusedFirst = button.Dismisses = true;
-    const float below = std::min(StageHeight / 2 + 60 + card->Height() / 2 + 70, StageHeight - 140);
+    const float below = std::min(StageHeight / 2 + 60 + card->Height() * card->Scale.y / 2 + 70, StageHeight - 140);
     auto& hint = button.Add<Image>(RoundBox(Centred(480, 84), Black.WithAlpha(0.4f), 42));
     hint.Rect.AnchorMin.y = hint.Rect.AnchorMax.y = 1;
     hint.Rect.Position.y = -below - 42;
-    hint.Add<Label>({.Rect = Fill(), .Text = "Tap anywhere", .Style = {.Size = 42, .Colour = White}});
+    hint.Add<Label>(
+        {.Rect = Fill(),
+         .Text = "Tap anywhere",
+         .Style = {.Size = 42, .Colour = UITheme::ColorForItem(THEME_COLOR::ALERT_FEEDBACK_TAP_ANYWHERE_TEXT)}});
     hint.Attach<FadeCanvasGroup>(FadeOptions{.Delay = 5});
 }
 
@@ -130,12 +137,7 @@ void UIScenarioManager::XChoiceButtonPress(int index) {
     const ScenarioChoice& choice = Chain().Current()->ChoiceArray.at(index);
     const ScenarioAnswers answers = card->Answers();
     if (!choice.RequiresConfirmation()) return Chain().Choose(index, answers);
-    GameManager::Inst().Screen->ShowAlert({.Title = "Confirm",
-                                           .Message = choice.ConfirmationString,
-                                           .Buttons = {"Yes", "Cancel"},
-                                           .Answered = [index, answers](int button) {
-                                               if (button == 0) Chain().Choose(index, answers);
-                                           }});
+    Confirm(choice.ConfirmationString, [index, answers] { Chain().Choose(index, answers); });
 }
 
 void UIScenarioManager::XDismissButtonPress() {

@@ -18,6 +18,7 @@
 #include "ui/kit/UITheme.h"
 #include "ui/screens/UIAchievementBanner.h"
 #include "ui/screens/UIBackButtonManager.h"
+#include "ui/screens/UIDevModeDisplayManager.h"
 #include "ui/screens/UIGravestone.h"
 #include "ui/screens/UIHeroBar.h"
 #include "ui/screens/UILifeLog.h"
@@ -54,18 +55,13 @@ void MainScreen::Build() {
     lifeLog = &Add<UILifeLog>();
 
     heroAndNavigation = &Add<Node>({.Rect = Fill()});
-    heroBar = &heroAndNavigation->Add<UIHeroBar>({.OpenProfile = [] {
-        if (Game().Life) LifeInterface::UserSelectsProfile();
-    }});
+    heroBar = &heroAndNavigation->Add<UIHeroBar>({.OpenProfile = LifeInterface::UserSelectsProfile});
     navBar = &heroAndNavigation->Add<UINavBar>(
         {.OpenMainMenu = [this] { ShowMenu(MainMenuManager::GetMainMenuList()); },
          .OpenAchievements = [this] { ShowMenu(MainMenuManager::GetAchievementList()); }});
     stats = &Add<UIStats>();
 
-    multiPurposeButton = &Add<UIMultiPurposeButton>(
-        {.OpenCommunity =
-             [this] { ShowMenu(GameManager::DevMode ? GetCardList() : MainMenuManager::GetCommunityList()); },
-         .OpenCustomPets = [this] { ShowMenu(MainMenuManager::GetCustomPetsList()); }});
+    multiPurposeButton = &Add<UIMultiPurposeButton>({.ShowMenu = [this](List list) { ShowMenu(std::move(list)); }});
     Node& tags = Add<Node>({.Rect = Fill()});
     if (!Game().Life) BuildRoom();
     toolbar =
@@ -83,10 +79,10 @@ void MainScreen::Build() {
                                           },
                                           LifeInterface::UserSelectsT3Button, LifeInterface::UserSelectsT4Button}});
 
-    listManager =
-        &Add<UIListManager>({.LowerPanel = toolbar, .PerformAction = [this](ListItem& item, bool isRightHand) {
-                                 PerformListItemAction(item, isRightHand);
-                             }});
+    listManager = &Add<UIListManager>(
+        {.LowerPanel = toolbar,
+         .UncoversLog = [this] { lifeLog->ScrollToBottom(false); },
+         .PerformAction = [this](ListItem& item, bool isRightHand) { PerformListItemAction(item, isRightHand); }});
     backButtonManager = &tags.Add<UIBackButtonManager>({.Lists = listManager, .Toolbar = toolbar});
     listManager->BackButton = backButtonManager;
 
@@ -95,6 +91,7 @@ void MainScreen::Build() {
     Game().Chain.Presenter = scenarioManager;
 
     darklyManager = &Add<UIDarklyManager>();
+    if (GameManager::DevMode) Add<UIDevModeDisplayManager>();
     achievementBanner = &Add<UIAchievementBanner>();
     fullScreenBlocker = &Add<Image>({.Rect = Fill(), .Colour = Clear});
     fullScreenBlocker->SetActive(false);
@@ -120,11 +117,13 @@ void MainScreen::BuildRoom() {
 }
 
 void MainScreen::UpdateTheme() {
+    const UIStats::Boost boost = stats->OfferedBoost();
     DestroyChildren();
     Build();
     if (!Game().Life) return;
     Game().Life->LifeLog.RefreshUI();
     LifeInterface::RefreshUI();
+    stats->ShowBoost(boost);
 }
 
 // A list that comes up pushes the hero's bar over the navigation bar.
@@ -138,25 +137,30 @@ void MainScreen::OnLateFrame() {
 void MainScreen::RefreshUI(const MainScreenState& state) {
     if (room) room->Destroy();
     const auto button = static_cast<T1_BUTTON_STATE>(state.T1ButtonState);
+    // What the hero could do in a home is over when it has left or died.
+    if (button != toolbar->GetT1ButtonState()) {
+        if (!listManager->IsShowingMenu()) listManager->RemoveLists(false);
+        stats->RemoveBoosts();
+    }
     navBar->UpdateAchievementNumbers();
     heroBar->UpdateContent(state);
     toolbar->UpdateToolBar(button);
     if (button == T1_BUTTON_STATE::DEATH) backButtonManager->ResetBackButton();
     backButtonManager->UpdateBackButtonState();
     stats->UpdateStats();
-    lifeLog->NumberOfAgeUps() >= 3 ? multiPurposeButton->Show() : multiPurposeButton->Hide();
+    multiPurposeButton->SetShown(lifeLog->NumberOfAgeUps() >= 3);
 }
 
 void MainScreen::StartLife() {
     Game().Life->LifeLog.RefreshUI();
-    stats->RemoveBoosts();
     PlaySound(GameManager::Game == GAME::MIVESSA ? SOUND::WHISTLE_CAT : SOUND::WHISTLE);
     LifeInterface::RefreshUI();
 }
 
-// Another life, or the same one at another time: ways back lead nowhere.
+// Another life, or the same one at another time: ways back and offers lead nowhere.
 void MainScreen::ConstructLifeLog(const std::vector<std::string>& blocks, int ageAtLogStart) {
     backButtonManager->ResetBackButton();
+    stats->RemoveBoosts();
     lifeLog->ConstructLog(blocks, ageAtLogStart);
 }
 
@@ -170,7 +174,7 @@ void MainScreen::AddEventToCurrentYear(const std::string& line) {
 }
 
 void MainScreen::ShowBoost(BOOST_ATTRIBUTE attribute, std::shared_ptr<Scenario> offer) {
-    stats->ShowBoost(attribute, std::move(offer));
+    stats->ShowBoost({attribute, std::move(offer)});
 }
 
 void MainScreen::HideBoosts() {
@@ -193,14 +197,10 @@ void MainScreen::ShowGravestone() {
 }
 
 void MainScreen::ShowGravestone(Grave& grave, bool includeJournal) {
-    HideGravestone();
+    if (gravestone) gravestone->Destroy();
     gravestone = Add<UIGravestone>(
         {.Data = &grave, .IncludeJournal = includeJournal, .Bulldozed = [this] { listManager->RefreshCemetery(); }});
     gravestone->SetSiblingIndex(darklyManager->SiblingIndex());
-}
-
-void MainScreen::HideGravestone() {
-    if (gravestone) gravestone->Destroy();
 }
 
 // ---- Lists

@@ -22,6 +22,7 @@ class UIStats;
 class UIToolbar;
 class Grave;
 struct ListItem;
+enum class LIST_ITEM_SELECTION_ACTION : int;
 enum class SCENARIO_PRESENTATION;
 
 // The screen on which a life is lived, and the window's side of everything that rules, cards and menus ask of a
@@ -42,7 +43,6 @@ public:
     void ConstructLifeLog(const std::vector<std::string>& blocks, int ageAtLogStart) override;
     void ShowGravestone() override;
     void ShowGravestone(Grave& grave, bool includeJournal);
-    void HideGravestone();
     void ShowFullScreenBlocker() override;
     void HideFullScreenBlocker() override;
     void ShowBoost(BOOST_ATTRIBUTE attribute, std::shared_ptr<Scenario> offer) override;
@@ -78,9 +78,9 @@ private:
     void Build();
     void BuildRoom();
     bool OpenTakeover(SCENARIO_PRESENTATION presentation);
-    static List GetCardList();
     void PerformListItemAction(ListItem& item, bool isRightHand);
-    void StartNewLife();
+    void ApplySetting(LIST_ITEM_SELECTION_ACTION action);
+    Engine::Step SaveLife();
 
     UIManager* const before;  // the screen that shows nothing
 

@@ -5,13 +5,11 @@
 #include "core/SimSuperPetHero.h"
 #include "data/DogsAndCats.h"
 #include "meta/GraveyardManager.h"
-#include "meta/MainMenuManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/LifeInterface.h"
 #include "scenarios/framework/ListActions.h"
-#include "scenarios/framework/ScenarioRegistry.h"
-#include "ui/kit/UIAlertView.h"
+#include "ui/kit/Confirm.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UILifeLog.h"
 #include "ui/screens/UIListManager.h"
@@ -20,15 +18,32 @@ namespace Tavrine {
 
 using Action = LIST_ITEM_SELECTION_ACTION;
 
-// For those who work on the game: every card and mini-game that can be shown without a person or animal.
-List MainScreen::GetCardList() {
-    std::vector<ListItem> rows;
-    for (const ScenarioClass* card : ScenarioRegistry::All()) {
-        if (!card->Make) continue;
-        rows.emplace_back().Title = card->Name;
-        rows.back().SelectionAction = static_cast<int>(Action::DEV_SHOW_SCENARIO);
-    }
-    return List("Cards", std::move(rows));
+// The rows that are check boxes.
+static constexpr struct {
+    Action Row;
+    bool GameVars::*IsOn;
+} Settings[] = {{Action::SOUND_EFFECTS, &GameVars::SoundEffects},
+                {Action::HAPTICS, &GameVars::HapticEffects},
+                {Action::BIGGER_TEXT, &GameVars::SettingBiggerText},
+                {Action::BOOSTS, &GameVars::SettingBoosts},
+                {Action::DARK_MODE, &GameVars::SettingDarkMode},
+                {Action::ANNOUNCE_CHALLENGES, &GameVars::ChallengeAnnouncements},
+                {Action::AGE_DOWN_BUTTON, &GameVars::SettingAgeDownButton},
+                {Action::INTRA_YEAR_AGING, &GameVars::SettingIntraYearAging},
+                {Action::NPC_ACCESSORIES, &GameVars::SettingThirdPersonAccessories},
+                {Action::NPC_MASKS, &GameVars::SettingThirdPersonMasks}};
+
+static void Check(ListItem& row, bool isOn) {
+    row.RightHandImage = isOn ? "kv9_darkCheckboxChecked" : "kv9_darkCheckboxUnchecked";
+    GameManager::Vars().SaveGameVars();
+}
+
+static void ToggleFavorite(ListItem& row) {
+    auto& favorites = GameManager::Vars().FavoriteActivitiesArray;
+    const bool isNew = std::erase(favorites, row.Title) == 0;
+    if (isNew) favorites.push_back(row.Title);
+    std::ranges::sort(favorites);
+    Check(row, isNew);
 }
 
 // Where an action's range begins, and how far into it this one lies; -1 when it isn't in it.
@@ -37,20 +52,14 @@ static int PositionIn(Action range, Action next, int action) {
     return action >= begin && action < end ? action - begin : -1;
 }
 
-static void Confirm(std::string question, std::function<void()> yes) {
-    GameManager::Inst().Screen->ShowAlert({.Title = "Confirm",
-                                           .Message = std::move(question),
-                                           .Buttons = {"Yes", "Cancel"},
-                                           .Answered = [yes = std::move(yes)](int button) {
-                                               if (button == 0) yes();
-                                           }});
+static bool IsLifeUnderWay() {
+    const SimSuperPetHero* hero = GameManager::Hero();
+    return hero && hero->Alive && hero->Age > 0;
 }
 
 // A life in progress keeps its place; the new one gets its own.
-void MainScreen::StartNewLife() {
-    const SimSuperPetHero* hero = GameManager::Hero();
-    if (hero && hero->Alive && hero->Age > 0) SaveSlotManager::Manager().SetupNewSlot();
-    DismissAllLists(false);
+static void StartNewLife() {
+    if (IsLifeUnderWay()) SaveSlotManager::Manager().SetupNewSlot();
     GameManager::Inst().CreateNewRandomLife();
 }
 
@@ -60,68 +69,56 @@ static void AskForKennelLife(KennelSuperPet& pet) {
     Confirm((GameManager::Inst().Life ? "Do you want to save your current life and start the life of "
                                       : "Do you want to start the life of ") +
                 who + "?",
-            [&pet] {
-                GameManager::Inst().Screen->DismissAllLists(false);
-                GameManager::Inst().CreateNewKennelLife(pet);
-            });
+            [&pet] { GameManager::Inst().CreateNewKennelLife(pet); });
 }
 
-static void SaveLife() {
-    const SimSuperPetHero* hero = GameManager::Hero();
-    if (!hero || !hero->Alive || hero->Age < 1) return;
+// It takes a moment only to be seen.
+Engine::Step MainScreen::SaveLife() {
+    StartLoading("saving...");
     const bool isSaved = SaveGameManager::SaveCurrentLifeNow();
-    GameManager::Inst().Screen->ShowAlert(
-        isSaved ? AlertOptions{.Title = "Success", .Message = "Your current life has been saved."}
-                : AlertOptions{.Title = "Error", .Message = "Your current life could not be saved."});
+    co_await Engine::Seconds(0.5f);
+    StopLoading(0);
+    ShowAlert(isSaved ? AlertOptions{.Title = "Success", .Message = "Your current life has been saved."}
+                      : AlertOptions{.Title = "Error", .Message = "Your current life could not be saved."});
+}
+
+// What a setting changes at once.
+void MainScreen::ApplySetting(Action action) {
+    if (action == Action::BIGGER_TEXT) lifeLog->UpdateLifeLogTextSize();
+    if (action == Action::DARK_MODE) UpdateTheme();
+    if (action == Action::AGE_DOWN_BUTTON) LifeInterface::RefreshUI();
+    if (action == Action::BOOSTS) {
+        HideBoosts();
+        if (GameManager::Inst().Life) LifeInterface::CheckForBoosts();
+    }
 }
 
 void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
-    GameManager& game = GameManager::Inst();
-    GameVars& vars = game.GameVars;
+    GameVars& vars = GameManager::Vars();
     const int action = item.SelectionAction;
-
-    // A check box shows the new state at once.
-    const auto toggle = [&](bool& setting) {
-        setting = !setting;
-        vars.SaveGameVars();
-        UpdateList(std::make_shared<List>(MainMenuManager::GetSettingsList()), true);
-    };
+    for (const auto& [row, isOn] : Settings) {
+        if (action != static_cast<int>(row)) continue;
+        vars.*isOn = !(vars.*isOn);
+        Check(item, vars.*isOn);
+        return ApplySetting(row);
+    }
     switch (static_cast<Action>(action)) {
-        case Action::NEW_LIFE: {
-            const SimSuperPetHero* hero = GameManager::Hero();
-            if (hero && hero->Alive && hero->Age > 0)
-                return Confirm("Do you want to save your current life and start a new life?",
-                               [this] { StartNewLife(); });
-            return StartNewLife();
-        }
+        case Action::NEW_LIFE:
+            if (!IsLifeUnderWay()) return StartNewLife();
+            return Confirm("Do you want to save your current life and start a new life?", StartNewLife);
         case Action::SAVE:
-            return SaveLife();
-        case Action::SOUND_EFFECTS:
-            return toggle(vars.SoundEffects);
-        case Action::HAPTICS:
-            return toggle(vars.HapticEffects);
-        case Action::NPC_MASKS:
-            return toggle(vars.SettingThirdPersonMasks);
-        case Action::BIGGER_TEXT:
-            toggle(vars.SettingBiggerText);
-            return lifeLog->UpdateLifeLogTextSize();
-        case Action::BOOSTS:
-            toggle(vars.SettingBoosts);
-            if (!vars.SettingBoosts) return HideBoosts();
-            if (game.Life) LifeInterface::CheckForBoosts();
+            if (IsLifeUnderWay()) Run(SaveLife());
             return;
-        case Action::DARK_MODE:
-            vars.SettingDarkMode = !vars.SettingDarkMode;
-            vars.SaveGameVars();
-            return UpdateTheme();
         case Action::KENNEL_ADD_ANIMAL:
             return listManager->ShowHelp();
-        case Action::DEV_SHOW_SCENARIO:
-            return game.Chain.ShowScenario(ScenarioRegistry::Make(item.Title));
+        case Action::DEV_PUSH_SCENARIO:
+            GameManager::Inst().DevPushScenario = item.Title == "None" ? "" : item.Title;
+            return DismissAllLists(true);
         default:
             break;
     }
 
+    if (PositionIn(Action::FAVORITE_ACTIVITY, Action::EXISTING_LIFE, action) >= 0) return ToggleFavorite(item);
     if (const int slot = PositionIn(Action::EXISTING_LIFE, Action::DELETE_EXISTING_LIFE, action); slot >= 0) {
         SaveSlotManager& slots = SaveSlotManager::Manager();
         if (isRightHand) return slots.ConfirmDeleteSlotIndex(slot);

@@ -1,25 +1,27 @@
 #include "ui/screens/UIBackButtonManager.h"
 
 #include "engine/Label.h"
-#include "engine/Transitions.h"
 #include "scenarios/framework/LifeInterface.h"
 #include "ui/kit/Shapes.h"
-#include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/screens/UIListManager.h"
+#include "ui/screens/UISideTag.h"
 #include "ui/screens/UIToolbar.h"
 
 namespace Tavrine {
 
 using namespace Engine;
 
-constexpr Vec2 Size = {433, 72};
-
 UIBackButtonManager::UIBackButtonManager(Node& parent, Options options)
-    : Node(parent, {.Rect = TopRight(0, 1866, Size.x, Size.y)}), lists(*options.Lists), toolbar(*options.Toolbar) {
-    ImageOptions look = RoundBox(TopLeft(Size.x, 0, Size.x + 36, Size.y),  // its right end lies outside
-                                 UITheme::ColorForItem(THEME_COLOR::LIST_HEADER_TOOLBAR_COMBO_BACKGROUND), 36);
-    backButton = &Add<TuvoButton>({.Look = look, .OnClickMethod = [this] { RestoreList(); }, .Radius = 36});
+    : Node(parent, {.Rect = Fill()}), lists(*options.Lists), toolbar(*options.Toolbar) {
+    constexpr float Width = 433, Radius = 36;
+    const Colour deep = UITheme::ColorForItem(THEME_COLOR::LIST_HEADER_TOOLBAR_COMBO_BACKGROUND);
+    const Rectangle place =
+        TopRight(-Radius, UISideTag::TOP, Width + Radius, 2 * Radius);  // its right end lies outside
+    backButton = &Add<UISideTag>({.Button = {.Look = RoundBox(place, deep, Radius),
+                                             .OnClickMethod = [this] { RestoreList(); },
+                                             .Radius = Radius},
+                                  .Away = Width});
     backButton->Add<Image>(
         {.Rect = TopLeft(144, 14, 44, 44), .Picture = UIImageHub::ImageForString("kv9_iconBack"), .Solid = false});
     backButton->Add<Label>(
@@ -108,12 +110,7 @@ bool UIBackButtonManager::ShouldShowBackButton() const {
 }
 
 void UIBackButtonManager::UpdateBackButtonState() {
-    const bool should = ShouldShowBackButton();
-    if (should == isShowing) return;
-    isShowing = should;
-    const Vec2 shown = TopLeft(0, 0, Size.x, Size.y).Position, hidden = shown + Vec2{Size.x, 0};
-    backButton->Run(Slide(*backButton, should ? hidden : shown, should ? shown : hidden, 0.35f, CurveType::Parametric,
-                          PRESSES::TAKEN));
+    backButton->SetShown(ShouldShowBackButton());
 }
 
 }  // namespace Tavrine

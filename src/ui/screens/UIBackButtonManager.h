@@ -8,11 +8,10 @@
 
 namespace Tavrine {
 
-class TuvoButton;
 class UIListManager;
+class UISideTag;
 class UIToolbar;
 struct List;
-struct ListItem;
 
 struct UIBackButtonManagerOptions {
     UIListManager* Lists;
@@ -42,8 +41,7 @@ private:
     UIListManager& lists;
     UIToolbar& toolbar;
     std::vector<std::string> masterBreadcrumbs;  // the root list first
-    TuvoButton* backButton;
-    bool isShowing = false;
+    UISideTag* backButton;
 };
 
 }  // namespace Tavrine

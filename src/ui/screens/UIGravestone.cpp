@@ -5,6 +5,7 @@
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "meta/GraveyardManager.h"
+#include "ui/kit/Confirm.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
@@ -28,7 +29,7 @@ UIGravestone::UIGravestone(Node& parent, Options givenOptions)
     if (options.IncludeJournal) {
         AddFootButton(foot, "kv9_iconJournal", "Journal", [this] { Add<UIJournal>({.Data = &grave}); });
     }
-    AddFootButton(foot, "kv9_iconBulldoze", "Bulldoze", [this] { Bulldoze(); });
+    if (!grave.Bulldozed) AddFootButton(foot, "kv9_iconBulldoze", "Bulldoze", [this] { AskToBulldoze(); });
 
     Add<Image>({.Rect = AcrossBottom(0, 360), .Picture = ImageForString("kv9_obituaryGrass"), .Solid = false});
     Node& toy = Add<Node>({.Rect = BottomLeft(990 + 85, 130 + 85, 0, 0)});
@@ -58,18 +59,18 @@ void UIGravestone::AddFootButton(Node& row, const char* picture, const char* tex
     button.Add<Label>({.Rect = TopLeft(122, 0, width, 104), .Text = text, .Style = style});
 }
 
+void UIGravestone::AskToBulldoze() {
+    Confirm("Are you sure you want to bulldoze this grave?", [shown = Ref<UIGravestone>(this)] {
+        if (shown) shown->Bulldoze();
+    });
+}
+
 void UIGravestone::Bulldoze() {
-    GameManager::Inst().Screen->ShowAlert({.Title = "Confirm",
-                                           .Message = "Are you sure you want to bulldoze this grave?",
-                                           .Buttons = {"Yes", "Cancel"},
-                                           .Answered = [grave = Ref<UIGravestone>(this)](int button) {
-                                               if (button != 0 || !grave) return;
-                                               GameManager::Inst().Screen->PlaySound(SOUND::BULLDOZE);
-                                               grave->grave.Bulldozed = true;
-                                               GraveyardManager::SharedGraveyardManager().SaveGraves();
-                                               grave->options.Bulldozed();
-                                               grave->Run(grave->ExitGrave());
-                                           }});
+    GameManager::Inst().Screen->PlaySound(SOUND::BULLDOZE);
+    grave.Bulldozed = true;
+    GraveyardManager::SharedGraveyardManager().SaveGraves();
+    options.Bulldozed();
+    Run(ExitGrave());
 }
 
 Step UIGravestone::Rise() {

@@ -22,6 +22,7 @@ public:
 
 private:
     void AddFootButton(Node& row, const char* picture, const char* text, std::function<void()> clicked);
+    void AskToBulldoze();
     void Bulldoze();
     Engine::Step Rise();
     Engine::Step ExitGrave();

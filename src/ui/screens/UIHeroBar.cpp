@@ -6,6 +6,7 @@
 #include "emoji/EmojiHub.h"
 #include "emoji/EmojiPictures.h"
 #include "emoji/MenuEmoji.h"
+#include "scenarios/framework/LifeInterface.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
@@ -47,9 +48,10 @@ UIHeroBar::UIHeroBar(Node& parent, Options options)
     flag = &Add<Image>({.Rect = TopLeft(262, 139, 44, 44), .Solid = false});
     value = &Add<Label>({.Rect = TopLeft(318, 136, 884, 50), .Style = line});
 
-    Add<TuvoButton>({.Look = {.Rect = AcrossTop(0, HEIGHT), .Colour = Clear},
-                     .OnClickMethod = std::move(options.OpenProfile),
-                     .Sound = SOUND::MAIN_SCREEN_TO_LIST});
+    profileButton = &Add<TuvoButton>({.Look = {.Rect = AcrossTop(0, HEIGHT), .Colour = Clear},
+                                      .OnClickMethod = std::move(options.OpenProfile),
+                                      .Sound = SOUND::MAIN_SCREEN_TO_LIST,
+                                      .Disabled = true});
 }
 
 static const char* PictureOfHome() {
@@ -77,6 +79,7 @@ void UIHeroBar::UpdateContent(const MainScreenState& state) {
                     EmojiHub::ImageForEmojiString(
                         EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(*hero, false, false)));
     }
+    profileButton->SetDisabled(!LifeInterface::IsProfileAvailable());
     const char* place = PictureOfHome();
     ShowPicture(*home, UIImageHub::ImageForString(place));
     cage->SetActive(place == std::string_view("kv9_heroBarPrison"));

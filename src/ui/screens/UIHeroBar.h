@@ -7,6 +7,7 @@
 
 namespace Tavrine {
 
+class TuvoButton;
 struct MainScreenState;
 
 struct UIHeroBarOptions {
@@ -26,6 +27,7 @@ public:
 private:
     Engine::Image *home, *face, *cage, *gender, *inHeat, *occupationPicture, *flag;
     Engine::Label *heroName, *occupation, *value;
+    TuvoButton* profileButton;
 };
 
 }  // namespace Tavrine

@@ -1,7 +1,6 @@
 #include "ui/screens/UIJournal.h"
 
 #include "engine/Label.h"
-#include "engine/ScrollView.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "meta/Grave.h"
@@ -29,11 +28,11 @@ UIJournal::UIJournal(Node& parent, Options options)
                       .Style = {.Font = FontsEnum::Heavy, .Size = 70, .Colour = BrownInk, .SingleLine = true}});
     page->Add<Image>({.Rect = AcrossTop(220, 3, 60, 60), .Colour = RedInk.WithAlpha(0.35f)});
 
-    auto& scroller = page->Add<ScrollView>({.Rect = Fill(60, 223, 60, 30), .Bar = BrownInk.WithAlpha(0.25f)});
-    auto& story = scroller.Content().Add<LifeStory>({.Left = 10, .Width = 1012, .Ages = RedInk, .Texts = BrownInk});
+    scroller = &page->Add<ScrollView>({.Rect = Fill(60, 223, 60, 30), .Bar = BrownInk.WithAlpha(0.25f)});
+    auto& story = scroller->Content().Add<LifeStory>({.Left = 10, .Width = 1012, .Ages = RedInk, .Texts = BrownInk});
     int age = 0;
     for (const std::string& text : options.Data->LogArray) story.Append(age++, text);
-    scroller.Content().Rect.Size.y = story.WholeHeight() + 150;
+    scroller->Content().Rect.Size.y = story.WholeHeight() + 150;
 
     auto& leave = page->Add<TuvoButton>({.Look = RoundBox(TopRight(40, 60, 92, 92), BrownInk, 46),
                                          .OnClickMethod = [this] { Run(Dismiss()); },
@@ -42,6 +41,12 @@ UIJournal::UIJournal(Node& parent, Options options)
     leave.Dismisses = leave.FocusedFirst = true;
     leave.Add<Image>({.Rect = Centred(56, 56), .Picture = UIImageHub::ImageForString("kv9_iconClose"), .Solid = false});
     Run(Reveal());
+}
+
+bool UIJournal::OnKey(const KeyPress& key) {
+    constexpr float ThreeLines = 156;
+    return (key.Key == KEY::UP || key.Key == KEY::DOWN) &&
+           scroller->OnWheel(key.Key == KEY::UP ? ThreeLines : -ThreeLines);
 }
 
 // It comes up from below and a little too far.

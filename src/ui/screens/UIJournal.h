@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Image.h"
+#include "engine/ScrollView.h"
 
 namespace Tavrine {
 
@@ -16,11 +16,14 @@ public:
     using Options = UIJournalOptions;
     explicit UIJournal(Node& parent, Options options);
 
+    bool OnKey(const Engine::KeyPress& key) override;  // the arrows scroll
+
 private:
     Engine::Step Reveal();
     Engine::Step Dismiss();
 
     Node* page;
+    Engine::ScrollView* scroller;
 };
 
 }  // namespace Tavrine

@@ -1,5 +1,7 @@
 #include "ui/screens/UIList.h"
 
+#include <chrono>
+
 #include "engine/Label.h"
 #include "engine/Stage.h"
 #include "meta/AchievementManager.h"
@@ -15,15 +17,15 @@ namespace Tavrine {
 using namespace Engine;
 using UITheme::ColorForItem;
 
-constexpr size_t RowsPerFrame = 20;
-constexpr float RoomBelow = 224;  // the last row can be scrolled clear of the edge
+constexpr float RowHeight = 224;
+constexpr float RoomBelow = RowHeight;  // the last row can be scrolled clear of the edge
 
 UIList::UIList(Node& parent, Options options)
     : Node(parent, {.Rect = TopLeft(options.Left, 0, StageWidth, parent.Height())}),
       ParentRow(options.ParentRow),
       chosen(std::move(options.Chosen)) {
     data = std::move(options.Data);
-    scroller = &Add<ScrollView>({.Rect = Fill(0, AddHeader())});
+    scroller = &Add<ScrollView>({.Rect = Fill(0, AddHeader()), .Changed = [this] { ShowRowsInSight(); }});
     CreateList(data);
 }
 
@@ -94,47 +96,119 @@ void UIList::SortBy(SORT_TYPE order) {
 // ---- Rows
 
 void UIList::CreateList(std::shared_ptr<List> newData) {
-    creating.Stop();
-    const Vec2 offset = scroller->Offset();
-    scroller->Content().DestroyChildren();
-    listItems.clear();
     data = std::move(newData);
-
     tops.clear();
     float height = 0;
     for (const ListItem& item : data->ListItemArray) {
         tops.push_back(height);
         height += UIListItem::HeightOf(item);
     }
+    for (const auto& [row, item] : listItems) RefreshRow(row);
     scroller->Content().Rect.Size.y = height + RoomBelow;
-    scroller->SetOffset(offset);
-    creating = Run(CreateListItems());
-}
-
-Step UIList::CreateListItems() {
-    while (listItems.size() < tops.size()) {
-        const size_t end = std::min(tops.size(), listItems.size() + RowsPerFrame);
-        while (listItems.size() < end) listItems.push_back(&AddRow(static_cast<int>(listItems.size())));
-        if (end < tops.size()) co_await NextFrame();
-    }
-}
-
-UIListItem& UIList::AddRow(int row) {
-    ListItem& item = data->ListItemArray[row];
-    using Action = LIST_ITEM_SELECTION_ACTION;
-    const bool canBeDeleted = item.SelectionAction >= static_cast<int>(Action::EXISTING_LIFE) &&
-                              item.SelectionAction < static_cast<int>(Action::DELETE_EXISTING_LIFE) &&
-                              !item.RightHandImage.empty();
-    UIListItemOptions options = {.Item = &item, .Top = tops[row]};
-    options.Chosen = [this, row] { chosen(data->ListItemArray[row], row, false); };
-    if (canBeDeleted) options.RightHandChosen = [this, row] { chosen(data->ListItemArray[row], row, true); };
-    return scroller->Content().Add<UIListItem>(std::move(options));
+    scroller->SetOffset(scroller->Offset());
+    ShowRowsInSight();
 }
 
 void UIList::RefreshRow(int row) {
-    if (row < 0 || row >= static_cast<int>(listItems.size())) return;
-    listItems[row]->Destroy();
-    listItems[row] = &AddRow(row);
+    if (row >= Count() || !listItems.contains(row)) return;
+    listItems[row]->SetupListItem(RowOptions(row));
+    listItems[row]->LoadPicture();
+}
+
+UIListItemOptions UIList::RowOptions(int row) {
+    using Action = LIST_ITEM_SELECTION_ACTION;
+    const ListItem& item = data->ListItemArray[row];
+    const bool canBeDeleted = item.SelectionAction >= static_cast<int>(Action::EXISTING_LIFE) &&
+                              item.SelectionAction < static_cast<int>(Action::DELETE_EXISTING_LIFE) &&
+                              !item.RightHandImage.empty();
+    UIListItemOptions options = {.Item = &item, .Top = tops[row], .Chosen = [this, row] { chosen(row, false); }};
+    if (canBeDeleted) options.RightHandChosen = [this, row] { chosen(row, true); };
+    return options;
+}
+
+UIListItem& UIList::Row(int row) {
+    UIListItem*& item = listItems[row];
+    if (!item) item = &scroller->Content().Add<UIListItem>(RowOptions(row));
+    return *item;
+}
+
+int UIList::RowAt(float down) const {
+    return std::max(0, static_cast<int>(std::ranges::upper_bound(tops, down) - tops.begin()) - 1);
+}
+
+int UIList::FirstInSight() const {
+    return RowAt(scroller->Offset().y);
+}
+
+int UIList::LastInSight() const {
+    return std::min(RowAt(scroller->Offset().y + scroller->Height()), Count() - 1);
+}
+
+// One more at each end, for the keyboard to go to.
+void UIList::ShowRowsInSight() {
+    const int first = std::max(0, FirstInSight() - 1), last = std::min(Count() - 1, LastInSight() + 1);
+    const int focused = FocusedRow();
+    std::erase_if(listItems, [&](const auto& entry) {
+        const auto& [row, item] = entry;
+        const bool isNeeded = row < Count() && (row == focused || (row >= first && row <= last));
+        if (!isNeeded) item->Destroy();
+        return !isNeeded;
+    });
+    for (int row = first; row <= last; row++) Row(row);
+
+    const int obvious = NextButton(FirstInSight(), 1);
+    for (const auto& [row, item] : listItems) {
+        item->MoveToTop();  // the tab key goes by this order
+        item->FocusedFirst = row == obvious;
+    }
+    loading.Stop();
+    loading = Run(LoadPictures());
+}
+
+// As many in each frame as there is time for. The rows stay as they are meanwhile: new ones begin this step anew.
+Step UIList::LoadPictures() {
+    using Clock = std::chrono::steady_clock;
+    constexpr auto TimeInAFrame = std::chrono::milliseconds(3);
+    auto end = Clock::now() + TimeInAFrame;
+    for (const auto& [row, item] : listItems) {
+        if (Clock::now() > end) {
+            co_await NextFrame();
+            end = Clock::now() + TimeInAFrame;
+        }
+        item->LoadPicture();
+    }
+}
+
+// ---- The keyboard
+
+int UIList::NextButton(int from, int direction) const {
+    for (int row = from; row >= 0 && row < Count(); row += direction) {
+        if (UIListItem::CanBePressed(data->ListItemArray[row])) return row;
+    }
+    return -1;
+}
+
+bool UIList::HasButtons() const {
+    return NextButton(0, 1) >= 0;
+}
+
+int UIList::FocusedRow() const {
+    const Node* focus = GetStage().Focus();
+    for (const auto& [row, item] : listItems) {
+        if (focus && (focus == item || focus->Parent() == item)) return row;
+    }
+    return -1;
+}
+
+bool UIList::MoveFocus(int direction) {
+    // From the header it only goes down. From a row that has been scrolled away it comes back into sight.
+    const int focused = FocusedRow(), first = FirstInSight(), last = LastInSight();
+    const int from = focused >= first && focused <= last ? focused + direction : direction > 0 ? first : last;
+    const int next = focused >= 0 || direction > 0 ? NextButton(from, direction) : -1;
+    if (next < 0 || next == focused) return scroller->OnWheel(-direction * RowHeight);
+    GetStage().SetFocus(&Row(next));
+    scroller->Reveal(Row(next));
+    return true;
 }
 
 }  // namespace Tavrine

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <map>
 #include <memory>
 #include <vector>
 
@@ -10,6 +11,7 @@ namespace Tavrine {
 
 class TextButton;
 class UIListItem;
+struct UIListItemOptions;
 enum class SORT_TYPE;
 struct List;
 struct ListItem;
@@ -18,10 +20,10 @@ struct UIListOptions {
     float Left = 0;
     std::shared_ptr<List> Data;
     int ParentRow = -1;  // in the list that opened this one
-    std::function<void(ListItem& item, int row, bool isRightHand)> Chosen;
+    std::function<void(int row, bool isRightHand)> Chosen;
 };
 
-// One open list, scrolled by itself. Its rows come a few in each frame, so that a list of any length opens at once.
+// One open list, scrolled by itself. Only the rows in sight exist, so a list of any length opens and scrolls alike.
 class UIList : public Engine::Node {
 public:
     using Options = UIListOptions;
@@ -34,21 +36,36 @@ public:
     void CreateList(std::shared_ptr<List> newData);
     void RefreshRow(int row);
 
+    bool HasButtons() const;  // whether any row can be pressed
+
+    // The keyboard goes to the next row that can be pressed, up (-1) or down (1). Beyond the last of them the list
+    // scrolls on, for what is only there to be read. False at its end.
+    bool MoveFocus(int direction);
+
     SORT_TYPE SortState() const { return selectedSortState; }  // of the pet cemetery
 
 private:
     float AddHeader();
     void AddSortHeader(Node& header);
     void SortBy(SORT_TYPE order);
-    UIListItem& AddRow(int row);
-    Engine::Step CreateListItems();
+
+    int Count() const { return static_cast<int>(tops.size()); }
+    int RowAt(float down) const;  // from the top of the first one
+    int FirstInSight() const;
+    int LastInSight() const;
+    int FocusedRow() const;                         // -1: the keyboard is elsewhere
+    int NextButton(int from, int direction) const;  // that one or a further one; -1: none
+    UIListItemOptions RowOptions(int row);
+    UIListItem& Row(int row);
+    void ShowRowsInSight();
+    Engine::Step LoadPictures();
 
     std::shared_ptr<List> data;
-    std::function<void(ListItem&, int, bool)> chosen;
+    std::function<void(int, bool)> chosen;
     Engine::ScrollView* scroller;
     std::vector<float> tops;
-    std::vector<UIListItem*> listItems;  // those that have been created
-    Engine::StepHandle creating;
+    std::map<int, UIListItem*> listItems;  // by their position in the list
+    Engine::StepHandle loading;
     SORT_TYPE selectedSortState{};
     std::vector<std::pair<SORT_TYPE, TextButton*>> sortButtons;
 };

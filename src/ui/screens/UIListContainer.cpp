@@ -1,5 +1,6 @@
 #include "ui/screens/UIListContainer.h"
 
+#include "content/Letters.h"
 #include "core/GameManager.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
@@ -28,7 +29,8 @@ UIListContainer::UIListContainer(Node& parent, Options givenOptions)
     const float radius = options.Top > 0 ? 48 : 0;
     Node& header = Add<Node>({.Rect = AcrossTop(0, HEADER_HEIGHT), .Clips = true});
     header.Add<Image>(RoundBox(AcrossTop(0, HEADER_HEIGHT + radius), options.HeaderColour, std::max(radius, 1.0f)));
-    const TextStyle style = {.Font = FontsEnum::Heavy, .Size = 52, .Colour = White, .LetterSpacing = 3};
+    const TextStyle style = {
+        .Font = FontsEnum::Heavy, .Size = 52, .Colour = White, .SingleLine = true, .LetterSpacing = 3};
     title = &header.Add<Label>({.Rect = AcrossTop(0, 128, 150, 150), .Style = style});
     shuffleTitle = &header.Add<Label>({.Rect = AcrossTop(0, 128, 150, 150), .Style = style});
     crumbs = &header.Add<Node>({.Rect = AcrossTop(106, 22),
@@ -101,8 +103,8 @@ void UIListContainer::GoBack() {
 
 Step UIListContainer::ShowNext() {
     co_await ShuffleLists(1);
-    const auto isOwn = [](const ListItem& row) { return !row.ButtonStyling; };
-    if (std::ranges::none_of(Current()->Data().ListItemArray, isOwn)) ShowHelp();
+    const bool isStillEmpty = std::ranges::all_of(Current()->Data().ListItemArray, &ListItem::ButtonStyling);
+    if (isStillEmpty) ShowHelp();
 }
 
 Step UIListContainer::RemoveLeaving(Ref<UIList> leaving) {
@@ -125,14 +127,12 @@ Step UIListContainer::ShuffleLists(int direction) {
     shuffleTitle->Rect.Position = rest;
 }
 
-// ---- The header
-
-static std::string UpperCase(std::string text) {
-    for (char& letter : text) {
-        if (letter >= 'a' && letter <= 'z') letter -= 'a' - 'A';
-    }
-    return text;
+bool UIListContainer::OnKey(const KeyPress& key) {
+    if (IsInTransit() || (key.Key != KEY::UP && key.Key != KEY::DOWN)) return false;
+    return Current()->MoveFocus(key.Key == KEY::UP ? -1 : 1);
 }
+
+// ---- The header
 
 namespace {
 
@@ -156,8 +156,9 @@ const Help* HelpFor(const std::string& title) {
 }  // namespace
 
 void UIListContainer::UpdateHeader() {
-    title->Text = Escaped(UpperCase(Current()->Data().Title));
+    title->Text = Escaped(Letters::ToUpper(Current()->Data().Title));
     navigationPicture->Picture = UIImageHub::ImageForString(lists.size() > 1 ? "kv9_iconBack" : "kv9_iconClose");
+    navigationButton->FocusedFirst = !Current()->HasButtons();
     questionButton->SetActive(HelpFor(title->Text));
     crumbs->DestroyChildren();
     for (const UIList* list : lists) {

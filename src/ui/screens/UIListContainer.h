@@ -12,14 +12,13 @@ namespace Tavrine {
 class TuvoButton;
 class UIList;
 struct List;
-struct ListItem;
 
 struct UIListContainerOptions {
     float Top;  // where the panel ends when it is up
     Engine::Colour HeaderColour;
-    std::function<void(ListItem& item, int row, bool isRightHand)> Chosen;
-    std::function<void()> WentBack;   // from a list to the one that opened it
-    std::function<void()> Dismissed;  // the cross was pressed
+    std::function<void(int row, bool isRightHand)> Chosen;  // in the current list
+    std::function<void()> WentBack;                         // from a list to the one that opened it
+    std::function<void()> Dismissed;                        // the cross was pressed
 };
 
 // A panel that rises from below with a list, and every further list that is opened from it beside that. One of them is
@@ -42,6 +41,8 @@ public:
     Engine::Step ShowListPanel(bool isAnimated);
     Engine::Step HideListPanel();
     float PanelTop() const { return -Rect.Position.y; }  // now, from the top of the screen
+
+    bool OnKey(const Engine::KeyPress& key) override;
 
 private:
     Engine::Step ShuffleLists(int direction);

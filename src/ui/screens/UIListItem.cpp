@@ -6,7 +6,9 @@
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/List.h"
 #include "scenarios/framework/ListActions.h"
+#include "services/Publisher.h"
 #include "ui/kit/Shapes.h"
+#include "ui/kit/TextButton.h"
 #include "ui/kit/TuvoBarGraph.h"
 #include "ui/kit/TuvoText.h"
 #include "ui/kit/UIImageHub.h"
@@ -22,32 +24,17 @@ constexpr float EndMiddle = 76;  // of the sign at the right, from the edge
 
 namespace {
 
-// A picture of a thing or a face. It is asked for when it is first seen, so that a long list opens at once.
-class LazyPicture : public Image {
-public:
-    struct Options {
-        Rectangle Rect;
-        std::string Name;
-        bool Grey = false;
-    };
-    LazyPicture(Node& parent, Options options)
-        : Image(parent, {.Rect = options.Rect, .Solid = false}), name(std::move(options.Name)), grey(options.Grey) {}
-
-    void Draw(Brush& brush) override {
-        if (!name.empty()) {
-            Picture = EmojiHub::ImageForEmojiString(std::exchange(name, ""));
-            if (grey) Picture = UIImageHub::Grayscale(Picture);
-        }
-        if (Picture) Image::Draw(brush);
-    }
-
-private:
-    std::string name;
-    bool grey;
-};
-
 bool IsNotice(const ListItem& item) {
     return item.Title == "CopyrightGhost";
+}
+
+bool IsEarned(const ListItem& item) {
+    return item.SelectionAction == static_cast<int>(LIST_ITEM_SELECTION_ACTION::DONE);
+}
+
+PicturePtr PictureOf(const std::string& name, bool isAvailable) {
+    const PicturePtr picture = EmojiHub::ImageForEmojiString(name);
+    return isAvailable ? picture : UIImageHub::Grayscale(picture);
 }
 
 TextStyle RowStyle(FontsEnum font, float size, const Colour& colour) {
@@ -60,34 +47,46 @@ float UIListItem::HeightOf(const ListItem& item) {
     return item.SeparatorItem ? HEIGHT_SEPARATOR : HEIGHT_NORMAL;
 }
 
-bool UIListItem::CanBeChosen(const ListItem& item) {
+bool UIListItem::IsAvailable(const ListItem& item) {
     if (item.IsDisabled || item.SeparatorItem) return false;
     if (item.Title == "Lives in Progress" && SaveSlotManager::Manager().GetAllLiveSlots().size() < 2) return false;
     if (item.SelectionScenario || item.SelectionAction != 0) return true;
     if (!item.SelectionList) return false;
     // There is something to read in these, too.
     if (item.Title == "Achievements" || item.Title == "Ribbons") return true;
-    return std::ranges::any_of(item.SelectionList->ListItemArray, CanBeChosen);
+    return HasChoice(*item.SelectionList);
 }
 
-static ImageOptions Ground(const UIListItemOptions& options) {
-    const ListItem& item = *options.Item;
-    const THEME_COLOR colour = item.SeparatorItem   ? THEME_COLOR::LIST_SEPARATOR_BACKGROUND
-                               : IsNotice(item)     ? THEME_COLOR::LIST_COPYRIGHT_BACKGROUND
-                               : item.ButtonStyling ? THEME_COLOR::LIST_BUTTON_CELL_BACKGROUND
-                               : item.Highlight     ? THEME_COLOR::LIST_CELL_HIGHLIGHTED_BACKGROUND
-                                                    : THEME_COLOR::LIST_STANDARD_CELL_BACKGROUND;
-    return {.Rect = AcrossTop(options.Top, UIListItem::HeightOf(item)), .Colour = ColorForItem(colour)};
+bool UIListItem::CanBePressed(const ListItem& item) {
+    return IsAvailable(item) && !IsEarned(item) && !IsNotice(item);
 }
 
-UIListItem::UIListItem(Node& parent, Options options)
-    : TuvoButton(parent, {.Look = Ground(options),
-                          .OnClickMethod = options.Chosen,
-                          .Sound = options.Item->SelectionList ? SOUND::SUBLIST : SOUND::TABLE_CELL_BUTTON,
-                          .Disabled = !CanBeChosen(*options.Item) || IsNotice(*options.Item),
-                          .PressedColour = ColorForItem(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND)}) {
-    Clips = true;  // rows out of sight cost nothing
+bool UIListItem::HasChoice(const List& list) {
+    return std::ranges::any_of(list.ListItemArray, IsAvailable);
+}
+
+static THEME_COLOR GroundOf(const ListItem& item) {
+    if (item.SeparatorItem) return THEME_COLOR::LIST_SEPARATOR_BACKGROUND;
+    if (IsNotice(item)) return THEME_COLOR::LIST_COPYRIGHT_BACKGROUND;
+    if (item.ButtonStyling) return THEME_COLOR::LIST_BUTTON_CELL_BACKGROUND;
+    return item.Highlight ? THEME_COLOR::LIST_CELL_HIGHLIGHTED_BACKGROUND : THEME_COLOR::LIST_STANDARD_CELL_BACKGROUND;
+}
+
+UIListItem::UIListItem(Node& parent, Options options) : TuvoButton(parent) {
+    SetupListItem(options);
+}
+
+void UIListItem::SetupListItem(const Options& options) {
     const ListItem& item = *options.Item;
+    DestroyChildren();
+    missingPicture.clear();
+    Rect = AcrossTop(options.Top, HeightOf(item));
+    Colour = ColorForItem(GroundOf(item));
+    PressedColour = ColorForItem(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND);
+    OnClickMethod = options.Chosen;
+    Sound = item.SelectionList ? SOUND::SUBLIST : SOUND::TABLE_CELL_BUTTON;
+    isAvailable = IsAvailable(item);
+    SetDisabled(!CanBePressed(item));
     if (item.SeparatorItem) {
         ShowHeading(item);
     } else if (IsNotice(item)) {
@@ -114,11 +113,17 @@ void UIListItem::ShowHeading(const ListItem& item) {
 }
 
 void UIListItem::ShowNotice() {
-    std::string text = "Made by Tavrine with both paws\nVersion ";
-    text += GameManager::Version;
-    Add<Label>({.Rect = Fill(),
-                .Text = std::move(text),
-                .Style = {.Size = 34, .Colour = ColorForItem(THEME_COLOR::LIST_COPYRIGHT_TEXT), .LineHeight = 1.4f}});
+    TextStyle style = {.Size = 34, .Colour = ColorForItem(THEME_COLOR::LIST_COPYRIGHT_TEXT), .LineHeight = 1.4f};
+    const float linkHeight = Publisher::HasPrivacyPolicy() ? 72 : 0;
+    Add<Label>({.Rect = Fill(0, 0, 0, linkHeight),
+                .Text = "Made by " + Escaped(Publisher::Name()) + " with both paws\nVersion " + GameManager::Version,
+                .Style = style});
+    if (!Publisher::HasPrivacyPolicy()) return;
+    style.Underlined = true;
+    Add<TextButton>({.Rect = Centred(320, linkHeight, 0, 54),
+                     .Text = "Privacy Policy",
+                     .Style = style,
+                     .OnClickMethod = Publisher::OfferPrivacyPolicy});
 }
 
 void UIListItem::ShowButton(const ListItem& item) {
@@ -130,7 +135,7 @@ void UIListItem::ShowButton(const ListItem& item) {
                              .Size = 56,
                              .Colour = IsDisabled() ? ColorForItem(THEME_COLOR::LIST_DISABLED_CELL_TEXT) : White,
                              .SingleLine = true},
-                   .Emoji = EmojiHub::ImageForEmojiString(item.EmojiString),
+                   .Emoji = PictureOf(item.EmojiString, isAvailable),
                    .EmojiSize = 104,
                    .EmojiSpacing = 40});
 }
@@ -139,20 +144,19 @@ void UIListItem::ShowButton(const ListItem& item) {
 float UIListItem::ShowEnd(const Options& options) {
     const ListItem& item = *options.Item;
     if (IsDisabled()) return 0;
-    PicturePtr picture = UIImageHub::ImageForString(item.RightHandImage);
-    if (!picture && item.SelectionAction != static_cast<int>(LIST_ITEM_SELECTION_ACTION::DONE)) {
+    PicturePtr sign = UIImageHub::ImageForString(item.RightHandImage);
+    if (!sign) {
         const bool opensList = item.SelectionList && !item.SelectionScenario;
-        picture = UITheme::ImageForItem(opensList ? THEME_IMAGE::LIST_ARROW : THEME_IMAGE::LIST_ELLIPSIS);
+        sign = UITheme::ImageForItem(opensList ? THEME_IMAGE::LIST_ARROW : THEME_IMAGE::LIST_ELLIPSIS);
     }
-    if (!picture) return 0;
-    const float width = picture->Width(), height = picture->Height();
+    const float width = sign->Width(), height = sign->Height();
     if (options.RightHandChosen) {
         auto& button = Add<TuvoButton>({.Look = {.Rect = TopRight(0, 0, 2 * EndMiddle, HEIGHT_NORMAL), .Colour = Clear},
                                         .OnClickMethod = options.RightHandChosen});
-        button.Add<Image>({.Rect = Centred(width, height), .Picture = picture, .Solid = false});
+        button.Add<Image>({.Rect = Centred(width, height), .Picture = sign, .Solid = false});
     } else {
         Add<Image>({.Rect = TopRight(EndMiddle - width / 2, (HEIGHT_NORMAL - height) / 2, width, height),
-                    .Picture = picture,
+                    .Picture = sign,
                     .Solid = false});
     }
     return EndMiddle + width / 2;
@@ -161,7 +165,7 @@ float UIListItem::ShowEnd(const Options& options) {
 void UIListItem::ShowRow(const Options& options) {
     const ListItem& item = *options.Item;
     const Tavrine::Colour ink =
-        ColorForItem(IsDisabled() ? THEME_COLOR::LIST_DISABLED_CELL_TEXT : THEME_COLOR::LIST_CELL_TEXT);
+        ColorForItem(isAvailable ? THEME_COLOR::LIST_CELL_TEXT : THEME_COLOR::LIST_DISABLED_CELL_TEXT);
     const float room = Width() - TextLeft - ShowEnd(options) - Gap;
     ShowPicture(item);
     ShowTitle(item, ink, room);
@@ -174,10 +178,18 @@ void UIListItem::ShowRow(const Options& options) {
 void UIListItem::ShowPicture(const ListItem& item) {
     if (item.EmojiString.empty()) return;
     Add<Image>(RoundBox(TopLeft(25, 42, 140, 140), UITheme::Paint("plate"), 70)).Solid = false;
-    Add<LazyPicture>({.Rect = TopLeft(37, 54, 116, 116), .Name = item.EmojiString, .Grey = IsDisabled()});
+    picture = &Add<Image>({.Rect = TopLeft(37, 54, 116, 116), .Solid = false});
+    picture->Shown = false;
+    missingPicture = item.EmojiString;
     if (!item.PrisonBarsOnEmoji) return;
     Add<Image>(
         {.Rect = TopLeft(25, 42, 140, 140), .Picture = UIImageHub::ImageForString("kv9_heroBarCage"), .Solid = false});
+}
+
+void UIListItem::LoadPicture() {
+    if (missingPicture.empty()) return;
+    picture->Picture = PictureOf(std::exchange(missingPicture, ""), isAvailable);
+    picture->Shown = picture->Picture != nullptr;
 }
 
 // With the signs behind it: male or female, in heat, earned.
@@ -189,8 +201,7 @@ void UIListItem::ShowTitle(const ListItem& item, const Tavrine::Colour& ink, flo
     std::vector<Sign> signs = {{UIImageHub::ImageForString(UIImageHub::StringForGender(item.GenderTag)),
                                 ColorForItem(THEME_COLOR::LOG_AGE_TEXT)}};
     if (item.ListItemTag == 1) signs.push_back({UIImageHub::ImageForString(UIImageHub::StringForInHeat())});
-    if (item.SelectionAction == static_cast<int>(LIST_ITEM_SELECTION_ACTION::DONE))
-        signs.push_back({UIImageHub::ImageForString("kv9_tableTick")});
+    if (IsEarned(item)) signs.push_back({UIImageHub::ImageForString("kv9_tableTick")});
     std::erase_if(signs, [](const Sign& sign) { return !sign.Picture; });
     for (const Sign& sign : signs) room -= Gap + sign.Picture->Width();
 

@@ -22,10 +22,20 @@ public:
     using Options = UIListItemOptions;
     explicit UIListItem(Node& parent, Options options);
 
+    // Shows another row in its place. The keyboard stays on it.
+    void SetupListItem(const Options& options);
+
+    // A face that nobody has seen yet takes milliseconds, so the list says when there is time for it.
+    void LoadPicture();
+
     static float HeightOf(const ListItem& item);
 
-    // Whether a press would do anything. A list without such a row is not worth opening.
-    static bool CanBeChosen(const ListItem& item);
+    // Whether it is shown in its colours: it opens or does something, or it has been earned.
+    static bool IsAvailable(const ListItem& item);
+    static bool CanBePressed(const ListItem& item);
+
+    // A list without an available row is not worth opening.
+    static bool HasChoice(const List& list);
 
 private:
     void ShowHeading(const ListItem& item);
@@ -36,6 +46,10 @@ private:
     void ShowPicture(const ListItem& item);
     void ShowTitle(const ListItem& item, const Tavrine::Colour& ink, float room);
     void ShowSecondLine(const ListItem& item, const Tavrine::Colour& ink, float room);
+
+    bool isAvailable = false;
+    Engine::Image* picture = nullptr;
+    std::string missingPicture;  // its name, until it is loaded
 };
 
 }  // namespace Tavrine

@@ -4,6 +4,8 @@
 #include "engine/Transitions.h"
 #include "meta/MainMenuManager.h"
 #include "scenarios/framework/Scenario.h"
+#include "services/UIAnalyticsManager.h"
+#include "ui/kit/Confirm.h"
 #include "ui/kit/UITheme.h"
 #include "ui/screens/UIBackButtonManager.h"
 #include "ui/screens/UIHeroBar.h"
@@ -20,7 +22,7 @@ constexpr float TOOLBAR_BIG_BUTTON_SPACE = 100;
 
 UIListManager::UIListManager(Node& parent, Options givenOptions)
     : Node(parent, {.Rect = Fill()}), options(std::move(givenOptions)) {
-    const auto choose = [this](ListItem& item, int row, bool isRightHand) { Choose(item, row, isRightHand); };
+    const auto choose = [this](int row, bool isRightHand) { Choose(row, isRightHand); };
     const auto dismiss = [this] { RemoveLists(true); };
     normalListContainer =
         &Add<UIListContainer>({.Top = UIHeroBar::HEIGHT,
@@ -38,10 +40,6 @@ UIListManager::UIListManager(Node& parent, Options givenOptions)
 
 float UIListManager::PanelTop() const {
     return normalListContainer->PanelTop();
-}
-
-std::string UIListManager::GetCurrentListTitle() const {
-    return current ? current->Current()->Data().Title : "";
 }
 
 // ---- Opening and closing
@@ -82,14 +80,17 @@ void UIListManager::RemoveLists(bool isAnimated) {
     if (isAnimated && current) {
         leaving = Run(Sink());
     } else {
+        const bool wasAway = !options.LowerPanel->IsActive();
         DismissAllLists();
         options.LowerPanel->SetActive(true);
         options.LowerPanel->Rect.Position = {};
+        if (wasAway) options.UncoversLog();
     }
 }
 
 Step UIListManager::Sink() {
     const bool isNormal = current == normalListContainer;
+    if (isNormal) options.UncoversLog();
     co_await current->HideListPanel();
     DismissAllLists();
     if (isNormal) co_await MoveLowerPanel(true);
@@ -111,20 +112,26 @@ Step UIListManager::MoveLowerPanel(bool isShown) {
 
 // ---- What a row does
 
-void UIListManager::Choose(ListItem& item, int row, bool isRightHand) {
-    if (item.SelectionList && !item.SelectionScenario) {
-        item.SelectionList->Breadcrumb = item.Title + item.Subtitle;
-        return Open(*current, item.SelectionList, row, true);
+static void ReportVisit(const std::string& title) {
+    static const std::map<std::string, const char*> events = {{"Pet Cemetery", "menu_cemetery"},
+                                                              {"Tavrine Community", "menu_community"},
+                                                              {"Custom People", "menu_custom_people"}};
+    if (events.contains(title)) UIAnalyticsManager::LogEvent(events.at(title));
+}
+
+void UIListManager::Choose(int row, bool isRightHand) {
+    const Ref<UIList> list = current->Current();
+    ListItem& item = list->Data().ListItemArray.at(row);
+    if (item.SelectionScenario) {
+        const auto show = [card = item.SelectionScenario] { GameManager::Inst().Chain.ShowScenario(card); };
+        item.RequiresConfirmation() ? Confirm(item.ConfirmationString, show) : show();
+    } else if (item.SelectionList) {
+        ReportVisit(item.Title);
+        OpenSubList(item, true);
+    } else {
+        options.PerformAction(item, isRightHand);
+        if (list) list->RefreshRow(row);
     }
-    if (!item.SelectionScenario) return options.PerformAction(item, isRightHand);
-    GameManager& game = GameManager::Inst();
-    if (!item.RequiresConfirmation()) return game.Chain.ShowScenario(item.SelectionScenario);
-    game.Screen->ShowAlert({.Title = "Confirm",
-                            .Message = item.ConfirmationString,
-                            .Buttons = {"Yes", "Cancel"},
-                            .Answered = [card = item.SelectionScenario](int button) {
-                                if (button == 0) GameManager::Inst().Chain.ShowScenario(card);
-                            }});
 }
 
 void UIListManager::OpenSubList(const ListItem& item, bool isAnimated) {
@@ -145,7 +152,7 @@ void UIListManager::UpdateList(std::shared_ptr<List> list, bool updateParentRow)
         row.SelectionList = list;
         parent.RefreshRow(shown.ParentRow);
         shown.CreateList(std::move(list));
-        if (!UIListItem::CanBeChosen(row)) current->GoBack();
+        if (!UIListItem::IsAvailable(row)) current->GoBack();
     } else {
         shown.CreateList(std::move(list));
     }
@@ -168,7 +175,7 @@ void UIListManager::ShowHelp() {
 }
 
 void UIListManager::RefreshCemetery() {
-    if (GetCurrentListTitle() != "PET CEMETERY") return;
+    if (!current || current->Current()->Data().Title != "PET CEMETERY") return;
     const SORT_TYPE order = current->Current()->SortState();
     UpdateList(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(order, true)), true);
 }

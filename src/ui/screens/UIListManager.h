@@ -14,8 +14,10 @@ struct List;
 struct ListItem;
 
 struct UIListManagerOptions {
-    Engine::Node* LowerPanel;                                             // makes room for the lists of the toolbar
-    std::function<void(ListItem& item, bool isRightHand)> PerformAction;  // for rows that open nothing
+    Engine::Node* LowerPanel;           // makes room for the lists of the toolbar
+    std::function<void()> UncoversLog;  // the toolbar's lists are going
+    // For rows that open nothing. What it changes in the row is shown.
+    std::function<void(ListItem& item, bool isRightHand)> PerformAction;
 };
 
 // Shows the menus of the game. The lists of the toolbar lie below the hero bar, the main menu over the whole screen.
@@ -29,13 +31,12 @@ public:
     // Opens a list, beside those that are open already.
     void ShowList(std::shared_ptr<List> list, bool isAnimated);
     void ShowMenu(std::shared_ptr<List> list);
-    void OpenSubList(const ListItem& row, bool isAnimated);
+    void OpenSubList(const ListItem& row, bool isAnimated);  // a row of the current list
 
     void RemoveLists(bool isAnimated);
 
     bool IsShowingList() const { return current != nullptr; }
     bool IsShowingMenu() const { return current && current == menuListContainer; }
-    std::string GetCurrentListTitle() const;
     float PanelTop() const;  // of the toolbar's lists, from the top of the screen
 
     // New rows for the list on screen. When nothing is left to choose in it, the player is back one level.
@@ -46,7 +47,7 @@ public:
 
 private:
     void Open(UIListContainer& container, std::shared_ptr<List> list, int parentRow, bool isAnimated);
-    void Choose(ListItem& item, int row, bool isRightHand);
+    void Choose(int row, bool isRightHand);
     void DismissAllLists();
     Engine::Step Rise(UIListContainer* container, bool isAnimated);
     Engine::Step Sink();

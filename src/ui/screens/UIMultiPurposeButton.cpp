@@ -1,31 +1,37 @@
 #include "ui/screens/UIMultiPurposeButton.h"
 
+#include "core/GameManager.h"
 #include "engine/Label.h"
-#include "engine/Transitions.h"
 #include "meta/CustomPetManager.h"
-#include "ui/kit/TuvoButton.h"
+#include "meta/MainMenuManager.h"
+#include "scenarios/framework/DeveloperMenu.h"
+#include "services/UIAnalyticsManager.h"
 #include "ui/kit/UIImageHub.h"
+#include "ui/screens/UIListItem.h"
+#include "ui/screens/UISideTag.h"
 
 namespace Tavrine {
 
 using namespace Engine;
 
-constexpr Vec2 Size = {494, 78};
-
-UIMultiPurposeButton::UIMultiPurposeButton(Node& parent, Options options)
-    : Node(parent, {.Rect = TopLeft(0, 1866, Size.x, Size.y)}) {
-    const Rectangle hidden = TopLeft(-Size.x, 0, Size.x, Size.y);
+UIMultiPurposeButton::UIMultiPurposeButton(Node& parent, Options givenOptions)
+    : Node(parent, {.Rect = Fill()}), options(std::move(givenOptions)) {
+    const Rectangle place = TopLeft(0, UISideTag::TOP, 494, 78);
     TextStyle style = {.Font = FontsEnum::Bold, .Size = 34, .Alignment = TextAlignmentEnum::left, .SingleLine = true};
 
-    community = &Add<TuvoButton>(
-        {.Look = {.Rect = hidden, .Picture = UITheme::ImageForItem(THEME_IMAGE::MULTI_PURPOSE_COMMUNITY_BUTTON)},
-         .OnClickMethod = std::move(options.OpenCommunity)});
+    community = &Add<UISideTag>(
+        {.Button = {.Look = {.Rect = place,
+                             .Picture = UITheme::ImageForItem(THEME_IMAGE::MULTI_PURPOSE_COMMUNITY_BUTTON)},
+                    .OnClickMethod = [this] { OpenCommunity(); }},
+         .Away = -place.Size.x});
     style.Colour = Rgb(0xFFF200);
     community->Add<Label>({.Rect = TopLeft(129, 15, 340, 42), .Text = "Tavrine Community...", .Style = style});
 
-    customPet = &Add<TuvoButton>(
-        {.Look = {.Rect = hidden, .Picture = UIImageHub::ImageForString("kv9_multiPurposeCustomPersonButton")},
-         .OnClickMethod = std::move(options.OpenCustomPets)});
+    customPet = &Add<UISideTag>(
+        {.Button = {.Look = {.Rect = place,
+                             .Picture = UIImageHub::ImageForString("kv9_multiPurposeCustomPersonButton")},
+                    .OnClickMethod = [this] { OpenCustomPets(); }},
+         .Away = -place.Size.x});
     style.Colour = White;
     customPet->Add<Image>({.Rect = TopLeft(76, 11, 50, 51),
                            .Picture = UIImageHub::ImageForString("kv9_multiPurposeCustomPersonIcon"),
@@ -33,23 +39,27 @@ UIMultiPurposeButton::UIMultiPurposeButton(Node& parent, Options options)
     customPet->Add<Label>({.Rect = TopLeft(146, 15, 330, 42), .Text = "Add real life pets!", .Style = style});
 }
 
-void UIMultiPurposeButton::Show() {
-    const bool wantsPet = CustomPetManager::Manager().ShouldOverrideShareButtonToCustomPet();
-    const CONTENT wanted = wantsPet ? CUSTOM_PET : COMMUNITY;
-    if (shown == wanted) return;
-    Hide();
-    shown = wanted;
-    SlideTo(wantsPet ? *customPet : *community, true);
+// Nobody is asked to add a pet while that can't be done.
+static bool AsksForPets() {
+    return !GameManager::DevMode && CustomPetManager::Manager().ShouldOverrideShareButtonToCustomPet() &&
+           UIListItem::HasChoice(MainMenuManager::GetCustomPetsList());
 }
 
-void UIMultiPurposeButton::Hide() {
-    if (shown != NONE) SlideTo(shown == CUSTOM_PET ? *customPet : *community, false);
-    shown = NONE;
+void UIMultiPurposeButton::SetShown(bool shown) {
+    const bool asksForPets = shown && AsksForPets();
+    customPet->SetShown(asksForPets);
+    community->SetShown(shown && !asksForPets);
 }
 
-void UIMultiPurposeButton::SlideTo(TuvoButton& tag, bool isComing) {
-    const Vec2 in = TopLeft(0, 0, Size.x, Size.y).Position, out = in - Vec2{Size.x, 0};
-    tag.Run(Slide(tag, isComing ? out : in, isComing ? in : out, 0.35f, CurveType::Parametric, PRESSES::TAKEN));
+void UIMultiPurposeButton::OpenCommunity() {
+    if (GameManager::DevMode) return options.ShowMenu(GetDeveloperMenu());
+    UIAnalyticsManager::LogEvent("community_button");
+    options.ShowMenu(MainMenuManager::GetCommunityList());
+}
+
+void UIMultiPurposeButton::OpenCustomPets() {
+    UIAnalyticsManager::LogEvent("custom_pet_button");
+    options.ShowMenu(MainMenuManager::GetCustomPetsList());
 }
 
 }  // namespace Tavrine

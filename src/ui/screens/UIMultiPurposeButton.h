@@ -2,14 +2,15 @@
 
 #include <functional>
 
-#include "engine/Image.h"
+#include "engine/Node.h"
 
 namespace Tavrine {
 
-class TuvoButton;
+class UISideTag;
+struct List;
 
 struct UIMultiPurposeButtonOptions {
-    std::function<void()> OpenCommunity, OpenCustomPets;
+    std::function<void(List list)> ShowMenu;
 };
 
 // A tag strung on the line of the life, once that is long enough. Mostly it leads to the community; sometimes it
@@ -19,15 +20,14 @@ public:
     using Options = UIMultiPurposeButtonOptions;
     explicit UIMultiPurposeButton(Node& parent, Options options);
 
-    void Show();
-    void Hide();
+    void SetShown(bool shown);
 
 private:
-    enum CONTENT { NONE, COMMUNITY, CUSTOM_PET };
-    void SlideTo(TuvoButton& tag, bool shown);
+    void OpenCommunity();
+    void OpenCustomPets();
 
-    TuvoButton *community, *customPet;
-    CONTENT shown = NONE;
+    Options options;
+    UISideTag *community, *customPet;
 };
 
 }  // namespace Tavrine

@@ -17,7 +17,7 @@ UIStats::UIStats(Node& parent, Options) : Node(parent, {.Rect = AcrossTop(344, 3
     Add<Image>(SoftShadow(SHADOW::REST, 48));
     Add<Image>(RoundBox(Fill(), UITheme::ColorForItem(THEME_COLOR::LIST_STANDARD_CELL_BACKGROUND), 48));
     for (float top = 34; bars.size() < 4; top += UIStatsBar::HEIGHT + 20)
-        bars.push_back(&Add<UIStatsBar>({.Top = top}));
+        bars.push_back(&Add<UIStatsBar>({.Top = top, .BoostChosen = [this] { TakeBoost(); }}));
 }
 
 void UIStats::UpdateStats() {
@@ -39,15 +39,15 @@ void UIStats::UpdateStats() {
          EmojiHub::EmojiForLove(regard));
 }
 
-void UIStats::ShowBoost(BOOST_ATTRIBUTE attribute, std::shared_ptr<Scenario> offer) {
-    RemoveBoosts();
-    for (UIStatsBar* bar : bars) {
-        if (bar->Attribute() == attribute) return bar->ShowBoost(std::move(offer));
-    }
+void UIStats::ShowBoost(Boost boost) {
+    offered = std::move(boost);
+    for (UIStatsBar* bar : bars) bar->SetBoostShown(offered.Card && bar->Attribute() == offered.Attribute);
 }
 
-void UIStats::RemoveBoosts() {
-    for (UIStatsBar* bar : bars) bar->RemoveBoost();
+void UIStats::TakeBoost() {
+    const std::shared_ptr<Scenario> card = offered.Card;
+    RemoveBoosts();
+    GameManager::Inst().Chain.ShowScenario(card);
 }
 
 }  // namespace Tavrine

@@ -19,12 +19,20 @@ public:
 
     void UpdateStats();
 
-    // Nothing happens when no bar stands for the attribute.
-    void ShowBoost(BOOST_ATTRIBUTE attribute, std::shared_ptr<Scenario> offer);
-    void RemoveBoosts();
+    struct Boost {
+        BOOST_ATTRIBUTE Attribute = BOOST_ATTRIBUTE::NONE;
+        std::shared_ptr<Scenario> Card;
+    };
+    // It takes the place of an earlier one. Nothing is seen of it when no bar stands for the attribute.
+    void ShowBoost(Boost boost);
+    void RemoveBoosts() { ShowBoost({}); }
+    const Boost& OfferedBoost() const { return offered; }
 
 private:
+    void TakeBoost();
+
     std::vector<UIStatsBar*> bars;
+    Boost offered;
 };
 
 }  // namespace Tavrine

@@ -1,6 +1,5 @@
 #include "ui/screens/UIStatsBar.h"
 
-#include "core/GameManager.h"
 #include "emoji/EmojiPictures.h"
 #include "engine/Transitions.h"
 #include "ui/kit/Shapes.h"
@@ -31,7 +30,9 @@ UIStatsBar::UIStatsBar(Node& parent, Options options) : Node(parent, {.Rect = Ac
     const float outside = (BoostHeight - HEIGHT) / 2;
     Node& frame = Add<Node>({.Rect = TopLeft(BarLeft, -outside, BarWidth, BoostHeight), .Clips = true});
     boost = &frame.Add<TuvoButton>(
-        {.Look = RoundBox(TopLeft(-BoostWidth, 0, BoostWidth, BoostHeight), UITheme::Paint("toy"), BoostHeight / 2)});
+        {.Look = RoundBox(TopLeft(-BoostWidth, 0, BoostWidth, BoostHeight), UITheme::Paint("toy"), BoostHeight / 2),
+         .OnClickMethod = std::move(options.BoostChosen),
+         .Radius = BoostHeight / 2});
     boost->Add<Label>({.Rect = Fill(),
                        .Text = "Boost!",
                        .Style = {.Font = FontsEnum::Bold, .Size = 44, .Colour = UITheme::Paint("deeper")}});
@@ -74,23 +75,15 @@ void UIStatsBar::OnLateFrame() {
 
 static Step ComeIn(Node& tag) {
     constexpr Vec2 Hidden = {-BoostWidth, 0}, Shown = {-BoostHeight / 2, 0}, Overshot = {0, 0};
+    tag.Rect.Position = Hidden;
     co_await Slide(tag, Hidden, Overshot, 0.3375f);
     co_await Slide(tag, Overshot, Shown, 0.075f);
 }
 
-void UIStatsBar::ShowBoost(std::shared_ptr<Scenario> offer) {
-    boost->OnClickMethod = [this, offer = std::move(offer)] {
-        const std::shared_ptr<Scenario> card = offer;  // taking the tag away forgets it
-        RemoveBoost();
-        GameManager::Inst().Chain.ShowScenario(card);
-    };
-    boost->SetActive(true);
-    boost->Run(ComeIn(*boost));
-}
-
-void UIStatsBar::RemoveBoost() {
-    boost->SetActive(false);
-    boost->OnClickMethod = nullptr;
+void UIStatsBar::SetBoostShown(bool shown) {
+    if (shown == boost->IsActive()) return;
+    boost->SetActive(shown);
+    if (shown) boost->Run(ComeIn(*boost));
 }
 
 }  // namespace Tavrine

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <memory>
+#include <functional>
 
 #include "engine/Image.h"
 #include "engine/Label.h"
@@ -8,12 +8,12 @@
 
 namespace Tavrine {
 
-class Scenario;
 class TuvoBarGraph;
 class TuvoButton;
 
 struct UIStatsBarOptions {
     float Top = 0;
+    std::function<void()> BoostChosen;
 };
 
 // One attribute of the hero: its name, a picture that tells how things stand, and the bar. An offer to raise the
@@ -28,8 +28,7 @@ public:
     BOOST_ATTRIBUTE Attribute() const { return attribute; }
     void Update(const ScenarioBarGraph& bar, const std::string& emojiName, bool isAlive);
 
-    void ShowBoost(std::shared_ptr<Scenario> offer);
-    void RemoveBoost();
+    void SetBoostShown(bool shown);
 
 protected:
     void OnLateFrame() override;

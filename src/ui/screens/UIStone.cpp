@@ -1,5 +1,6 @@
 #include "ui/screens/UIStone.h"
 
+#include "content/Letters.h"
 #include "engine/Label.h"
 #include "engine/ScrollView.h"
 #include "meta/Grave.h"
@@ -29,10 +30,8 @@ UIStone::UIStone(Node& parent, Options options)
     Add<Label>({.Rect = AcrossTop(190, 120, 60, 60),
                 .Text = Escaped(grave.Name),
                 .Style = {.Font = FontsEnum::Heavy, .Size = 104, .Colour = Chiselled, .SingleLine = true}});
-    std::string age = grave.AgeString();
-    for (char& letter : age) letter = static_cast<char>(std::toupper(letter));
     Add<Label>({.Rect = AcrossTop(310, 50),
-                .Text = "AGED " + age,
+                .Text = "AGED " + Letters::ToUpper(grave.AgeString()),
                 .Style = {.Font = FontsEnum::Medium, .Size = 42, .Colour = Chiselled, .LetterSpacing = 6}});
     auto& sash =
         Add<Image>({.Rect = TopLeft(-40, 404, 1190, 150),

@@ -189,6 +189,14 @@ TEST_F(CardsTest, EverythingOnACardIsOnTheScreen) {
     }
 }
 
+TEST_F(CardsTest, AWideCardIsOnTheScreenToo) {
+    auto card = std::make_shared<TestCard>();
+    card->MiniGame = SCENARIO_MINI_GAME::BOOK;
+    Show(card);
+    EXPECT_FLOAT_EQ(cards.Card()->Width(), 1280);
+    EXPECT_GT(cards.Card()->ToStage({-8, 0}).x, 0);  // its collar too
+}
+
 TEST_F(CardsTest, ThePawTakesTheRecommendedChoice) {
     auto card = std::make_shared<TestCard>(3);
     card->ChoiceArray[1].IsDefaultStyle = true;

@@ -2,7 +2,10 @@
 
 #include "../../core/StreetLife.h"
 #include "engine/Engine.h"
+#include "meta/MainMenuManager.h"
+#include "scenarios/framework/LifeInterface.h"
 #include "scenarios/framework/List.h"
+#include "scenarios/framework/ListActions.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIListItem.h"
@@ -18,6 +21,8 @@ struct Lists : testing::Test {
     StreetLife Life;
     MainScreen& Screen = Stage.Root().Add<MainScreen>();
     std::shared_ptr<Scenario> Card = std::make_shared<Scenario>("A card", "It says something.");
+
+    Lists() { LifeInterface::RefreshUI(); }
 
     ListItem CardRow(const std::string& title) { return ListItem::Opens(title, "", Card); }
 
@@ -46,6 +51,10 @@ struct Lists : testing::Test {
             text += (row->IsDisabled() ? "(" + labels[0]->Text + ")" : labels[0]->Text) + " ";
         }
         return text;
+    }
+    std::string FocusedRow() {
+        const auto* row = dynamic_cast<UIListItem*>(Stage.Focus());
+        return row ? row->AllBelow<Engine::Label>()[0]->Text : "";
     }
     void Choose(const std::string& title) {
         for (UIListItem* row : Screen.AllBelow<UIListItem>()) {
@@ -105,13 +114,56 @@ TEST_F(Lists, AnotherOneMayComeWhileTheLastOneLeaves) {
     EXPECT_EQ(Rows(), "Dig ");
 }
 
-TEST_F(Lists, OfAnyLengthAreComplete) {
+TEST_F(Lists, OfAnyLengthHoldOnlyTheRowsInSight) {
     std::vector<ListItem> rows;
-    for (int i = 0; i < 130; i++) rows.push_back(CardRow(std::to_string(i)));
-    Screen.ShowList(std::make_shared<List>("Many", rows));
-    Screen.UpdateList(std::make_shared<List>("Many", rows), false);  // while the first rows are still being made
-    Stage.Pass(1);
-    EXPECT_EQ(Screen.AllBelow<UIListItem>().size(), 130u);
+    for (int i = 0; i < 1000; i++) rows.push_back(CardRow(std::to_string(i)));
+    Show(std::make_shared<List>("Many", rows));
+    EXPECT_EQ(Rows(), "0 1 2 3 4 5 6 7 8 9 ");
+    Press(KEY::END);
+    EXPECT_EQ(Rows(), "991 992 993 994 995 996 997 998 999 ");
+    rows.resize(2);
+    Screen.UpdateList(std::make_shared<List>("Many", rows), false);
+    EXPECT_EQ(Rows(), "0 1 ");
+}
+
+// Past any number of rows that can't be pressed, and then on to the end, which is only there to be read.
+TEST_F(Lists, AreWalkedWithTheArrows) {
+    const ListItem earned = {.Title = "Earned", .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DONE)};
+    std::vector<ListItem> rows(40, earned);
+    rows[1] = CardRow("Sit");
+    rows[20] = CardRow("Dig");
+    rows.back().Title = "Last";
+    Show(std::make_shared<List>("Tricks", rows));
+    for (const auto& [key, row] : {std::pair(KEY::DOWN, "Sit"), {KEY::DOWN, "Dig"}, {KEY::UP, "Sit"}}) {
+        Press(key);
+        EXPECT_EQ(FocusedRow(), row);
+    }
+    for (int i = 0; i < 30; i++) Press(KEY::DOWN);
+    EXPECT_TRUE(Rows().ends_with("(Earned) (Last) ")) << Rows();
+}
+
+TEST_F(Lists, KeepTheKeyboardOnASettingThatWasSwitched) {
+    GameVars& vars = GameManager::Vars();
+    const auto settings = std::make_shared<List>(MainMenuManager::GetSettingsList());
+    Show(settings);
+    Press(KEY::DOWN);
+    for (const bool isOn : {true, false}) {
+        Press(KEY::ENTER);
+        EXPECT_EQ(FocusedRow(), "Bigger Text");
+        EXPECT_EQ(vars.SettingBiggerText, isOn);
+        EXPECT_EQ(settings->ListItemArray[0].RightHandImage,
+                  MainMenuManager::GetSettingsList().ListItemArray[0].RightHandImage);
+    }
+}
+
+// Their rows would still lead to those with whom the hero no longer lives.
+TEST_F(Lists, CloseWhenTheHeroMovesOrDies) {
+    Show(Menu());
+    LifeInterface::RefreshUI();
+    EXPECT_NE(Rows(), "");
+    Life.Hero->Alive = false;
+    LifeInterface::RefreshUI();
+    EXPECT_EQ(Rows(), "");
 }
 
 // A card closes the lists, and "Back" opens the same ones again, as far as they still exist.
@@ -120,7 +172,7 @@ TEST_F(Lists, AreFoundAgainByTheBackButton) {
     theo->HeroKnowsAnimal = true;
     const auto back = [&] {
         for (auto* label : Screen.AllBelow<Engine::Label>()) {
-            if (label->Text == "Back") return label->ToStage({0, 0}).x < Engine::StageWidth ? label : nullptr;
+            if (label->Text == "Back") return label;
         }
         return static_cast<Engine::Label*>(nullptr);
     };

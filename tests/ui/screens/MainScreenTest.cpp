@@ -6,6 +6,8 @@
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
+#include "scenarios/framework/LifeInterface.h"
+#include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/Start.h"
 #include "ui/screens/UIGravestone.h"
@@ -51,7 +53,7 @@ TEST(Start, ANewcomerNeedsOneButton) {
     stage.Key({.Key = KEY::ENTER});
     stage.Pass(0.5f);
     EXPECT_EQ(hero->Age, 1);
-    GameManager::Inst().Chain.ForgetLife();
+    GameManager::Inst().Chain = {};
     GameManager::Inst().Life = nullptr;
 }
 
@@ -74,6 +76,28 @@ TEST_F(Main, IsBuiltAnewForAnotherLook) {
     EXPECT_NE(paper(), light);
     EXPECT_EQ(Screen.AllBelow<UILifeLog>().at(0)->NumberOfAgeUps(), 2);
     vars.SettingDarkMode = false;
+}
+
+TEST_F(Main, OffersABoostOnItsBarUntilTheLifeIsAnother) {
+    LifeInterface::RefreshUI();
+    const auto offer = std::make_shared<Scenario>("Stand tall", "It helps.");
+    Screen.ShowBoost(BOOST_ATTRIBUTE::RESPECT, offer);
+    Screen.UpdateTheme();
+    Stage.Pass(1);
+    for (Engine::Label* label : Screen.AllBelow<Engine::Label>()) {
+        if (label->Text != "Boost!") continue;
+        Stage.Tap(*label);
+        break;
+    }
+    Stage.Pass(1);
+    EXPECT_EQ(GameManager::Inst().Chain.Current(), offer);
+    EXPECT_FALSE(Says(Screen, "Boost!"));
+    GameManager::Inst().Chain.Dismiss();
+
+    Screen.ShowBoost(BOOST_ATTRIBUTE::CUTENESS, offer);
+    EXPECT_TRUE(Says(Screen, "Boost!"));
+    Screen.ConstructLifeLog({"I was born again."}, 0);
+    EXPECT_FALSE(Says(Screen, "Boost!"));
 }
 
 TEST_F(Main, ShowsTheGraveOfThisHeroAndNoOther) {

@@ -1,0 +1,192 @@
+// The real main screen with real lives, drawn at the size of its window. FillPixels/621 is the floor of a frame.
+#include <benchmark/benchmark.h>
+#include <unistd.h>
+
+#include <chrono>
+
+#include "avatars/pet/SuperPetEmojiScript.h"
+#include "core/GameManager.h"
+#include "core/Life.h"
+#include "core/Random.h"
+#include "core/SimSuperPetHero.h"
+#include "core/saving/SavedFiles.h"
+#include "engine/Engine.h"
+#include "engine/Renderer.h"
+#include "meta/SaveGameManager.h"
+#include "scenarios/framework/List.h"
+#include "scenarios/framework/Scenario.h"
+#include "ui/cards/UIScenarioCard.h"
+#include "ui/screens/MainScreen.h"
+#include "ui/screens/UILifeLog.h"
+#include "ui/screens/UIList.h"
+
+namespace Tavrine {
+namespace {
+
+using namespace Engine;
+
+constexpr double FrameLength = 1000 / 60.0;  // all times here are milliseconds
+constexpr Vec2 Toy = {StageWidth / 2, 220};
+
+template <class Work>
+double Time(Work work) {
+    const auto begin = std::chrono::steady_clock::now();
+    work();
+    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - begin).count();
+}
+
+// A window without its glass, and a life in it.
+struct Game {
+    Game() {
+        SavedFiles::UseFolder(folder);
+        GameManager::Inst().Start();
+        GameManager::Vars().SoundEffects = false;
+        GameReference::SeedRandom(7);
+        renderer.SetSize(621, 1104);
+        BeginLife();
+    }
+    ~Game() {
+        SaveGameManager::SaveCurrentLifeNow();
+        SavedFiles::UseFolder(folderBefore);
+        std::filesystem::remove_all(folder);
+        GameManager::Inst().Life = lifeBefore;
+    }
+
+    void BeginLife() {
+        GameManager::Inst().CreateNewRandomLife();
+        Settle();
+    }
+    double Frame() {
+        return Time([this] {
+            stage.Frame(FrameLength / 1000);
+            SaveGameManager::FinishFrame();
+            renderer.Draw(stage);
+        });
+    }
+    void Settle() {
+        stage.Pass(1.5f);
+        Frame();
+    }
+
+    const std::filesystem::path folderBefore = SavedFiles::Folder();
+    const std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / ("speed-of-screens-" + std::to_string(getpid()));
+    const std::shared_ptr<Life> lifeBefore = std::exchange(GameManager::Inst().Life, nullptr);
+    Stage stage;
+    MainScreen& screen = stage.Root().Add<MainScreen>();
+    Renderer renderer;
+};
+
+// Each turn measures one time. What a player notices is the slowest of them.
+template <class Turn>
+void Measure(benchmark::State& state, Turn turn) {
+    std::vector<double> times;
+    for (auto _ : state) {
+        times.push_back(turn());
+        state.SetIterationTime(times.back() / 1000);
+    }
+    std::ranges::sort(times);
+    state.counters["p50"] = times[times.size() / 2];
+    state.counters["p99"] = times[times.size() * 99 / 100];
+}
+
+// From the finger's going up to the first picture with some of the card in it, with the waits between frames.
+void AgeButtonToCard(benchmark::State& state) {
+    Game game;
+    ScenarioChain& chain = GameManager::Inst().Chain;
+    const auto isCardInSight = [&] {
+        const auto cards = game.screen.AllBelow<UIScenarioCard>();
+        return !cards.empty() && cards[0]->Scale.x > 0 && cards[0]->ToStage({0, 0}).y < StageHeight - 1;
+    };
+    Measure(state, [&] {
+        for (;;) {
+            while (chain.Current() && GameManager::Hero()->Alive) chain.Dismiss();
+            if (GameManager::Hero()->Age + 2 >= GameManager::Inst().Life->Death.AgeAtDeath) game.BeginLife();
+            game.Settle();
+            game.stage.PointerDown(Toy);
+            game.Frame();
+            game.stage.PointerUp();
+            double passed = 0;
+            for (int frame = 0; frame < 8; frame++) {
+                const double work = game.Frame();
+                if (isCardInSight()) return passed + work;
+                passed += std::max(work, FrameLength);
+            }
+            if (!GameManager::Hero()->Alive) throw std::runtime_error("the hero died before its time");
+        }
+    });
+    while (chain.Current()) chain.Dismiss();
+}
+BENCHMARK(AgeButtonToCard)->UseManualTime()->Iterations(100)->Unit(benchmark::kMillisecond);
+
+// Dogs whose faces nobody has seen yet.
+std::shared_ptr<List> Strangers(int count) {
+    auto list = std::make_shared<List>("Shelter", std::vector<ListItem>{});
+    const auto card = std::make_shared<Scenario>("Sniff", "It smells of shelter.");
+    static int born = 0;
+    for (int i = 0; i < count; i++) {
+        constexpr const char* Breeds[] = {"pug", "Welsh corgi", "mutt", "beagle", "poodle"};
+        const std::string name = "Number " + std::to_string(++born);
+        SuperPetEmojiScript face(SUPER_PET_TYPE::DOG, Breeds[i % 5], name);
+        ListItem row = ListItem::Opens(name, face.EmojiForCurrentState(), card, Breeds[i % 5]);
+        row.BarGraphTitle = "Relationship";
+        row.BarGraphValue = i % 100;
+        list->ListItemArray.push_back(std::move(row));
+    }
+    return list;
+}
+
+// The longest frame from the press until the rows stand.
+void OpenAMenuOf100Rows(benchmark::State& state) {
+    Game game;
+    Measure(state, [&] {
+        game.screen.DismissAllLists(false);
+        game.Settle();
+        const auto list = Strangers(100);
+        double longest = Time([&] { game.screen.ShowList(list); }) + game.Frame();
+        for (int frame = 0; frame < 30; frame++) longest = std::max(longest, game.Frame());
+        return longest;
+    });
+}
+BENCHMARK(OpenAMenuOf100Rows)->UseManualTime()->Iterations(40)->Unit(benchmark::kMillisecond);
+
+// A fast finger: four screens in a second, from end to end and back.
+void Scroll(benchmark::State& state, Game& game, ScrollView& view) {
+    float step = 100;
+    Measure(state, [&] {
+        return Time([&] {
+            if (!view.OnWheel(step)) step = -step;
+            game.Frame();
+        });
+    });
+}
+
+void ScrollAMenuOf1000Rows(benchmark::State& state) {
+    Game game;
+    game.screen.ShowList(Strangers(1000));
+    game.Settle();
+    Scroll(state, game, *game.screen.AllBelow<UIList>().at(0)->AllBelow<ScrollView>().at(0));
+}
+BENCHMARK(ScrollAMenuOf1000Rows)->UseManualTime()->Iterations(600)->Unit(benchmark::kMillisecond);
+
+// The stories of as many lives as it takes, one after the other.
+void ScrollTheLogOf120AgeUps(benchmark::State& state) {
+    Game game;
+    GameManager& manager = GameManager::Inst();
+    std::vector<std::string> texts;
+    while (texts.size() < 120) {
+        if (manager.Life->Hero->Age + 2 >= manager.Life->Death.AgeAtDeath) game.BeginLife();
+        manager.Life->IncrementAge();
+        while (const auto card = manager.Chain.Current()) {
+            card->ChoiceArray.empty() ? manager.Chain.Dismiss() : manager.Chain.Choose(0);
+        }
+        texts.push_back(manager.Life->LifeLog.LogArray.back());
+    }
+    game.screen.ConstructLifeLog(texts, 0);
+    game.Settle();
+    Scroll(state, game, *game.screen.AllBelow<UILifeLog>().at(0)->AllBelow<ScrollView>().at(0));
+}
+BENCHMARK(ScrollTheLogOf120AgeUps)->UseManualTime()->Iterations(600)->Unit(benchmark::kMillisecond);
+
+}  // namespace
+}  // namespace Tavrine
