@@ -17,6 +17,7 @@
 #include "scenarios/framework/Scenario.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/screens/MainScreen.h"
+#include "ui/screens/Start.h"
 #include "ui/screens/UILifeLog.h"
 #include "ui/screens/UIList.h"
 
@@ -42,6 +43,7 @@ struct Game {
         GameManager::Inst().Start();
         GameManager::Vars().SoundEffects = false;
         GameReference::SeedRandom(7);
+        LoadAhead();
         renderer.SetSize(621, 1104);
         BeginLife();
     }

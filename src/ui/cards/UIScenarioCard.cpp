@@ -23,7 +23,7 @@ namespace {
 
 constexpr float CardWidth = 1110, WideCardWidth = 1280, ResultWidth = 942;
 constexpr float BlockWidth = 942, ResultBlockWidth = 822;
-constexpr float ButtonHeight = 161;
+constexpr float ButtonHeight = 161, CornerRadius = 56;
 constexpr float Lip = 16;                                     // its lower edge
 constexpr float BannerHeight = 120;                           // the game's name stands above the cards
 constexpr float WidestCard = StageWidth - 32;                 // its collar stands out
@@ -61,7 +61,7 @@ UIScenarioCard::UIScenarioCard(Node& parent, Options givenOptions)
     const float margin = (width - (isResult ? ResultBlockWidth : BlockWidth)) / 2;
     Rect = Centred(width, 0, 0, BannerHeight / 2);
 
-    Add<Image>(SoftShadow(SHADOW::FLOAT, 56));
+    Add<Image>(SoftShadow(SHADOW::FLOAT, CornerRadius));
     Add<Image>({.Rect = Fill(0, 0, 0, -Lip),
                 .Picture = isResult ? UITheme::ImageForItem(THEME_IMAGE::ALERT_FEEDBACK_STYLE_BACKGROUND)
                                     : scheme.ScenarioBackground,
@@ -88,6 +88,11 @@ UIScenarioCard::UIScenarioCard(Node& parent, Options givenOptions)
     FitTheScreen();
     rest = Rect.Position;
     for (TuvoSlider* slider : sliders) slider->SetThumbHandleScale();
+}
+
+void UIScenarioCard::LoadPictures() {
+    SoftShadow(SHADOW::FLOAT, CornerRadius);
+    GetColorScheme(SCENARIO_COLOR_SCHEME::NORMAL);
 }
 
 // What is too high moves together and is shown smaller, and as much wider as there is room for then: longer lines make

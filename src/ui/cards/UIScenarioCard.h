@@ -23,6 +23,8 @@ public:
     using Options = UIScenarioCardOptions;
     explicit UIScenarioCard(Node& parent, Options options);
 
+    static void LoadPictures();  // those of every card, so that the first one comes as fast as the others
+
     ScenarioAnswers Answers() const;  // what stands in its fields now
     const std::vector<TuvoButton*>& ChoiceButtons() const { return choiceButtons; }
 

@@ -1,7 +1,5 @@
 #include "ui/cards/UIScenarioManager.h"
 
-#include <random>
-
 #include "core/GameManager.h"
 #include "engine/Label.h"
 #include "engine/Stage.h"
@@ -77,23 +75,12 @@ void UIScenarioManager::ShowCard(Scenario& scenario, SCENARIO_PRESENTATION prese
                                             .Dismiss = [this] { XDismissButtonPress(); },
                                             .SurpriseMe = [this] { SurpriseMeOnClick(); }});
     if (isResult && scenario.ChoiceArray.empty()) AddFullScreenButton(*cardParent);
-
-    // Whoever plays by keyboard goes on with it.
-    if (Node* focus = GetStage().Focus()) {
-        if (focus != cardParent) focusBefore = focus;
-        GetStage().SetFocus(nullptr);
-        for (TuvoButton* button : cardParent->AllBelow<TuvoButton>()) {
-            if (button->FocusedFirst) GetStage().SetFocus(button);
-        }
-    }
     Run(RevealCard(scenario.FadeInFromBlack, scenario.Damage));
 }
 
 void UIScenarioManager::CloseCard() {
     if (!card) return;
-    const bool byKeyboard = GetStage().Focus() != nullptr;
     cardParent->DestroyChildren();
-    if (byKeyboard) GetStage().SetFocus(focusBefore ? focusBefore.Get() : cardParent);
     shade->Solid = false;
     shadeFade->FadeOut();  // unless the next card comes within this call
 }
@@ -191,12 +178,6 @@ private:
     Ref<Image> blocker;
 };
 
-// Not the dice of the game's rules: where the paw wanders must leave no trace in a life.
-int Roll(int sides) {
-    static std::minstd_rand dice(std::random_device{}());
-    return static_cast<int>(dice() % static_cast<unsigned>(sides));
-}
-
 }  // namespace
 
 void UIScenarioManager::SurpriseMeOnClick() {
@@ -206,16 +187,17 @@ void UIScenarioManager::SurpriseMeOnClick() {
 // The paw comes in from the right, can't make up its mind, and presses: the recommended choice where there is one.
 Step UIScenarioManager::SurpriseMeAnimation() {
     const InputBlock block(*inputBlocker);
+    Stage& stage = GetStage();
     const std::vector<TuvoButton*> buttons = card->ChoiceButtons();
     const int count = static_cast<int>(buttons.size());
     const std::vector<ScenarioChoice>& choices = Chain().Current()->ChoiceArray;
     const auto recommended = std::ranges::find(choices, true, &ScenarioChoice::IsDefaultStyle);
-    const int goal = recommended == choices.end() ? Roll(count) : static_cast<int>(recommended - choices.begin());
+    const int goal = recommended == choices.end() ? stage.Roll(count) : static_cast<int>(recommended - choices.begin());
 
     std::vector<int> way;
-    for (int left = 1 + Roll(3); left > 0; left--) {
+    for (int left = 1 + stage.Roll(3); left > 0; left--) {
         // Any button but the one it is at.
-        int next = way.empty() ? Roll(count) : Roll(count - 1);
+        int next = way.empty() ? stage.Roll(count) : stage.Roll(count - 1);
         if (!way.empty() && next >= way.back()) next++;
         way.push_back(next);
     }

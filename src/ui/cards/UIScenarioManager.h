@@ -35,7 +35,7 @@ public:
 private:
     void XChoiceButtonPress(int index);
     void XDismissButtonPress();
-    void AddFullScreenButton(Engine::Node& result);
+    void AddFullScreenButton(Engine::Node& parent);
 
     Engine::Step RevealCard(bool fadeInFromBlack, int damage);
     Engine::Step FadeInFromBlack();
@@ -49,7 +49,6 @@ private:
     FadeCanvasGroup* shadeFade;
     Engine::Node* cardParent;
     Engine::Ref<UIScenarioCard> card;
-    Engine::Ref<Engine::Node> focusBefore;  // where the keyboard was when the first card came
     Engine::Image *damageLayer, *hand, *inputBlocker, *blackCurtain;
     Engine::Node* curtain;
     Engine::StepHandle redAlert;

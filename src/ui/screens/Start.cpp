@@ -4,9 +4,11 @@
 #include "core/GameManager.h"
 #include "core/Life.h"
 #include "core/SimSuperPetHero.h"
+#include "data/Table.h"
 #include "engine/Engine.h"
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/ScenarioRegistry.h"
+#include "ui/cards/UIScenarioCard.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIStartSequence.h"
 
@@ -46,6 +48,14 @@ void ContinueStart(Stage& stage) {
     GameManager::Inst().CreateSavedLifeIfApplicable();
     ReturnToGrave();
     stage.Root().Attach<SavesEachFrame>();
+    LoadAhead();
+}
+
+void LoadAhead() {
+    for (const AnyTable* table : AnyTable::All()) {
+        if (!table->IsUnread) table->Version();  // which reads it
+    }
+    UIScenarioCard::LoadPictures();
 }
 
 }  // namespace Tavrine

@@ -11,4 +11,7 @@ class Stage;
 void ShowStart(Engine::Stage& stage);
 void ContinueStart(Engine::Stage& stage);
 
+// The last of that: what the first age-up and its card would have to wait for.
+void LoadAhead();
+
 }  // namespace Tavrine
