@@ -1,5 +1,7 @@
 #include "scenarios/ActCard.h"
 
+#include <algorithm>
+
 #include "content/DogsAndCats.h"
 #include "content/Health.h"
 #include "content/PersonEncounters.h"

@@ -29,26 +29,27 @@ class ScenarioBirthLitter final : public HomeCard {
 public:
     static constexpr const char* Name = "ScenarioBirthLitter";
     explicit ScenarioBirthLitter(SimSuperPet& mother)
-        : HomeCard(Name, &mother), mother(mother), fathers(mother.ActiveSuperPetSpermArray) {
+        : HomeCard(Name, &mother), mother(mother), fathers(mother.ActiveSuperPetSpermArray) {}
+
+    // When the hero has moved since, the litter is born in its new home if the mother has come along.
+    bool StillFits() override {
+        if (std::ranges::count(fathers, GENDER::MALE, &SimSuperPet::Gender) == 0) return false;
+        const bool isHere = IsHeroMother() || (mother.Alive && Life->GetHabitatForSuperPet(&mother) == &Home());
+        return isHere || HomeCard::StillFits();
+    }
+
+private:
+    void Tell() override {
         std::vector<SimSuperPet*> parents = {&mother};
         parents.insert(parents.end(), fathers.begin(), fathers.end());
         litter = PersonAndPetGenerator::GenerateSuperPetLitterForParents(Life->Objects, parents, Home().HabitatType,
                                                                          *Hero().PlaceOfResidence);
-    }
-
-    // A hero that has moved since gives birth where it lives now.
-    bool StillFits() override { return IsHeroMother() || HomeCard::StillFits(); }
-
-private:
-    void Tell() override {
         Title = "Litter";
         const bool one = litter.size() == 1;
-        const bool cats = SpeciesOf(mother) == SUPER_PET_TYPE::CAT;
-        Texts.Set("litter", "a litter of " + GameReference::LonghandStringForAmount(static_cast<int>(litter.size())) +
-                                " " +
-                                (cats  ? one ? "kitten" : "kittens"
-                                 : one ? "puppy"
-                                       : "puppies"));
+        const bool cats = mother.PetType()->SuperPetType == SUPER_PET_TYPE::CAT;
+        const std::string count = GameReference::LonghandStringForAmount(static_cast<int>(litter.size()));
+        const char* young = cats ? (one ? "kitten" : "kittens") : (one ? "puppy" : "puppies");
+        Texts.Set("litter", "a litter of " + count + " " + young);
         bool withOffspring = false;
         if (IsHeroMother()) {
             Texts.Introduce("fathers", {fathers.begin(), fathers.end()});
@@ -72,7 +73,6 @@ private:
         CheckAchievements(withOffspring);
     }
 
-    static SUPER_PET_TYPE SpeciesOf(const SimSuperPet& animal) { return animal.PetType()->SuperPetType; }
     bool IsHeroMother() const { return &mother == Life->Hero; }
 
     // From now on they are mates, unless it is worse: true for the hero's own offspring.

@@ -178,6 +178,7 @@ protected:
                 companion.SuperPet->Script->ChangeHabitat(nextHome->HabitatType);
             }
         }
+        nextHome->SetHeroKnowsAllAnimals();
     }
 
     const std::vector<AnyAnimal> companions;

@@ -2,6 +2,7 @@
 #include "content/DogsAndCats.h"
 #include "content/English.h"
 #include "content/Rows.h"
+#include "core/GameManager.h"
 #include "core/Life.h"
 #include "core/Random.h"
 #include "core/SimSuperPetDisease.h"
@@ -30,7 +31,8 @@ public:
         ColorScheme = SCENARIO_COLOR_SCHEME::DISEASE;
     }
 
-    bool StillFits() override { return disease.DiseaseType(); }
+    // An earlier card may have brought the cure.
+    bool StillFits() override { return disease.DiseaseType() && std::ranges::count(Life->DiseaseArray, &disease) > 0; }
     std::string EmojiString() const override {
         return symptom ? EmojiHub::EmojiForSuperPetSymptomScenario(*symptom)
                        : EmojiHub::EmojiForSuperPetDiseaseType(Type());
@@ -119,7 +121,7 @@ private:
             if (person->Age < 18 || person->Att_kindness < 25) continue;
             if (!caring || care(person) > care(caring)) caring = person;
         }
-        if (!caring) return nullptr;
+        if (!caring || GameManager::DevMode) return nullptr;  // the makers want to see the card for acting sick
         const bool inHousehold = Home().HabitatType == HABITAT::HOUSEHOLD;
         const float attention = care(caring) / 2;
         const float enough = inHousehold ? 70 : 85;

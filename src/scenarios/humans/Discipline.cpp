@@ -1,5 +1,7 @@
 // What a person does about the hero's behaviour. The habitat has chosen the card (HabitatSelectors.cpp) and has already
 // taken what the offense costs.
+#include <algorithm>
+
 #include "content/DogsAndCats.h"
 #include "content/PersonEncounters.h"
 #include "core/Life.h"
