@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -18,10 +19,10 @@ namespace Tavrine {
 // light, or for both editions in light and dark: card-bath-dog-light, card-bath-dog-dark...
 struct GalleryPage {
     enum LOOKS { ONE, ALL };
-    GalleryPage(std::string name, void (*show)(Engine::Stage&), LOOKS looks = ONE);
+    GalleryPage(std::string name, std::function<void(Engine::Stage&)> show, LOOKS looks = ONE);
 
     std::string Name;
-    void (*Show)(Engine::Stage&);
+    std::function<void(Engine::Stage&)> Show;
     LOOKS Looks;
 };
 

@@ -21,8 +21,8 @@ static std::vector<GalleryPage>& AllPages() {
     return pages;
 }
 
-GalleryPage::GalleryPage(std::string name, void (*show)(Engine::Stage&), LOOKS looks)
-    : Name(std::move(name)), Show(show), Looks(looks) {
+GalleryPage::GalleryPage(std::string name, std::function<void(Engine::Stage&)> show, LOOKS looks)
+    : Name(std::move(name)), Show(std::move(show)), Looks(looks) {
     AllPages().push_back(*this);
 }
 

@@ -1,0 +1,119 @@
+#include "CardTest.h"
+#include "scenarios/habitats/Habitats.h"
+#include "world/habitats/HabitatSteps.h"
+
+using namespace Tavrine;
+using ScenarioRegistry::Make;
+
+using ComingAndGoing = CardTest;
+
+TEST_F(ComingAndGoing, AMoveHappensWhenItsCardIsClosedAndEndsTheNewsOfTheOldHome) {
+    SimHabitat& house = Home();
+    SimHabitat& first = *Hero().PlaceOfResidence->CreateNewHabitatOfType(HABITAT::STREET);
+    SimHabitat& second = *Hero().PlaceOfResidence->CreateNewHabitatOfType(HABITAT::STREET);
+    Show({TransitionToNewHabitat(first), Make("ScenarioScriptEventOwnerComesOut", &Ann()),
+          TransitionToNewHabitat(second), TransitionToNewHabitat(first), TransitionToNewHabitat(house)});
+    EXPECT_EQ(&Home(), &house);
+    for (const std::string& body :
+         Strings{"You have started a new life on " + first.Name + "!", "You have moved to a new street!",
+                 "You have moved back to " + first.Name + "!", "You have resumed life at the " + house.Name + "!"}) {
+        EXPECT_EQ(Body(), body);
+        Close();
+    }
+    EXPECT_EQ(Life().Past.HabitatTransitionHistoryArray.size(), 4u);
+
+    Show(TransitionToNewHabitat(house));
+    Close();
+    EXPECT_EQ(Life().Past.HabitatTransitionHistoryArray.size(), 4u);
+}
+
+TEST_F(ComingAndGoing, WhenBothOwnersDieTheFirstFuneralFindsANewHome) {
+    SimPerson& ann = Ann();
+    ann.ThirdPersonMarries(ann.Age);
+    SimPerson& spouse = *ann.Spouse;
+    SimSuperPet& companion = Sample::NewNeighbor();
+    SimPet& pet = Sample::NewPet();
+    ann.Die();
+    spouse.Die();
+    Home().RefreshHabitatAfterHumanDeath();
+    Hero().Att_karma = 0;
+
+    Show({Make("ScenarioDeathHuman", &ann), Make("ScenarioDeathHuman", &spouse), Later()});
+    Choose("Skip it");
+    EXPECT_EQ(Rest(), (Strings{"ScenarioPostDeathShelter", "ScenarioDeathHuman", "Later"}));
+    EXPECT_EQ(Home().HabitatType, HABITAT::SHELTER);
+    EXPECT_EQ(Life().GetHabitatForSuperPet(&companion), &Home());
+    EXPECT_EQ(Life().GetHabitatForPet(&pet), nullptr);
+    EXPECT_EQ(Life().Check(), Strings{});
+}
+
+TEST_F(ComingAndGoing, ANewFamilyTakesTheHeroAndItsFriends) {
+    SimPerson& ann = Ann();
+    Home().SuperPetArray = {};
+    Home().PetArray = {};
+    SimSuperPet &dear = Sample::NewNeighbor(), &other = Sample::NewNeighbor();
+    dear.HeroRelationshipStrength = 100;
+    other.HeroRelationshipStrength = 0;
+    Hero().Att_karma = 120;
+    Show(MoveAfterDeathOfLastOwner(ann));
+    Close();
+    EXPECT_TRUE(Log().starts_with("I was rehomed at the " + Home().Name + " along with " + dear.Name.Name)) << Log();
+    EXPECT_EQ(Life().GetHabitatForSuperPet(&dear), &Home());
+    EXPECT_EQ(other.Script->Habitat, HABITAT::STREET);
+}
+
+TEST_F(ComingAndGoing, ANewcomerRemembersHowItWasReceived) {
+    Begin(HABITAT::SHELTER);
+    SimPerson& worker = Ann();
+    SimSuperPet& animal = Sample::NewNeighbor();
+    animal.Gender = GENDER::MALE;
+    animal.HeroRelationshipStrength = 50;
+    Show(Make("ScenarioShelterSuperPetNew", &animal));
+    EXPECT_EQ(Shown().Table.back().first, "Color");
+    Choose("Welcome him");
+    EXPECT_TRUE(Log().ends_with(" arrived at the shelter!\nI welcomed him to " + Home().Name + ".")) << Log();
+    EXPECT_EQ(animal.HeroRelationshipStrength, 58);
+    EXPECT_EQ(worker.HeroRelationshipStrength, 58);
+    EXPECT_EQ(Hero().Att_respect, 42);
+}
+
+TEST_F(ComingAndGoing, AFierceStrayChallengesOnlyTheFirstOfTheStreet) {
+    Begin(HABITAT::STREET);
+    Home().SuperPetArray = {};
+    Home().PetArray = {};
+    SimSuperPet& stray = Sample::NewNeighbor();
+    stray.Gender = GENDER::MALE;
+    stray.Att_intelligence = 0;
+    const auto challenger = [&](float aggression, float respect) -> Card {
+        stray.Att_aggression = aggression;
+        stray.Att_respect = respect;
+        for (int i = 0; i < 100; i++) {
+            const Card card = Make("ScenarioStreetSuperPetNew", &stray);
+            if (card->PreventRandomPushAfterScenario()) return card;
+        }
+        return nullptr;
+    };
+    EXPECT_FALSE(challenger(80, 10));
+    EXPECT_FALSE(challenger(99, 10));
+    EXPECT_FALSE(challenger(85, 90));
+    const Card card = challenger(85, 10);
+    ASSERT_TRUE(card);
+
+    stray.HeroRelationshipStrength = 50;
+    Show(card);
+    Choose("Welcome him");
+    EXPECT_EQ(std::abs(stray.HeroRelationshipStrength - 50), 1);
+}
+
+TEST_F(ComingAndGoing, AnAdoptedAnimalGetsOneFamily) {
+    Begin(HABITAT::SHELTER);
+    SimSuperPet& animal = Sample::NewNeighbor();
+    HabitatSteps::FindFamilyFor(Home(), animal);
+    const Card card = Make("ScenarioShelterSuperPetAdopted", &animal);
+    Show(card);
+    Close();
+    ASSERT_TRUE(Life().GetHabitatForSuperPet(&animal));
+    EXPECT_EQ(std::ranges::count(Life().GetAllSuperPetsArray(), &animal), 1);
+    EXPECT_FALSE(card->StillFits());
+    EXPECT_EQ(Life().Check(), Strings{});
+}
