@@ -95,6 +95,7 @@ SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, 
         animal.SetRandomColor();
         if (heroSpecies && GetRandomNumber(0, 4) <= 2)
             animal.Gender = hero->Gender == GENDER::MALE ? GENDER::FEMALE : GENDER::MALE;
+        animal.GenderAtBirth = animal.Gender;  // the name goes by it
         animal.Name.Name = NewName(animal, habitat);
     }
     animal.GenderAtBirth = animal.Gender;
