@@ -77,6 +77,7 @@ SimSuperPet& Sample::NewNeighbor() {
 SimSuperPet& Sample::NewAdult(GENDER gender) {
     SimSuperPet& animal = NewNeighbor();
     animal.Gender = animal.GenderAtBirth = gender;
+    animal.Name.Name = animal.GetPossibleNameForHabitat(HOUSEHOLD);
     animal.Age = std::max(animal.Age, 4);
     return animal;
 }
@@ -130,7 +131,7 @@ SimPerson* GrownChild() {
 }
 
 SimPerson* Renamed() {
-    SimPerson& owner = MainPerson();
+    SimPerson& owner = *Married()->Spouse;  // a new one each time: earlier cards keep their names
     owner.Script->CachedName = owner.Name;
     Heads() ? owner.ThirdPersonIdentifiesGenderTrans() : owner.ThirdPersonIdentifiesGenderOther();
     if (Heads()) owner.ThirdPersonChangesNameAfterIdentifiesGenderTrans();
@@ -160,6 +161,12 @@ template <class Someone>
 Someone* Dead(Someone& someone) {
     someone.Die();
     return &someone;
+}
+
+SimSuperPet* DeadInItsTime() {
+    SimSuperPet& animal = NewNeighbor();
+    animal.Age = animal.Script->Death.AgeAtDeath;
+    return Dead(animal);
 }
 
 SimCar& SomeCar() {
@@ -224,7 +231,7 @@ Card Punishment() {
     return HumanDisciplineInboundPrePunish(AngryOwner(), Offense(), 4, IsPreFix);
 }
 
-// The hero's own death has no card: the pages card-hero-death and takeover-... show it.
+// The hero's own death is shown by no card; it has the page card-hero-death.
 constexpr CardSample SAMPLES[] = {
     {"litter", HOUSEHOLD, [] { return Make("ScenarioBirthLitter", Pregnant()); }},
 
@@ -265,7 +272,7 @@ constexpr CardSample SAMPLES[] = {
     {"hero-ill", HOUSEHOLD, [] { return DiseaseContract(AnimalsDisease()); }},
     {"hero-cured", HOUSEHOLD, [] { return DiseaseCure(AnimalsDisease()); }},
     {"death-of-person", HOUSEHOLD, [] { return Make("ScenarioDeathHuman", Dead(*Married()->Spouse)); }},
-    {"death-of-neighbor", HOUSEHOLD, [] { return Make("ScenarioDeathSuperPet", Dead(NewNeighbor())); }},
+    {"death-of-neighbor", HOUSEHOLD, [] { return Make("ScenarioDeathSuperPet", DeadInItsTime()); }},
     {"death-of-pet", HOUSEHOLD, [] { return Make("ScenarioDeathPet", Dead(NewPet())); }},
     {"mourning", STREET, [] { return Make("ScenarioMournDeath", Dead(NewNeighbor())); }},
     {"lightning", STREET, [] { return Make("ScenarioLightningStrike"); }},
