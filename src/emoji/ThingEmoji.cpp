@@ -103,8 +103,6 @@ std::string EmojiForTrick(const DataTrick& trick) {
                                      {"beer", {"open a beer"}},
                                      {"green-leaves", {"roll a joint"}},
                                      {"man-cartwheel", {"somersault", "handstand", "cartwheel"}},
-                                     {"peach", {"twerk"}},
-                                     {"highheels", {"pole dance"}},
                                      {"musical-note", {"sing"}},
                                      {"woman-dancing", {"conga dance"}},
                                      {"man-dancing", {"tap dance"}}};
