@@ -14,7 +14,7 @@ static constexpr const char* USAGE =
   thin       names the situations with fewer than five rows to draw from
   headings   writes the line of headings above the rows of each table
   docs       prints what stands in which column
-  read       prints fifty random card texts with their log lines, as players get them; of one TABLE if you name it
+  read       prints fifty random card texts with their log lines, as players get them; takes a TABLE before FOLDER
   speed      measures how long the game takes to read them
   compile    takes FOLDER and OUTPUT, and makes the files that the game reads; the build does it
 )";
@@ -59,7 +59,9 @@ static int Compile(const Files& files, const std::filesystem::path& output) {
 }
 
 static int ReadAloud(const char* table) {
-    for (const SampleText& sample : GetSampleTexts(50, table)) {
+    const auto samples = GetSampleTexts(50, table);
+    if (samples.empty()) return std::fprintf(stderr, "no texts to read in \"%s\"\n", table), 1;
+    for (const SampleText& sample : samples) {
         std::printf("%s\n", sample.Table.c_str());
         if (!sample.Card.empty()) std::printf("  card  %s\n", sample.Card.c_str());
         if (!sample.Log.empty()) std::printf("  log   %s\n", sample.Log.c_str());
@@ -70,7 +72,8 @@ static int ReadAloud(const char* table) {
 
 int main(int argc, char** argv) {
     const std::string command = argc > 1 ? argv[1] : "";
-    const Files files(argc > 2 ? argv[2] : "assets/data");
+    const int folder = command == "read" ? 3 : 2;
+    const Files files(argc > folder ? argv[folder] : "assets/data");
     AnyTable::TextOf = [&files](const AnyTable& table) { return files.ReadForTheGame(table); };
     if (command == "check") return Check(files);
     if (command == "thin") {
@@ -80,7 +83,7 @@ int main(int argc, char** argv) {
     }
     if (command == "headings") return WriteHeadings(files);
     if (command == "docs") return std::fputs(DescribeTables().c_str(), stdout) < 0;
-    if (command == "read") return ReadAloud(argc > 3 ? argv[3] : "");
+    if (command == "read") return ReadAloud(argc > 2 ? argv[2] : "");
     if (command == "speed") return MeasureSpeed(files), 0;
     if (command == "compile" && argc > 3) return Compile(files, argv[3]);
     std::fputs(USAGE, stderr);
