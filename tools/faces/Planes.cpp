@@ -1,11 +1,11 @@
 #include "Planes.h"
 
 #include <cairo.h>
-#include <png.h>
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
-#include <stdexcept>
+#include <utility>
 
 namespace Tavrine::Faces {
 
@@ -70,37 +70,76 @@ Plane Shifted(const Plane& plane, int dx, int dy) {
 
 // ---- Blurring
 
-// One box blur along lines of `length` values that lie `step` apart; `lines` neighbouring ones are done together.
-static void BlurLines(const float* from, float* to, int length, int step, int lines, int radius, OUTSIDE outside) {
-    std::vector<double> sum(lines);
-    const bool empty = outside == OUTSIDE::EMPTY;
-    const auto add = [&](int place, double sign) {
-        if (empty && (place < 0 || place >= length)) return;
-        const float* row = from + static_cast<ptrdiff_t>(std::clamp(place, 0, length - 1)) * step;
-        for (int i = 0; i < lines; i++) sum[i] += sign * row[i];
-    };
-    for (int place = -radius; place < radius; place++) add(place, 1);
-    const double share = 1.0 / (2 * radius + 1);
-    for (int place = 0; place < length; place++) {
-        add(place + radius, 1);
-        float* row = to + static_cast<ptrdiff_t>(place) * step;
-        for (int i = 0; i < lines; i++) row[i] = static_cast<float>(sum[i] * share);
-        add(place - radius, -1);
+namespace {
+
+// The part of a plane outside which it covers nothing. Most planes are a small thing on a large canvas.
+struct Box {
+    int Left, Top, Right, Bottom;  // the last two lie just outside
+};
+
+Box BoxOf(const Plane& plane, int margin) {
+    std::vector<uint32_t> columns(plane.Width);
+    int top = plane.Height, bottom = 0;
+    for (int y = 0; y < plane.Height; y++) {
+        const float* row = &plane.Values[size_t(y) * plane.Width];
+        uint32_t any = 0;
+        for (int x = 0; x < plane.Width; x++) {
+            const auto bits = std::bit_cast<uint32_t>(row[x]);
+            columns[x] |= bits, any |= bits;
+        }
+        if (any) top = std::min(top, y), bottom = y + 1;
+    }
+    if (bottom == 0) return {};
+    int left = 0, right = plane.Width;
+    while (!columns[left]) left++;
+    while (!columns[right - 1]) right--;
+    return {std::max(left - margin, 0), std::max(top - margin, 0), std::min(right + margin, plane.Width),
+            std::min(bottom + margin, plane.Height)};
+}
+
+// Three box blurs down the columns, all of which are done side by side.
+void BlurColumns(Plane& plane, int radius, OUTSIDE outside) {
+    const int width = plane.Width, height = plane.Height;
+    const float share = 1.0f / (2 * radius + 1);
+    const std::vector<float> nothing(width);
+    Plane blurred(width, height);
+    for (int pass = 0; pass < 3; pass++) {
+        const auto row = [&](int y) {
+            if (outside == OUTSIDE::EMPTY && (y < 0 || y >= height)) return nothing.data();
+            return &std::as_const(plane).Values[size_t(std::clamp(y, 0, height - 1)) * width];
+        };
+        std::vector<double> sums(width);
+        for (int y = -radius; y < radius; y++)
+            std::transform(sums.begin(), sums.end(), row(y), sums.begin(), std::plus());
+        for (int y = 0; y < height; y++) {
+            const float *enters = row(y + radius), *leaves = row(y - radius);
+            float* result = &blurred.At(0, y);
+            for (int x = 0; x < width; x++) {
+                const double sum = sums[x] + enters[x];
+                result[x] = static_cast<float>(sum) * share;
+                sums[x] = sum - leaves[x];
+            }
+        }
+        std::swap(plane, blurred);
     }
 }
 
+}  // namespace
+
 Plane BoxBlurred(Plane plane, int radius, OUTSIDE outside) {
-    Plane other(plane.Width, plane.Height);
-    for (int pass = 0; pass < 3; pass++) {
-        BlurLines(plane.Values.data(), other.Values.data(), plane.Height, plane.Width, plane.Width, radius, outside);
-        for (int y = 0; y < plane.Height; y++) {
-            const size_t row = size_t(y) * plane.Width;
-            BlurLines(&other.Values[row], &plane.Values[row], plane.Width, 1, 1, radius, outside);
-        }
-    }
-    // Sums that should be nothing leave a trace.
-    for (float& value : plane.Values)
-        if (std::abs(value) < 1e-7f) value = 0;
+    const auto [left, top, right, bottom] = BoxOf(plane, 3 * radius + 1);
+    const int width = right - left, height = bottom - top;
+    if (width == 0) return plane;
+    Plane turned(height, width), upright(width, height);
+    for (int x = 0; x < width; x++)
+        for (int y = 0; y < height; y++) turned.At(y, x) = plane.At(left + x, top + y);
+    BlurColumns(turned, radius, outside);
+    for (int y = 0; y < height; y++)
+        for (int x = 0; x < width; x++) upright.At(x, y) = turned.At(y, x);
+    BlurColumns(upright, radius, outside);
+    for (int y = 0; y < height; y++)
+        for (int x = 0; x < width; x++)  // sums that should be nothing leave a trace
+            plane.At(left + x, top + y) = std::abs(upright.At(x, y)) < 1e-7f ? 0 : upright.At(x, y);
     return plane;
 }
 
@@ -147,14 +186,13 @@ Plane Stroked(int width, int height, const std::vector<Line>& lines, double line
 
 Layer& Layer::Paint(const Plane& cover, Colour colour, double opacity) {
     const float parts[] = {float(colour.Red), float(colour.Green), float(colour.Blue), 1};
-    for (size_t i = 0; i < cover.Values.size(); i++) {
-        const float alpha = std::clamp(cover.Values[i] * static_cast<float>(opacity), 0.0f, 1.0f);
-        if (alpha == 0) continue;
-        for (int part = 0; part < 4; part++) {
-            float& value = Values[i * 4 + part];
-            value = value * (1 - alpha) + alpha * parts[part];
+    const Box box = BoxOf(cover, 0);
+    for (int y = box.Top; y < box.Bottom; y++)
+        for (int x = box.Left; x < box.Right; x++) {
+            const float alpha = std::clamp(cover.At(x, y) * static_cast<float>(opacity), 0.0f, 1.0f);
+            float* pixel = &Values[(size_t(y) * Width + x) * 4];
+            for (int part = 0; part < 4; part++) pixel[part] = pixel[part] * (1 - alpha) + alpha * parts[part];
         }
-    }
     return *this;
 }
 
@@ -175,55 +213,47 @@ Pixels Finished(const Layer& layer) {
     Pixels pixels{layer.Width, layer.Height, std::vector<uint8_t>(layer.Values.size())};
     for (size_t i = 0; i < layer.Values.size(); i += 4) {
         const float alpha = layer.Values[i + 3];
+        if (alpha < 0.5f / 255) continue;
         for (int part = 0; part < 3; part++)
             pixels.Bytes[i + part] = static_cast<uint8_t>(
-                std::clamp(layer.Values[i + part] / std::max(alpha, 1e-5f) * 255 + 0.5f, 0.0f, 255.0f));
+                std::clamp(layer.Values[i + part] / alpha * 255 + 0.5f, 0.0f, 255.0f));
         pixels.Bytes[i + 3] = static_cast<uint8_t>(std::clamp(alpha * 255 + 0.5f, 0.0f, 255.0f));
     }
     return pixels;
 }
 
 Pixels Mask(const Plane& cover) {
-    return Finished(Layer(cover.Width, cover.Height).Paint(cover, {1, 1, 1}));
+    Pixels pixels{cover.Width, cover.Height, std::vector<uint8_t>(cover.Values.size() * 4, 255)};
+    for (size_t i = 0; i < cover.Values.size(); i++)
+        pixels.Bytes[i * 4 + 3] = static_cast<uint8_t>(std::clamp(cover.Values[i] * 255 + 0.5f, 0.0f, 255.0f));
+    return pixels;
 }
 
+// Every new pixel is the mean of exactly what it covers, parts of pixels included; colours count by their opacity.
 Pixels Shrunk(const Pixels& pixels, int side) {
-    Pixels small{side, side, std::vector<uint8_t>(size_t(side) * side * 4)};
-    const double step = static_cast<double>(pixels.Width) / side;
-    for (int y = 0; y < side; y++)
-        for (int x = 0; x < side; x++) {
-            // The mean of exactly what the new pixel covers, parts of pixels included; colours count by their opacity.
-            double sum[4] = {};
-            for (int j = static_cast<int>(y * step); j < std::ceil((y + 1) * step); j++)
-                for (int i = static_cast<int>(x * step); i < std::ceil((x + 1) * step); i++) {
-                    const double share = (std::min<double>(i + 1, (x + 1) * step) - std::max<double>(i, x * step)) *
-                                         (std::min<double>(j + 1, (y + 1) * step) - std::max<double>(j, y * step));
-                    const uint8_t* pixel = &pixels.Bytes[(size_t(j) * pixels.Width + i) * 4];
-                    for (int part = 0; part < 3; part++) sum[part] += share * pixel[part] * pixel[3];
-                    sum[3] += share * pixel[3];
+    Layer small(side, side);
+    const float step = static_cast<float>(pixels.Width) / side;
+    // An old pixel lies in one new row or column, or with the rest of it in the next.
+    const auto split = [&](int place) {
+        const int first = static_cast<int>(place / step);
+        return std::pair(first, std::min(1.0f, (first + 1) * step - place));
+    };
+    for (int y = 0; y < pixels.Height; y++)
+        for (int x = 0; x < pixels.Width; x++) {
+            const uint8_t* pixel = &pixels.Bytes[(size_t(y) * pixels.Width + x) * 4];
+            if (pixel[3] == 0) continue;
+            const float weight = pixel[3] / (255 * 255 * step * step);
+            const float parts[] = {pixel[0] * weight, pixel[1] * weight, pixel[2] * weight, 255 * weight};
+            const auto [row, inRow] = split(y);
+            const auto [column, inColumn] = split(x);
+            for (int down = 0; down <= (inRow < 1); down++)
+                for (int right = 0; right <= (inColumn < 1); right++) {
+                    const float share = (down ? 1 - inRow : inRow) * (right ? 1 - inColumn : inColumn);
+                    float* sum = &small.Values[(size_t(row + down) * side + column + right) * 4];
+                    for (int part = 0; part < 4; part++) sum[part] += parts[part] * share;
                 }
-            uint8_t* pixel = &small.Bytes[(size_t(y) * side + x) * 4];
-            for (int part = 0; part < 3 && sum[3] > 0; part++)
-                pixel[part] = static_cast<uint8_t>(std::min(255.0, sum[part] / sum[3] + 0.5));
-            pixel[3] = static_cast<uint8_t>(sum[3] / (step * step) + 0.5);
         }
-    return small;
-}
-
-// Colours are rounded to steps of four, which nobody sees in a translucent layer and which makes the files a third
-// smaller.
-void WritePng(const Pixels& pixels, const std::string& path) {
-    std::vector<uint8_t> bytes = pixels.Bytes;
-    for (size_t i = 0; i < bytes.size(); i += 4)
-        for (int part = 0; part < 3; part++)
-            bytes[i + part] = bytes[i + 3] ? static_cast<uint8_t>(std::min(255, (bytes[i + part] + 2) / 4 * 4)) : 0;
-    png_image png = {};
-    png.version = PNG_IMAGE_VERSION;
-    png.width = pixels.Width;
-    png.height = pixels.Height;
-    png.format = PNG_FORMAT_RGBA;
-    if (!png_image_write_to_file(&png, path.c_str(), 0, bytes.data(), 0, nullptr))
-        throw std::runtime_error("cannot write " + path + ": " + png.message);
+    return Finished(small);
 }
 
 }  // namespace Tavrine::Faces

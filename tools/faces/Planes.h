@@ -97,6 +97,7 @@ struct Pixels {
 Pixels Finished(const Layer& layer);
 Pixels Mask(const Plane& cover);  // white; the game tints it
 Pixels Shrunk(const Pixels& pixels, int side);
+// With at most 256 colours, which a layer of few inks can spare: the files are a third of the size.
 void WritePng(const Pixels& pixels, const std::string& path);
 
 }  // namespace Tavrine::Faces

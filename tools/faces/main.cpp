@@ -1,8 +1,11 @@
 // Draws the layers that faces are put together from.
 //
+//     faces TABLES FOLDER
 //
 // fills FOLDER with a picture for each number of TABLES/sprites.csv: `small` holds them for faces of 200 pixels,
 // `large` as they were drawn. Beside them lies layout.csv, the places of the eyes and snouts of dogs and cats.
+#include <malloc.h>
+
 #include <atomic>
 #include <cstdio>
 #include <filesystem>
@@ -192,6 +195,10 @@ void Run(const Jobs& jobs) {
 int main(int argc, char** argv) {
     using namespace Tavrine::Faces;
     if (argc != 3) return std::fprintf(stderr, "faces TABLES FOLDER\n"), 2;
+    // Planes of a megabyte come and go by the thousand: their memory is kept, not fetched from the system each time.
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 1 << 30);
+    mallopt(M_TOP_PAD, 64 << 20);
     try {
         const Album album(argv[1], argv[2]);
         Jobs jobs;
