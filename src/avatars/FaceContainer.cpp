@@ -106,6 +106,7 @@ FaceAttributes FaceContainer::ReadAttributes(const FaceKind& kind, std::string_v
         const std::optional<int> value = Number(NextPiece(item, ":"));
         if (value && *value >= attribute.Lowest && *value <= attribute.Highest) attributes.*attribute.Field = *value;
     }
+    if (kind.Mend) kind.Mend(attributes);
     return attributes;
 }
 
@@ -126,13 +127,7 @@ bool FaceContainer::SetData(std::string_view text) {
 
 std::optional<FaceLook> FaceContainer::ReadLook(std::string_view text, int stage) const {
     if (text.empty() || text == Kind.None) return std::nullopt;
-    FaceLook look;
-    // What the text doesn't name is the first of its kind.
-    for (size_t feature = 0; feature < Kind.Features.size(); feature++) {
-        const FaceBucket& bucket = FaceSprites::Bucket(Kind, stage, static_cast<int>(feature), Group());
-        if (!bucket.empty()) look[feature].Sprite = bucket[0].Number;
-        if (const auto* palette = Kind.Features[feature].Palette) look[feature].Colour = palette->front();
-    }
+    FaceLook look = UsualLook(stage);
     bool saysAnything = false;
     while (!text.empty()) {
         std::string_view item = NextPiece(text, "[C]");
@@ -155,17 +150,26 @@ std::optional<FaceLook> FaceContainer::ReadLook(std::string_view text, int stage
     return saysAnything ? std::optional(look) : std::nullopt;
 }
 
-// ---- Stages
+int FaceContainer::UsualSprite(int stage, int feature) const {
+    const FaceBucket& bucket = FaceSprites::Bucket(Kind, stage, feature, Group());
+    return bucket.empty() ? NoSprite : bucket[0].Number;
+}
+
+FaceLook FaceContainer::UsualLook(int stage) const {
+    FaceLook look;
+    for (int feature = 0; feature < static_cast<int>(Kind.Features.size()); feature++) {
+        look[feature].Sprite = UsualSprite(stage, feature);
+        if (const auto* palette = Kind.Features[feature].Palette) look[feature].Colour = palette->front();
+    }
+    return look;
+}
+
+// ---- Stages and moods
 
 void FaceContainer::Begin(const FaceLook& look) {
     history = {};
     history[Attributes.Stage] = look;
     SyncStyles();
-}
-
-void FaceContainer::ForgetOtherStages() {
-    for (int stage = 0; stage < Kind.Stages; stage++)
-        if (stage != Attributes.Stage) history[stage].reset();
 }
 
 void FaceContainer::Step(int direction, bool wipe) {
@@ -174,8 +178,16 @@ void FaceContainer::Step(int direction, bool wipe) {
     const FaceLook present = Look();
     FaceDice dice = DiceFor(100 + stage);
     Attributes.Stage = stage;
-    if (history[stage] && !wipe) return;
-    history[stage] = direction > 0 ? Older(present, dice) : Younger(present, dice);
+    if (!history[stage] || wipe) history[stage] = direction > 0 ? Older(present, dice) : Younger(present, dice);
+    ShowMood(Look(), dice);  // also of a look that was left in another one
+    SyncStyles();
+}
+
+void FaceContainer::SetMood(int mood) {
+    if (mood == Attributes.Mood || mood < 0 || mood >= static_cast<int>(Kind.Moods.size())) return;
+    Attributes.Mood = mood;
+    FaceDice dice = DiceFor(300);
+    ShowMood(Look(), dice);
     SyncStyles();
 }
 
@@ -208,59 +220,59 @@ const FaceBucket& FaceContainer::Bucket(int feature) const {
     return FaceSprites::Bucket(Kind, Attributes.Stage, feature, Group());
 }
 
-void FaceContainer::SyncStyles(FaceLook& look) const {
-    for (int feature = 0; feature < static_cast<int>(Kind.Features.size()); feature++)
-        if (Bucket(feature).size() > 1) Follow(look, feature, 0);
+void FaceContainer::SyncStyles() {
+    for (int feature = 0; feature < static_cast<int>(Kind.Features.size()); feature++) Follow(feature);
 }
 
-void FaceContainer::Follow(FaceLook& look, int feature, int depth) const {
-    const FaceBucket& leaders = Bucket(feature);
-    const FaceSprite* leader =
-        look[feature].Sprite == NoSprite ? nullptr : FaceSprites::Find(leaders, look[feature].Sprite);
+// A follower takes its leader's version, and the present mood if it has moods.
+void FaceContainer::Follow(int feature) {
+    const FaceSprite* leader = FaceSprites::Find(Bucket(feature), Look()[feature].Sprite);
     for (const int follower : Kind.Features[feature].Followers) {
-        const FaceBucket& bucket = Bucket(follower);
-        if (bucket.size() > leaders.size()) continue;  // it has a choice of its own
-        const FaceSprite* match = leader ? FaceSprites::Find(bucket, leader->Moods, leader->Version) : nullptr;
-        look[follower].Sprite = match ? match->Number : NoSprite;
-        if (depth < 2) Follow(look, follower, depth + 1);
+        int& sprite = Look()[follower].Sprite = NoSprite;
+        for (const FaceSprite& other : Bucket(follower))
+            if (leader && other.Version == leader->Version && (!other.Moods || other.Shows(Attributes.Mood)))
+                sprite = other.Number;
+        Follow(follower);
     }
 }
 
-int FaceContainer::SpriteForMood(int feature, int mood, int version, FaceDice& dice) const {
+int FaceContainer::SpriteForMood(int feature, int version, FaceDice& dice) const {
     std::vector<int> fitting;
     for (const FaceSprite& sprite : Bucket(feature)) {
-        if (!sprite.Shows(mood)) continue;
+        if (!sprite.Shows(Attributes.Mood)) continue;
         if (sprite.Version == version) return sprite.Number;
         fitting.push_back(sprite.Number);
     }
     return fitting.empty() ? NoSprite : dice.Pick(fitting);
 }
 
-// ---- The appearance editor
-
-// A feature of one sprite is edited through the layer that belongs to it.
-static int EditedFeature(const FaceContainer& face, int feature) {
-    const std::vector<int>& followers = face.Kind.Features[feature].Followers;
-    return face.Bucket(feature).size() == 1 && !followers.empty() ? followers[0] : feature;
+std::vector<FaceLayer> FaceContainer::Layers() const {
+    std::vector<FaceLayer> layers;
+    for (int feature = 0; feature < static_cast<int>(Kind.Features.size()); feature++) {
+        const FacePart& part = Look()[feature];
+        if (part.Sprite == NoSprite || IsHidden(feature)) continue;
+        layers.push_back({.Feature = feature, .Sprite = part.Sprite});
+        if (Kind.Features[feature].Palette) layers.back().Tint = part.Colour;
+    }
+    std::ranges::sort(layers, {}, [this](const FaceLayer& layer) { return Kind.Features[layer.Feature].Layer; });
+    return layers;
 }
 
+// ---- The appearance editor
+
 int FaceContainer::GetStyleForFeature(int feature) const {
-    feature = EditedFeature(*this, feature);
     return FaceSprites::StyleOf(Bucket(feature), Look()[feature].Sprite);
 }
 
 void FaceContainer::SetStyleForFeature(int style, int feature) {
-    feature = EditedFeature(*this, feature);
     const FaceBucket& bucket = Bucket(feature);
     if (style < 0 || style >= static_cast<int>(bucket.size())) return;
     Look()[feature].Sprite = bucket[style].Number;
-    Follow(Look(), feature, 0);
+    Follow(feature);
 }
 
 int FaceContainer::GetNumberOfExposedStylesForFeature(int feature) const {
-    const int edited = EditedFeature(*this, feature);
-    if (edited == feature && Kind.Features[feature].ExposesOnlyOneStyle) return 1;
-    return static_cast<int>(Bucket(edited).size());
+    return Kind.Features[feature].ExposesOnlyOneStyle ? 1 : static_cast<int>(Bucket(feature).size());
 }
 
 std::vector<int> FaceContainer::GetEditableFeatures() const {

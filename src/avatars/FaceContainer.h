@@ -34,7 +34,7 @@ public:
     // ---- The look text
 
     std::string GetData() const;
-    // Repairs what it can: unknown sprites become the first of their kind, foreign colours the nearest one, numbers that
+    // Repairs what it can: unknown sprites become the usual ones, foreign colours the nearest one, numbers that
     // can't be are skipped. False, and the face stays as it was, for a text that says nothing about the present stage.
     bool SetData(std::string_view text);
     // What a text says about a whole life; `before` is what it leaves out.
@@ -47,6 +47,7 @@ public:
     bool HistoryExistsForStage(int stage) const { return history[stage].has_value(); }
     const FaceLook* LookOfStage(int stage) const { return history[stage] ? &*history[stage] : nullptr; }
     void SetStage(int stage);
+    void SetMood(int mood);  // one that this kind of face doesn't have changes nothing
     // Thinks out all younger looks anew, after somebody has changed the present one by hand. The face becomes as young
     // as can be, or stays as it is.
     void ExtrapolateDevolutionButKeepCurrentStage(bool keepCurrentStage);
@@ -72,9 +73,7 @@ public:
 
     const FaceLook& Look() const { return *history[Attributes.Stage]; }
     FaceLook& Look() { return *history[Attributes.Stage]; }
-    virtual FacePlace PlaceOf(int feature) const { return {}; }
-    virtual int OpacityOf(int feature) const { return 255; }
-    virtual uint32_t TintOf(int feature) const { return Look()[feature].Colour; }
+    virtual std::vector<FaceLayer> Layers() const;  // from the lowest to the highest
 
 protected:
     explicit FaceContainer(const FaceKind& kind) : Kind(kind) {}
@@ -82,23 +81,25 @@ protected:
     // Makes the look of another stage from the present one. Attributes.Stage is the new stage already.
     virtual FaceLook Older(const FaceLook& present, FaceDice& dice) const = 0;
     virtual FaceLook Younger(const FaceLook& present, FaceDice& dice) const = 0;
+    // Gives the look the sprites of the present mood; all else stays.
+    virtual void ShowMood(FaceLook& look, FaceDice& dice) const = 0;
+    // What a new face has, and one whose text names no sprite that exists.
+    virtual int UsualSprite(int stage, int feature) const;
 
+    FaceLook UsualLook(int stage) const;
     void Begin(const FaceLook& look);  // of a new face, at its present stage
-    void ForgetOtherStages();
-    void SyncStyles() { SyncStyles(Look()); }
-    void SyncStyles(FaceLook& look) const;  // lightings and the like follow the layers that they belong to
+    void SyncStyles();                 // lightings and the like follow the layers that they belong to
 
     int Group() const { return Attributes.*Kind.Group; }
 
-    // The sprite that shows a mood: the present one if it does, else the same version of it, else any. NoSprite for a
-    // feature without moods.
-    int SpriteForMood(int feature, int mood, int version, FaceDice& dice) const;
+    // This version of a feature in the present mood, else any in that mood. NoSprite for a feature without moods.
+    int SpriteForMood(int feature, int version, FaceDice& dice) const;
 
     // Dice for one purpose; the same face always gets the same.
     FaceDice DiceFor(int purpose) const;
 
 private:
-    void Follow(FaceLook& look, int feature, int depth) const;
+    void Follow(int feature);
     std::optional<FaceLook> ReadLook(std::string_view text, int stage) const;
     void Step(int direction, bool wipe);
 

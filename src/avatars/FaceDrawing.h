@@ -1,20 +1,17 @@
 #pragma once
 
-#include <cstdint>
 #include <vector>
 
-#include "avatars/FaceContainer.h"
+#include "avatars/FaceKind.h"
 #include "engine/Picture.h"
 
-// Puts the layers of a face together. Pixels are rows from the top, four bytes each: red in the lowest, opacity in the
-// highest, colours not multiplied by it.
+// Puts the layers of a face together.
 namespace Tavrine::FaceDrawing {
 
-// A square of this side with the face in its middle. Empty when none of its sprites could be read.
-std::vector<uint32_t> Compose(const FaceContainer& face, int side);
+// A square of this side with the face in its middle; under a tall hat the face is smaller. Null when none of the layers
+// has a picture.
+Engine::PicturePtr Compose(const FaceKind& kind, const std::vector<FaceLayer>& layers, int side);
 
-void MakeGhostly(std::vector<uint32_t>& pixels);
-
-Engine::PicturePtr ToPicture(const std::vector<uint32_t>& pixels, int side);
+Engine::PicturePtr Ghostly(const Engine::Picture& face);  // grey, blue and half there
 
 }  // namespace Tavrine::FaceDrawing

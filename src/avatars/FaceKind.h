@@ -44,9 +44,23 @@ struct FaceAttributes {
 // Where a layer sits on the face, in shares of its side from the upper left corner, and how large it is drawn.
 struct FacePlace {
     float X = 0.5f, Y = 0.5f, Width = 1, Height = 1;
+
+    bool operator==(const FacePlace&) const = default;
 };
 
-// One layer of a face: how its sprites are named, coloured and edited.
+// One of the pictures that a face is put together from.
+struct FaceLayer {
+    int Feature = 0;  // that it shows, or on which an accessory lies
+    int Sprite = NoSprite;
+    std::string Accessory = {};  // the name of its picture, in place of a sprite
+    FacePlace Place = {};
+    uint32_t Tint = 0xFFFFFF;
+    int Opacity = 255;
+
+    bool operator==(const FaceLayer&) const = default;
+};
+
+// One part of a face: how its sprites are named, coloured and edited.
 struct FaceFeature {
     const char* Segment;     // of the names of its sprites
     const char* SimpleName;  // in the appearance editor
@@ -73,6 +87,7 @@ struct FaceKind {
     const char* GroupNames[2];
     std::vector<const char*> Moods;
     std::vector<FaceFeature> Features;
+    void (*Mend)(FaceAttributes&) = nullptr;  // where numbers that were read are possible alone, but not together
 
     static const FaceKind& Persons();
     static const FaceKind& Pets();

@@ -5,8 +5,7 @@
 #include <unordered_map>
 
 #include "avatars/FaceDrawing.h"
-#include "avatars/person/RodazurFaceContainer.h"
-#include "avatars/pet/VodozoFaceContainer.h"
+#include "engine/RecentCache.h"
 
 namespace Tavrine::FacePictures {
 
@@ -15,10 +14,11 @@ namespace {
 using Clock = std::chrono::steady_clock;
 
 struct Entry {
-    Engine::PicturePtr Picture;  // null until somebody looks
-    std::string Look;
-    bool IsPerson = false, IsGhost = false;
-    Clock::time_point LastUse = Clock::now();
+    const FaceKind* Kind = nullptr;
+    std::vector<FaceLayer> Layers;
+    bool IsGhost = false;
+    uint64_t Number = 0;  // of its picture; a changed face gets a new one
+    Clock::time_point LastUse;
 };
 
 std::unordered_map<std::string, Entry>& Entries() {
@@ -26,21 +26,22 @@ std::unordered_map<std::string, Entry>& Entries() {
     return entries;
 }
 
-template <class Face>
-Engine::PicturePtr DrawLook(const Entry& entry) {
-    Face face;
-    face.SetData(entry.Look);
-    std::vector<uint32_t> pixels = FaceDrawing::Compose(face, Side);
-    if (pixels.empty()) return nullptr;
-    if (entry.IsGhost) FaceDrawing::MakeGhostly(pixels);
-    return FaceDrawing::ToPicture(pixels, Side);
+void Put(const std::string& id, const FaceContainer& face, bool isGhost) {
+    static uint64_t numbers = 0;
+    const auto now = Clock::now();
+    Entry& entry = Entries()[id];
+    entry.LastUse = now;
+    std::vector<FaceLayer> layers = face.Layers();
+    if (entry.Layers == layers && entry.IsGhost == isGhost) return;
+    entry = {&face.Kind, std::move(layers), isGhost, ++numbers, now};
+    std::erase_if(Entries(),
+                  [now](const auto& other) { return now - other.second.LastUse >= std::chrono::minutes(6); });
 }
 
 }  // namespace
 
 Engine::PicturePtr Draw(const FaceContainer& face, int side) {
-    const std::vector<uint32_t> pixels = FaceDrawing::Compose(face, side);
-    return pixels.empty() ? nullptr : FaceDrawing::ToPicture(pixels, side);
+    return FaceDrawing::Compose(face.Kind, face.Layers(), side);
 }
 
 std::string GenerateUniqueCacheID() {
@@ -49,24 +50,16 @@ std::string GenerateUniqueCacheID() {
     do {
         id.clear();
         while (id.size() < 10) id += "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789"[dice.Below(36)];
-    } while (Contains(id));
+    } while (Entries().contains(id));
     return id;
 }
 
-bool Contains(const std::string& id) {
-    return Entries().contains(id);
+void Put(const std::string& id, const FaceContainer& face) {
+    Put(id, face, false);
 }
 
-bool IsGhost(const std::string& id) {
-    const auto found = Entries().find(id);
-    return found != Entries().end() && found->second.IsGhost;
-}
-
-void Put(const std::string& id, const FaceContainer& face, bool asGhost) {
-    const auto now = Clock::now();
-    std::erase_if(Entries(),
-                  [now](const auto& entry) { return now - entry.second.LastUse >= std::chrono::minutes(6); });
-    Entries()[id] = {.Look = face.GetData(), .IsPerson = &face.Kind == &FaceKind::Persons(), .IsGhost = asGhost};
+void PutGhost(const std::string& id, const FaceContainer& face) {
+    Put(id, face, true);
 }
 
 Engine::PicturePtr Get(const std::string& id) {
@@ -74,9 +67,11 @@ Engine::PicturePtr Get(const std::string& id) {
     if (found == Entries().end()) return nullptr;
     Entry& entry = found->second;
     entry.LastUse = Clock::now();
-    if (!entry.Picture)
-        entry.Picture = entry.IsPerson ? DrawLook<RodazurFaceContainer>(entry) : DrawLook<VodozoFaceContainer>(entry);
-    return entry.Picture;
+    // Twenty-four to forty-eight faces, 160 KB each. Drawing one again takes less than a millisecond.
+    static Engine::RecentCache<uint64_t, Engine::PicturePtr> recent(24);
+    if (const Engine::PicturePtr* known = recent.Find(entry.Number)) return *known;
+    const Engine::PicturePtr picture = FaceDrawing::Compose(*entry.Kind, entry.Layers, Side);
+    return recent.Put(entry.Number, picture && entry.IsGhost ? FaceDrawing::Ghostly(*picture) : picture);
 }
 
 }  // namespace Tavrine::FacePictures

@@ -15,12 +15,11 @@ constexpr int Side = 200;  // of the pictures under a name
 Engine::PicturePtr Draw(const FaceContainer& face, int side);
 
 std::string GenerateUniqueCacheID();
-bool Contains(const std::string& id);
 
-// From now on the name stands for this look; as a ghost it is grey, blue and half there. What nobody has looked at for
-// six minutes is forgotten.
-void Put(const std::string& id, const FaceContainer& face, bool asGhost = false);
-bool IsGhost(const std::string& id);
+// From now on the name stands for the face as it is now, or for its ghost. That draws nothing, and a face that looks as
+// before keeps its picture. When one has changed, names that nobody has used for six minutes are forgotten.
+void Put(const std::string& id, const FaceContainer& face);
+void PutGhost(const std::string& id, const FaceContainer& face);
 
 // Null when no face has this name.
 Engine::PicturePtr Get(const std::string& id);

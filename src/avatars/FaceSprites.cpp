@@ -137,18 +137,10 @@ int StyleOf(const FaceBucket& bucket, int number) {
 }
 
 int GetClosestMatchToID(int number) {
-    switch (number) {
-        case 843:
-            return 846;
-        case 873:
-            return 879;
-        case 862:
-            return 856;
-        case 949:
-            return 968;
-        default:
-            return number;
-    }
+    constexpr std::pair<int, int> Retired[] = {{843, 846}, {873, 879}, {862, 856}, {949, 968}};
+    for (const auto& [retired, replacement] : Retired)
+        if (number == retired) return replacement;
+    return number;
 }
 
 FACE_HAIR HairOf(int number) {

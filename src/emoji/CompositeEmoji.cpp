@@ -2,8 +2,10 @@
 
 #include <cstdio>
 
+#include "avatars/Collage.h"
+#include "avatars/FaceDrawing.h"
+#include "avatars/person/Accessories.h"
 #include "emoji/EmojiPictures.h"
-#include "engine/PictureTools.h"
 #include "engine/RecentCache.h"
 
 namespace Tavrine::EmojiHub {
@@ -14,56 +16,21 @@ constexpr int Side = 120;
 constexpr std::string_view MissingPet = "MISSING_PET-", Accessory = "ACC-", Team = "SPORTS_TEAMS-",
                            Ring = "SPORTS_TEAMS_RING-";
 
-// A picture on the canvas. Its place is that of its middle, in parts of the canvas.
 struct Layer {
     Engine::PicturePtr Picture;
-    float Width = 1, Height = 1;  // in parts of the canvas
-    float X = 0.5f, Y = 0.5f;
+    float Size = 1, X = 0.5f, Y = 0.5f;  // in shares of the side; the place is that of its middle
+    uint32_t Tint = 0xFFFFFF;
     int Opacity = 255;
-    Engine::Colour Tint = Engine::White;
 };
 
-// Colours are multiplied by their opacity, so parts of both pixels are simply added.
-uint32_t Over(uint32_t below, uint32_t above, uint32_t opacity) {
-    const auto times = [](uint32_t pixel, uint32_t factor) {
-        uint32_t result = 0;
-        for (const int shift : {0, 8, 16, 24}) result |= ((pixel >> shift & 255) * factor + 127) / 255 << shift;
-        return result;
-    };
-    above = times(above, opacity);
-    return above + times(below, 255 - (above >> 24));
-}
-
-void Lay(std::vector<uint32_t>& canvas, const Layer& layer) {
-    const int width = static_cast<int>(Side * layer.Width), height = static_cast<int>(Side * layer.Height);
-    if (!layer.Picture || width < 1 || height < 1) return;
-    const Engine::PicturePtr picture = Engine::Scaled(*layer.Picture, width, height, layer.Tint);
-    const int left = std::lround(Side * layer.X - width / 2.0f), top = std::lround(Side * layer.Y - height / 2.0f);
-    for (int y = std::max(0, top); y < std::min(Side, top + height); y++) {
-        for (int x = std::max(0, left); x < std::min(Side, left + width); x++) {
-            uint32_t& pixel = canvas[y * Side + x];
-            pixel = Over(pixel, picture->Pixels()[(y - top) * width + x - left], layer.Opacity);
-        }
-    }
-}
-
-// The layers from the lowest to the highest, with what is to be seen moved into the middle.
+// The layers from the lowest to the highest.
 Engine::PicturePtr Composed(const std::vector<Layer>& layers) {
-    std::vector<uint32_t> canvas(Side * Side);
-    for (const Layer& layer : layers) Lay(canvas, layer);
-    int left = Side, right = -1, top = Side, bottom = -1;
-    for (int i = 0; i < Side * Side; i++) {
-        if (canvas[i] >> 24 == 0) continue;
-        left = std::min(left, i % Side), right = std::max(right, i % Side);
-        top = std::min(top, i / Side), bottom = std::max(bottom, i / Side);
+    Collage collage(Side);
+    for (const Layer& layer : layers) {
+        const int size = static_cast<int>(Side * layer.Size);
+        if (layer.Picture) collage.Lay({*layer.Picture, size, size}, layer.X, layer.Y, layer.Tint, layer.Opacity);
     }
-    if (right < 0) return nullptr;
-    const int moveX = (Side - 1 - right - left) / 2, moveY = (Side - 1 - bottom - top) / 2;
-    std::vector<uint32_t> centred(Side * Side);
-    for (int y = top; y <= bottom; y++) {
-        std::copy(&canvas[y * Side + left], &canvas[y * Side + right] + 1, &centred[(y + moveY) * Side + left + moveX]);
-    }
-    return std::make_shared<Engine::Picture>(Side, Side, std::move(centred));
+    return collage.Finished();
 }
 
 Engine::PicturePtr Part(const std::string& name) {
@@ -80,9 +47,9 @@ Engine::PicturePtr DrawMissingPet(const std::string& pet) {
     static Engine::RecentCache<std::string, Drawn> recent(60);
     const Engine::PicturePtr animal = pet.starts_with(MissingPet) ? nullptr : ImageForEmojiString(pet);
     if (const Drawn* known = recent.Find(pet); known && animal && known->Of == animal->Id()) return known->Picture;
-    const Engine::PicturePtr picture = Composed(
-        {{.Picture = animal, .Width = 0.78f, .Height = 0.78f, .X = 0.39f, .Y = 0.39f, .Opacity = 153},
-         {.Picture = ImageForEmojiString("question-mark"), .Width = 0.5f, .Height = 0.5f, .X = 0.82f, .Y = 0.725f}});
+    const Engine::PicturePtr picture =
+        Composed({{.Picture = animal, .Size = 0.78f, .X = 0.39f, .Y = 0.39f, .Opacity = 153},
+                  {.Picture = ImageForEmojiString("question-mark"), .Size = 0.5f, .X = 0.82f, .Y = 0.725f}});
     if (animal) recent.Put(pet, {animal->Id(), picture});
     return picture;
 }
@@ -90,16 +57,8 @@ Engine::PicturePtr DrawMissingPet(const std::string& pet) {
 Engine::PicturePtr DrawAccessory(const std::string& which) {
     int type = 0, index = 0;
     if (std::sscanf(which.c_str(), "%d-%d", &type, &index) != 2 || type < 0 || type > 2 || index < 1) return nullptr;
-    // Where a grown man wears it, and how large.
-    static constexpr struct {
-        const char* Name;
-        float Scale, Y;
-    } Places[] = {{"headwear", 0.96f, 0.485f}, {"sunglasses", 0.94f, 0.5425f}, {"mask", 0.99f, 0.48f}};
-    const auto& place = Places[type];
-    const Engine::PicturePtr accessory = Part(place.Name + std::to_string(index));
-    if (!accessory) return nullptr;
-    return Composed({{.Picture = Part("blank-face")},
-                     {.Picture = accessory, .Width = place.Scale, .Height = place.Scale, .Y = place.Y}});
+    const FaceLayer accessory = Accessories::LayerOf({type, index}, 0, 3);  // on a young man
+    return FaceDrawing::Compose(FaceKind::Persons(), {{.Accessory = "blank-face"}, accessory}, Side);
 }
 
 // "2-#FF8000-#000000", and for a ring "-gold".
@@ -114,8 +73,8 @@ Engine::PicturePtr DrawTeam(const std::string& team, bool isRing) {
     const std::string kind = isRing ? "ring-" : "badge-";
     const Engine::PicturePtr top = Part(kind + (isRing ? metal : Sports[sport - 1]));
     if (!top) return nullptr;
-    return Composed({{.Picture = Part(kind + "1"), .Tint = Engine::Rgb(primary)},
-                     {.Picture = Part(kind + "2"), .Tint = Engine::Rgb(secondary)},
+    return Composed({{.Picture = Part(kind + "1"), .Tint = primary},
+                     {.Picture = Part(kind + "2"), .Tint = secondary},
                      {.Picture = top}});
 }
 

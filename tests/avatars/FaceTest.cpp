@@ -1,5 +1,9 @@
 #include <gtest/gtest.h>
 
+#include <set>
+
+#include "../core/StreetLife.h"
+#include "avatars/FaceDrawing.h"
 #include "avatars/FacePictures.h"
 #include "avatars/person/PersonEmojiScript.h"
 #include "avatars/person/PersonPalettes.h"
@@ -8,6 +12,10 @@
 #include "avatars/pet/SuperPetEmojiScript.h"
 #include "avatars/pet/VodozoFaceContainer.h"
 #include "core/Random.h"
+#include "data/DogsAndCats.h"
+#include "data/Things.h"
+#include "engine/Resources.h"
+#include "world/people/SimPerson.h"
 
 namespace Tavrine {
 namespace {
@@ -25,12 +33,56 @@ void ExpectWhole(const FaceContainer& face, std::initializer_list<int> features)
     }
 }
 
+int VersionOf(const FaceContainer& face, int feature) {
+    return FaceSprites::Find(face.Bucket(feature), face.Look()[feature].Sprite)->Version;
+}
+
+TEST(FaceDice, ChancesAreAskedOneAfterAnother) {
+    const std::pair<std::vector<int>, std::vector<int>> cases[] = {
+        {{50, 50}, {75, 25}},       {{50, 12, 38}, {50, 31, 19}}, {{80, 50, 50}, {80, 10, 10}},
+        {{25, 50, 0}, {50, 50, 0}}, {{100, 80}, {100, 0}},        {{5}, {100}}};
+    FaceDice dice(1);
+    for (const auto& [chances, odds] : cases) {
+        std::vector<FaceChance> candidates;
+        for (const int chance : chances) candidates.push_back({static_cast<int>(candidates.size()), chance});
+        std::vector<int> wins(chances.size());
+        for (int roll = 0; roll < 10000; roll++) wins.at(dice.PickByChance(candidates))++;
+        for (size_t i = 0; i < odds.size(); i++) EXPECT_NEAR(wins[i] / 100.0, odds[i], 2) << chances[0] << ", " << i;
+    }
+    EXPECT_EQ(dice.PickByChance({{0, 0}, {1, -3}}), -1);
+}
+
+TEST(FaceSprites, EveryOneIsDrawnAndNoMoodOrHairTypeLacksAny) {
+    for (const FaceKind* kind : {&FaceKind::Persons(), &FaceKind::Pets()})
+        for (int place = 0; place < kind->Stages * 2; place++)
+            for (int feature = 0; feature < std::ssize(kind->Features); feature++) {
+                const FaceBucket& bucket = FaceSprites::Bucket(*kind, place / 2, feature, place % 2);
+                std::map<int, unsigned> moodsOfVersion;
+                std::set<FACE_HAIR> hair;
+                for (const FaceSprite& sprite : bucket) {
+                    if (sprite.Number == NoSprite) continue;
+                    moodsOfVersion[sprite.Version] |= sprite.Moods;
+                    hair.insert(sprite.Hair);
+                    const std::string file = std::to_string(100000 + sprite.Number).substr(1) + ".png";
+                    EXPECT_TRUE(std::filesystem::exists(Engine::Resources::Path("faces/drawn/small/" + file))) << file;
+                }
+                for (const auto& [version, moods] : moodsOfVersion)
+                    EXPECT_TRUE(moods == 0 || moods == (1u << kind->Moods.size()) - 1) << feature << " " << version;
+                if (kind != &FaceKind::Persons() || feature != FEATURE::HAIR) continue;
+                EXPECT_TRUE(hair.contains(FACE_HAIR::CURLY) && hair.contains(FACE_HAIR::STRAIGHT)) << place;
+            }
+}
+
 TEST(PersonFace, AWholeLifeFindsItsSpritesAndReadsBackTheSame) {
     for (uint64_t seed = 0; seed < 200; seed++) {
         RodazurFaceContainer face =
             Stranger(seed, seed % 2 ? GENDER::FEMALE : GENDER::MALE, 0, static_cast<int>(seed % 3));
+        const int build = VersionOf(face, FEATURE::SKIN);
         for (const int age : {1, 5, 15, 30, 50, 70, 15, 50}) {
+            if (age == 15) face.SetMood((face.GetMood() + 1) % 3);
             face.SetAge(age);
+            EXPECT_EQ(VersionOf(face, FEATURE::SKIN), build);
+            EXPECT_EQ(VersionOf(face, FEATURE::SKIN_LIGHTING), build);
             ExpectWhole(face, {FEATURE::EYE, FEATURE::IRIS, FEATURE::IRIS_LIGHTING, FEATURE::SKIN,
                                FEATURE::SKIN_LIGHTING, FEATURE::EYEBROWS});
             const int hair = face.Look()[FEATURE::HAIR].Sprite;
@@ -42,6 +94,26 @@ TEST(PersonFace, AWholeLifeFindsItsSpritesAndReadsBackTheSame) {
             ASSERT_TRUE(copy.SetData(face.GetData()));
             EXPECT_EQ(copy.GetData(), face.GetData());
         }
+    }
+}
+
+TEST(PersonFace, PlansShowWhenTheirTimeHasCome) {
+    using namespace PersonPalettes;
+    RodazurFaceContainer man = Stranger(8, GENDER::MALE), woman = Stranger(8, GENDER::FEMALE);
+    man.Attributes.WillGoBald = man.Attributes.WillHaveFacialHair = man.Attributes.WillDyeHair = 1;
+    man.Attributes.WillShaveHead = 0;
+    man.Attributes.AgedHairColorType = AGED_HAIR_COLOR_TYPE::GRAY_STAGE_5;
+    woman.Attributes.RequiresHijab = 1;
+    for (const int age : {11, 12, 20, 21, 44, 45, 64, 65}) {
+        man.SetAge(age);
+        woman.SetAge(age);
+        const FaceLook& look = man.Look();
+        EXPECT_EQ(look[FEATURE::HAIR].Sprite == NoSprite, age >= 45) << age;
+        EXPECT_EQ(look[FEATURE::FACIAL_HAIR].Sprite != NoSprite, age >= 21) << age;
+        EXPECT_EQ(Holds(DyedHair, look[FEATURE::EYEBROWS].Colour), age >= 21 && age < 65) << age;
+        EXPECT_EQ(Holds(GrayHair, look[FEATURE::FACIAL_HAIR].Colour), age >= 65) << age;
+        EXPECT_EQ(woman.GetShowingHijab(), age >= 12) << age;
+        EXPECT_EQ(woman.IsHidden(FEATURE::HAIR), age >= 12) << age;
     }
 }
 
@@ -67,6 +139,7 @@ TEST(PersonFace, AChildTakesAfterItsParents) {
         const RodazurFaceContainer child(seed, mother, father, seed % 2 ? GENDER::FEMALE : GENDER::MALE, true);
         EXPECT_EQ(child.GetStage(), 0);
         ExpectWhole(child, {FEATURE::SKIN, FEATURE::SKIN_LIGHTING, FEATURE::EYEBROWS});
+        EXPECT_EQ(VersionOf(child, FEATURE::SKIN), VersionOf(seed % 2 ? mother : father, FEATURE::SKIN));
         // Red or blond and black make brown.
         EXPECT_TRUE(Holds(BrownHair, child.Look()[FEATURE::HAIR].Colour));
         between += child.Attributes.SkinType > 0 && child.Attributes.SkinType < 6;
@@ -84,9 +157,73 @@ TEST(PersonFace, WhoeverChangesGenderHasDoneSoAtEveryAge) {
     }
 }
 
+TEST(PersonFace, ItFollowsItsPerson) {
+    StreetLife life;
+    SimPerson person;
+    person.HumanType = HUMAN_TYPE::OWNER;
+    PersonEmojiScript script(2, GENDER::FEMALE, 0, MOOD::HAPPY, nullptr, false);
+    RodazurFaceContainer& face = script.Face();
+    face.Attributes.AgeToStartWearingPrescriptionGlasses = 8;
+    face.Attributes.AgeToStartWearingPrescriptionContacts = 15;
+    for (const int age : {7, 8, 14, 15, 9}) {
+        person.Age = age;
+        script.EmojiStringForPerson(person);
+        EXPECT_EQ(face.Look()[FEATURE::GLASSES].Sprite != NoSprite, age >= 8 && age < 15) << age;
+    }
+    const struct {
+        float Kindness, Happiness;
+        int HeroAge, UpsetAt, Mood;
+    } cases[] = {{60, 60, 0, -1, MOOD::HAPPY}, {19, 60, 9, -1, MOOD::ANGRY}, {60, 24, 9, -1, MOOD::SAD},
+                 {49, 60, 9, 8, MOOD::ANGRY},  {50, 60, 9, 8, MOOD::SAD},    {50, 60, 9, 7, MOOD::HAPPY}};
+    for (const auto& [kindness, happiness, heroAge, upsetAt, mood] : cases) {
+        person.Att_kindness = kindness, person.Att_happiness = happiness, person.HeroAgeAtLastMadeUpset = upsetAt;
+        GameManager::Hero()->Age = heroAge;
+        const Engine::PicturePtr picture = FacePictures::Get(script.EmojiStringForPerson(person));
+        EXPECT_EQ(face.GetMood(), mood) << kindness << " " << upsetAt;
+        EXPECT_EQ(picture->Pixels(), FacePictures::Draw(face, FacePictures::Side)->Pixels());
+        EXPECT_EQ(FacePictures::Get(script.EmojiStringForPerson(person)), picture) << "it is drawn once";
+    }
+}
+
+TEST(PersonFace, WhatIsWornIsDrawnAndHidesWhatItCovers) {
+    RodazurFaceContainer face = Stranger(4, GENDER::FEMALE, 30);
+    face.SetWearingGlasses(true);
+    // From the glasses upwards: glasses, hair, and accessories by their first letter.
+    const auto upperLayers = [&](int hat, int sunglasses) {
+        face.SetAccessoryStyle(0, hat);
+        face.SetAccessoryStyle(1, sunglasses);
+        std::string letters;
+        for (const FaceLayer& layer : face.Layers())
+            if (!layer.Accessory.empty())
+                letters += layer.Accessory[0];
+            else if (layer.Feature == FEATURE::GLASSES || layer.Feature == FEATURE::HAIR)
+                letters += layer.Feature == FEATURE::HAIR ? 'H' : 'G';
+        return letters;
+    };
+    constexpr int Cap = 1, WoolHat = 3, Unknown = 777;
+    EXPECT_EQ(upperLayers(0, 0), "GH");
+    EXPECT_EQ(upperLayers(WoolHat, 0), "hG");
+    EXPECT_EQ(upperLayers(Cap, 0), "Gh");
+    EXPECT_EQ(upperLayers(0, 1), "sH");
+    EXPECT_EQ(upperLayers(Cap, 1), "sh");
+    EXPECT_EQ(upperLayers(Unknown, Unknown), "GH");
+
+    const auto expectPicture = [&](int hat, int sunglasses, const std::string& name) {
+        upperLayers(hat, sunglasses);
+        std::vector<FaceLayer> worn = face.Layers();
+        std::erase_if(worn, [](const FaceLayer& layer) { return layer.Accessory.empty(); });
+        EXPECT_TRUE(FaceDrawing::Compose(face.Kind, worn, 200)) << name << " is not in accessories.svg";
+    };
+    for (const DataAccessory& hat : DataHub::AccessoryHeadwearSet) expectPicture(hat.Index, 0, hat.Name);
+    for (const DataAccessory& pair : DataHub::AccessorySunglassesSet) expectPicture(0, pair.Index, pair.Name);
+}
+
 TEST(PersonFace, DamagedTextsBecomeAFace) {
     const std::string whole = Stranger(3, GENDER::FEMALE, 30).GetData();
-    std::vector<std::string> texts = {"", "a face", ",", "0:99[A]1:7,x[H]", "0:3[A]1:1", "0:-1,0:1:2[C]99:0:000000"};
+    std::vector<std::string> texts = {"",           "a face",
+                                      ",",          "0:99[A]1:7,x[H]",
+                                      "0:3[A]1:1",  "0:-1,0:1:2[C]99:0:000000",
+                                      "4:0[A]5:70", "4:0[A]5:70,0:1:000000"};
     for (size_t cut = 0; cut < whole.size(); cut += 7)
         texts.push_back(whole.substr(0, cut) + "?" + whole.substr(cut + 1));
     for (const std::string& text : texts) {
@@ -95,6 +232,22 @@ TEST(PersonFace, DamagedTextsBecomeAFace) {
         ExpectWhole(person.Face(), {FEATURE::SKIN, FEATURE::EYEBROWS});
         ExpectWhole(animal.Face(), {VODOZO_FEATURE::HEAD, VODOZO_FEATURE::LEFT_EYE});
     }
+}
+
+TEST(PetFace, LostSpritesAreThoseOfItsBreedAgain) {
+    constexpr int Pug = 50;
+    const VodozoFaceContainer pug(1, VODOZO_MOOD::NORMAL, 8, SUPER_PET_TYPE::DOG, Pug);
+    std::string text = pug.GetData();
+    for (size_t at; (at = text.find(":4", text.find(','))) != std::string::npos;) text[at + 1] = '9';
+    const SuperPetEmojiScript read(text);
+    for (const int feature : {VODOZO_FEATURE::HEAD, VODOZO_FEATURE::MUZZLE, VODOZO_FEATURE::LEFT_EYE})
+        EXPECT_EQ(read.Face().Look()[feature].Sprite, pug.Look()[feature].Sprite) << feature;
+}
+
+TEST(PetFace, EveryBreedOfTheTablesHasAHead) {
+    for (const DataSuperPetType& type : DataHub::SuperPetTypeSet)
+        EXPECT_FALSE(Breeds::CoatsOf(type.SuperPetType, Breeds::BreedIndexForBreedString(type.Breed, 0)).empty())
+            << type.Breed;
 }
 
 TEST(PetFace, EveryBreedGrowsUpWithItsOwnMuzzleAndEyes) {
@@ -106,11 +259,8 @@ TEST(PetFace, EveryBreedGrowsUpWithItsOwnMuzzleAndEyes) {
                 face.SetAge(8);
                 face.SetMood(mood);
                 ExpectWhole(face, {VODOZO_FEATURE::HEAD, VODOZO_FEATURE::PATTERN_LIGHTING, VODOZO_FEATURE::MUZZLE});
-                const auto version = [&](int feature) {
-                    return FaceSprites::Find(face.Bucket(feature), face.Look()[feature].Sprite)->Version;
-                };
-                EXPECT_EQ((version(VODOZO_FEATURE::RIGHT_EYE) - 1) % 7, eyes);
-                EXPECT_EQ(version(VODOZO_FEATURE::MUZZLE), species == SUPER_PET_TYPE::DOG ? breed + 1 : 0);
+                EXPECT_EQ((VersionOf(face, VODOZO_FEATURE::RIGHT_EYE) - 1) % 7, eyes);
+                EXPECT_EQ(VersionOf(face, VODOZO_FEATURE::MUZZLE), species == SUPER_PET_TYPE::DOG ? breed + 1 : 0);
                 face.SetAge(2);
             }
         }
@@ -144,6 +294,10 @@ TEST(FacePictures, AFaceIsDrawnUnderItsNameAndLeavesTheGamesDiceAlone) {
     EXPECT_EQ(picture->Alpha(0, 0), 0);
     EXPECT_EQ(GameReference::GetRandomNumber(0, 1000000), next);
     EXPECT_FALSE(FacePictures::Get("house"));
+
+    EXPECT_NEAR(FacePictures::Get(beagle.EmojiForGhostState())->Alpha(100, 100), 148 / 255.0, 0.001);
+    EXPECT_EQ(FacePictures::Get(beagle.EmojiForCurrentState())->Pixels(), picture->Pixels());
+    EXPECT_NEAR(FacePictures::Get(beagle.EmojiForGhostState())->Alpha(100, 100), 148 / 255.0, 0.001);
 }
 
 }  // namespace

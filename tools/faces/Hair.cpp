@@ -42,7 +42,7 @@ void Hair::Lay(const Plane& shape, double shadow) {
 }
 
 void Hair::LayBehind(const Plane& shape) {
-    std::vector<Line> front = {Wearer.Outline(-2)};
+    std::vector<Line> front = {Wearer.Slimmest().Outline(-2)};
     for (const Line& ear : Wearer.Ears()) front.push_back(Shrunk(ear, .94));
     piece = shape * (1 - Fill(front));
     cover = Union(std::move(cover), piece);
@@ -193,13 +193,21 @@ void Hair::Gloss(const Line& shape) {
     Light(Fill(shape, 9), .2);
 }
 
+void Hair::GreyTemples() {
+    const Point temple = At(.98, .45);
+    const Plane where = Fill(Both({Ellipse(temple.X, temple.Y, Wearer.Half * .2, Wearer.Height * .14)}), 12);
+    light.Paint(where * cover, Rgb(226, 226, 230), .55);
+}
+
 HairSprites Hair::Sprites() {
     HairSprites sprites;
     sprites.Hair = Mask(cover);
-    sprites.Lighting = Finished(light.Keep(Inside(Union(cover, Skull))));
+    // A grey edge keeps black hair apart from a dark screen, and fair hair from a light one.
+    light.Paint(Clip((1 - Softened(Union(cover, Skull), 4)) * 2.5) * cover, Rgb(150, 134, 124), .38);
+    sprites.Lighting = Finished(light.Keep(Union(cover, Inside(Silhouette(Wearer.Slimmest())))));
     if (!ties.IsEmpty()) {
         sprites.Tie = Mask(ties);
-        sprites.TieLighting = Finished(tieLight.Keep(Inside(ties)));
+        sprites.TieLighting = Finished(tieLight.Keep(ties));
     }
     return sprites;
 }
@@ -343,6 +351,7 @@ std::vector<Line> Rope(const Line& curve, double width, double taper, double tur
 HairSprites DrawHair(const Head& head, int style) {
     Hair h(head);
     DrawStyle(h, head.Female, head.Stage, style);
+    if (!head.Female && head.Stage >= 4) h.GreyTemples();
     return h.Sprites();
 }
 

@@ -66,6 +66,8 @@ public:
     void Gloss(const Line& shape);
     void Light(const Plane& cover, double opacity);
 
+    void GreyTemples();  // on all pieces
+
     HairSprites Sprites();
 
 private:

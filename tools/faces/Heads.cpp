@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 #include "People.h"
@@ -53,8 +54,40 @@ static constexpr HeadNumbers Numbers[2][6] = {{Baby,
                                                {275, 66, 453, 156, .98, .80, .49, 33, 72, 66, 28, 17, 23.5},
                                                {280, 70, 456, 165, .99, .84, .54, 37, 74, 64, 24, 16, 22}}};
 
-Head::Head(bool female, int stage)
-    : HeadNumbers(Numbers[female][stage]), Stage(stage), Female(female && stage > 0), Height(Chin - Top) {}
+// Shape; eyes; nose; mouth; marks. Long hair leaves room for the slimmest jaw only, and beards cover the widest.
+using enum Build::MARK;
+static constexpr int SlimBuild = 1;
+static constexpr Build AllBuilds[Builds] = {
+    {{0, 0, 0, 0, 1}, {1, 1, 1, 0}, {1.05, .40, .3, 0}, {1, 1, false}},
+    {{-.03, -.07, -.11, .012, 1}, {1.04, .96, .95, 3}, {.92, .42, .9, .6}, {.86, .85, false}, CHEEKBONES},
+    {{.045, .07, .06, 0, 1}, {.94, 1.04, 1.1, 0}, {1.2, .37, 0, -.5}, {.92, 1.1, true}, DIMPLES},
+    {{.01, .07, .12, .008, 1.05}, {1, .84, .85, -1}, {1.3, .41, .7, .1}, {1.08, .75, false}, CLEFT_CHIN},
+    {{.01, -.02, -.06, 0, 1.2}, {.96, 1.08, 1.1, -1}, {.9, .36, .1, -1}, {1.02, .9, true}, FRECKLES},
+    {{.025, .03, .01, .006, 1}, {1.06, 1, 1, 2}, {1.65, .40, .15, -.2}, {1.06, 1.55, false}},
+    {{-.02, -.02, -.01, .03, 1.12}, {1, .86, 1.1, -4}, {1.15, .43, 1, 1}, {.92, .8, false}, HEAVY_LIDS | TIRED},
+    {{.04, .03, -.03, 0, 1}, {1.08, .76, .72, 4.5}, {1.15, .38, 0, -.1}, {.88, 1.2, false}, DIMPLES},
+    {{0, .01, .04, .022, 1.05}, {1.02, .95, .85, 1}, {1.45, .41, .5, .2}, {1.08, 1.3, true}, CHEEKBONES},
+    {{.03, .06, .08, .02, 1.16}, {.9, .95, 1, -2}, {1.55, .42, .7, .5}, {.84, 1.05, false}, MOLE | HEAVY_LIDS},
+};
+
+Head::Head(bool female, int stage, int build)
+    : HeadNumbers(Numbers[female][stage]),
+      Stage(stage),
+      Female(female && stage > 0),
+      Own(AllBuilds[build]),
+      Grown(std::array{.35, .55, .85, 1.0, 1.0, 1.0}[stage]),
+      Height(Chin - Top) {
+    const auto added = [&](double width) { return width * Grown * (Female && width < 0 ? .3 : 1); };  // slim already
+    Cheek += added(Own.Shape.Cheek), Jaw += added(Own.Shape.Jaw), ChinWidth += added(Own.Shape.Chin);
+    Ear *= Share(Own.Shape.Ear);
+    Wide *= Share(Own.Eyes.Wide), Up *= Share(Own.Eyes.Up), Low *= Share(Own.Eyes.Low);
+}
+
+Head Head::Slimmest() const {
+    Head slim(Female, Stage, SlimBuild);
+    slim.Own.Shape.Long = 0;
+    return slim;
+}
 
 Line Head::Path(const Line& places) const {
     Line path;
@@ -63,15 +96,16 @@ Line Head::Path(const Line& places) const {
 }
 
 Line Head::Outline(double grow) const {
+    const double longer = Own.Shape.Long * Grown;
     Line curve = Smooth(Path(Around({{0, 0},
                                      {.46, .045},
                                      {.80, .165},
                                      {.97, .34},
                                      {1, .50},
                                      {Cheek, .66},
-                                     {Jaw, .82},
-                                     {ChinWidth, .94},
-                                     {0, 1}})),
+                                     {Jaw, .82 + longer * .5},
+                                     {ChinWidth, .94 + longer},
+                                     {0, 1 + longer}})),
                         true);
     const Point middle = {Mid, (Top + Chin) / 2};
     for (Point& point : curve) {

@@ -16,8 +16,7 @@ inline Plane Fill(const Line& shape, double blur = 0) {
     return Fill(std::vector<Line>{shape}, blur);
 }
 Plane Softened(const Plane& plane, double blur);
-// The plane without its outermost 2.5 pixels. All lighting is multiplied with this: on a half-covered edge pixel it
-// would make the outline ragged.
+// The plane without its outermost 2.5 pixels, for what must not show beside an outline.
 Plane Inside(const Plane& plane);
 Line Mirrored(const Line& line);
 // Shapes of the right half, and their mirror images.
@@ -42,15 +41,47 @@ struct HeadNumbers {
     double Iris;                   // radius
 };
 
+// What runs in a family. Babies show little of it, adults all; shares are of what is usual at that age.
+struct Build {
+    enum MARK { FRECKLES = 1, MOLE = 2, CLEFT_CHIN = 4, CHEEKBONES = 8, HEAVY_LIDS = 16, DIMPLES = 32, TIRED = 64 };
+
+    struct {
+        double Cheek, Jaw, Chin;  // added to the half widths
+        double Long;              // added to the height
+        double Ear;               // share, at least 1
+    } Shape;
+    struct {
+        double Wide, Up, Low;  // shares
+        double Tilt;           // pixels by which the outer corner lies higher
+    } Eyes;
+    struct {
+        double Wide;    // share
+        double Down;    // where it ends, from the eye line to the chin; moustaches begin at .5
+        double Bridge;  // 0 flat, 1 high
+        double Tip;     // -1 turned up, 1 hanging
+    } Nose;
+    struct {
+        double Wide, Full;  // shares
+        bool ShowsTeeth;
+    } Mouth;
+    int Marks = 0;
+};
+constexpr int Builds = 10;
+
 // `At` turns head coordinates into pixels: u is -1 and 1 at the temples, v is 0 at the bald crown and 1 at the chin. So
 // shapes fit every age.
 struct Head : HeadNumbers {
-    Head(bool female, int stage);
+    // Hair, beards, brows and glasses are drawn for the first build and fit all.
+    Head(bool female, int stage, int build = 0);
+    Head Slimmest() const;  // of this age and gender
 
     int Stage;
     bool Female;  // babies are drawn once for both
+    Build Own;
+    double Grown;  // how much of the build shows
     double Mid = PersonSide / 2.0, Height;
 
+    double Share(double ofAnAdult) const { return 1 + (ofAnAdult - 1) * Grown; }
     Point At(double u, double v) const { return {Mid + u * Half, Top + v * Height}; }
     Line Path(const Line& places) const;
     Line Outline(double grow = 0) const;  // skull and jaw without ears
@@ -82,7 +113,7 @@ Pixels SkinLighting(const Head& head, FACE_MOOD mood);
 
 // ---- What tells people apart
 
-constexpr int BrowVersions = 6, BeardDesigns = 13, GlassesDesigns = 8, HairStyles = 14;
+constexpr int BrowVersions = 12, BeardDesigns = 13, GlassesDesigns = 8, HairStyles = 14;
 
 Pixels Eyebrows(const Head& head, FACE_MOOD mood, int version);
 Pixels FacialHair(const Head& head, int design);

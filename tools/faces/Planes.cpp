@@ -215,8 +215,8 @@ Pixels Finished(const Layer& layer) {
         const float alpha = layer.Values[i + 3];
         if (alpha < 0.5f / 255) continue;
         for (int part = 0; part < 3; part++)
-            pixels.Bytes[i + part] = static_cast<uint8_t>(
-                std::clamp(layer.Values[i + part] / alpha * 255 + 0.5f, 0.0f, 255.0f));
+            pixels.Bytes[i + part] =
+                static_cast<uint8_t>(std::clamp(layer.Values[i + part] / alpha * 255 + 0.5f, 0.0f, 255.0f));
         pixels.Bytes[i + 3] = static_cast<uint8_t>(std::clamp(alpha * 255 + 0.5f, 0.0f, 255.0f));
     }
     return pixels;

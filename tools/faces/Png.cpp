@@ -72,7 +72,8 @@ void WritePng(const Pixels& pixels, const std::string& path) {
         std::memcpy(&key, pixel, 4);
         const auto [found, isNew] = known.try_emplace(key, static_cast<int>(shades.size()));
         const float alpha = pixel[3] / 255.0f;
-        if (isNew) shades.push_back({{pixel[0] * alpha, pixel[1] * alpha, pixel[2] * alpha, 255 * alpha}, 0, found->second});
+        if (isNew)
+            shades.push_back({{pixel[0] * alpha, pixel[1] * alpha, pixel[2] * alpha, 255 * alpha}, 0, found->second});
         shades[shadeOf[i] = found->second].Weight++;
     }
     for (Shade& shade : shades) shade.Weight = std::sqrt(shade.Weight);  // a glint of few pixels matters too

@@ -39,16 +39,16 @@ constexpr Beard Beards[BeardDesigns] = {
 // The right half's upper and lower edge, in head coordinates.
 std::pair<Line, Line> EdgesOf(const Beard& beard) {
     const double c = beard.Chin, l = beard.Long;
-    const Line jaw = {{1.02, .56},      {1.02, .70},  {.90 + l, .84 + l * .4}, {.60 + l * .8, .975 + l * .9},
-                      {.28, 1.015 + l}, {0, 1.02 + l}};
+    const Line jaw = {{1.03, .56},     {1.045, .70},  {.95 + l * .5, .85 + l * .3}, {.68 + l * .4, .98 + l * .8},
+                      {.30, 1.02 + l}, {0, 1.025 + l}};
     switch (beard.Jaw) {
         case JAW::CHOPS:
             return {{{.94, .54}, {.80, .66}, {.58, .74}, {.46, .80}, {.52, .90}},
-                    {{1.02, .56}, {1.02, .70}, {.90, .85}, {.70, .95}, {.52, .90}}};
+                    {{1.03, .56}, {1.045, .70}, {.94, .86}, {.72, .965}, {.52, .90}}};
         case JAW::FULL:
             return {{{.95, .55}, {.86, .68}, {.68, .76}, {.48, .77}, {.30, .80}}, jaw};
         case JAW::STRAP:
-            return {{{.95, .56}, {.90, .70}, {.74, .86}, {.44, .955}, {0, .965}}, jaw};
+            return {{{.94, .56}, {.88, .70}, {.70, .85}, {.40, .945}, {0, .96}}, jaw};
         default:
             return {{{c, beard.Ring ? .80 : .86}, {c * .8, .84}, {0, .86}},
                     {{c, .84}, {c * 1.05, .93}, {c * .8, 1.0 + l}, {0, 1.02 + l}}};
@@ -138,10 +138,10 @@ Pixels FacialHair(const Head& head, int design) {
                 Ribbon(Bezier(p, p * .6 + q * .4 + Point{3, 0}, p * .3 + q * .7 + Point{2, 0}, q), {.5, 3.4, .5}));
         }
     }
-    const Plane mouth = Fill(MouthHole(head)), skin = Inside(Silhouette(head));
+    const Plane mouth = Fill(MouthHole(head)), skin = Inside(Silhouette(head.Slimmest()));
     if (d.Stubble) {
         const Plane soft = Union(Softened(Fill(shapes), 5), Softened(Fill(Moustache(head, 1.1, 14, 8)), 4));
-        return Mask(soft * (1 - Softened(mouth, 2)) * skin * .30);
+        return Mask(soft * (1 - Softened(mouth, 2)) * Clip(Softened(skin, 8) * 1.5 + -.35) * .32);
     }
     Plane cover = Fill(shapes) * (1 - mouth);
     if (d.LipWide) cover = Union(cover, Fill(Moustache(head, d.LipWide, d.LipThick, d.LipDroop)));

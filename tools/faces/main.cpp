@@ -80,12 +80,16 @@ void AddPeople(const Album& album, Jobs& jobs) {
             add("eye-base", Eye);
             add("iris-base", Iris);
             add("iris-lighting", IrisLighting);
-            add("base", Skin);
+            for (int build = 0; build < Builds; build++)
+                jobs.push_back([=, &album] {
+                    const Head head(female, stage, build);
+                    const std::string number = std::to_string(build + 1);
+                    album.Add(Skin(head), {who + "base" + number}, true);
+                    for (int mood = 0; mood < (stage ? 2 : 3); mood++)
+                        album.Add(SkinLighting(head, static_cast<FACE_MOOD>(mood)),
+                                  {who + "lighting" + (stage && mood ? "-angry-sad" : moods[mood]) + number}, true);
+                });
             for (int mood = 0; mood < 3; mood++) {
-                const bool shared = stage > 0 && mood > 0;
-                if (!shared || mood == 1)
-                    add(std::string("lighting") + (shared ? "-angry-sad" : moods[mood]),
-                        [=](const Head& head) { return SkinLighting(head, static_cast<FACE_MOOD>(mood)); });
                 for (int version = 0; version < BrowVersions; version++)
                     add(std::string("eyebrows") + moods[mood] + std::to_string(version + 1),
                         [=](const Head& head) { return Eyebrows(head, static_cast<FACE_MOOD>(mood), version); });

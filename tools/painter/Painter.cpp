@@ -292,7 +292,7 @@ void Painter::DrawPicture(const SvgElement& element) {
 
 void Painter::Outline(const SvgElement& element, const Attributes& style) {
     if (element.Name == "path") {
-        Path(cairo, element["d"]);
+        Path(cairo, Resolved(element["d"]));
     } else if (element.Name == "circle") {
         const double radius = Number(element, "r");
         Ellipse(cairo, Number(element, "cx"), Number(element, "cy"), radius, radius);

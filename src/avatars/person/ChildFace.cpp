@@ -66,10 +66,7 @@ uint32_t InheritedEyes(uint32_t one, uint32_t other, FaceDice& dice) {
         if (family == UNUSUAL) return fromFirst ? one : other;
     } else
         family = Inherited(EyeChances[family1][family2], dice);
-    Palette natural;
-    for (const uint32_t colour : family == BLUE_EYED ? BlueEyes : family == GREEN_EYED ? GreenEyes : BrownEyes)
-        if (!Holds(BlacklistEyes, colour)) natural.push_back(colour);
-    return dice.Pick(natural);
+    return dice.Pick(NaturalEyes(family == BLUE_EYED ? BlueEyes : family == GREEN_EYED ? GreenEyes : BrownEyes));
 }
 
 // What a parent's hair was like as a child tells more than its plan: players may have changed it.

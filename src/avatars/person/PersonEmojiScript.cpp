@@ -1,7 +1,7 @@
 #include "avatars/person/PersonEmojiScript.h"
 
-#include "avatars/FacePictures.h"
 #include "avatars/person/RodazurFaceContainer.h"
+#include "content/English.h"
 #include "content/Time.h"
 #include "core/GameManager.h"
 #include "core/GameVars.h"
@@ -23,8 +23,9 @@ static const SavedClass<PersonEmojiScript> saved;
 PersonEmojiScript::PersonEmojiScript() = default;
 PersonEmojiScript::~PersonEmojiScript() = default;
 
-PersonEmojiScript::PersonEmojiScript(std::string_view lookText) : SaveDataString(lookText) {
-    Face();
+PersonEmojiScript::PersonEmojiScript(std::string_view lookText) {
+    SaveDataString = lookText;
+    Save();
 }
 
 PersonEmojiScript::PersonEmojiScript(int skinColor, GENDER gender, int age, int mood, const DataCountry* country,
@@ -76,32 +77,8 @@ RodazurFaceContainer& PersonEmojiScript::Face() const {
     return *face;
 }
 
-void PersonEmojiScript::Save() {
-    SaveDataString = Face().GetData();
-}
-
-std::string PersonEmojiScript::GetData() const {
-    return Face().GetData();
-}
-
-// The new look is stored; whoever shows the face from now on sees it.
-void PersonEmojiScript::Changed(bool update) {
-    Save();
-    if (update) FacePictures::Put(GetImageCacheID(), Face());
-}
-
-void PersonEmojiScript::SetDataWithImageUpdate(const std::string& lookText, bool update) {
-    Face().SetData(lookText);
-    Changed(update);
-}
-
-const std::string& PersonEmojiScript::GetImageCacheID() {
-    if (imageCacheId.empty()) imageCacheId = FacePictures::GenerateUniqueCacheID();
-    return imageCacheId;
-}
-
-void PersonEmojiScript::OverrideImageCacheID(const std::string& id) {
-    if (!id.empty()) imageCacheId = id;
+FaceContainer& PersonEmojiScript::Container() const {
+    return Face();
 }
 
 int PersonEmojiScript::GetSkinColor() const {
@@ -139,8 +116,10 @@ bool PersonEmojiScript::ShowingHijab() const {
 }
 
 bool PersonEmojiScript::CountryRequiresHijab(const DataCountry* country) {
-    static const std::string countries[] = {"Saudi Arabia", "Iran", "Iraq", "Afghanistan", "United Arab Emirates"};
-    return country && std::find(std::begin(countries), std::end(countries), country->Name) != std::end(countries);
+    constexpr std::string_view Countries[] = {"Saudi Arabia", "Iran", "Iraq", "Afghanistan", "United Arab Emirates"};
+    return country && std::ranges::any_of(Countries, [country](std::string_view name) {
+               return GameReference::FastCompareStringWithString(country->Name, name);
+           });
 }
 
 // ---- The face of a person as it is today
@@ -173,9 +152,10 @@ int MoodOf(const SimPerson& person, int calm) {
 void BringGlassesUpToDate(RodazurFaceContainer& face, int age) {
     const int glasses = face.Attributes.AgeToStartWearingPrescriptionGlasses;
     const int contacts = face.Attributes.AgeToStartWearingPrescriptionContacts;
-    // Somebody may wear glasses without needing any: the player chose them.
-    if (glasses && age >= glasses && !(contacts && age >= contacts)) face.SetWearingGlasses(true);
-    if (contacts && age >= contacts) face.SetWearingGlasses(false);
+    if (contacts && age >= contacts)
+        face.SetWearingGlasses(false);
+    else if ((glasses && age >= glasses) || face.Attributes.WearingGlasses)  // or the player chose them
+        face.SetWearingGlasses(true);
 }
 
 void BringAccessoriesUpToDate(RodazurFaceContainer& face, const SimPerson& person) {
@@ -202,19 +182,7 @@ std::string PersonEmojiScript::EmojiStringForPerson(const SimPerson& person) {
     face.SetMood(MoodOf(person, MOOD::HAPPY));
     BringGlassesUpToDate(face, person.Age);
     BringAccessoriesUpToDate(face, person);
-    const std::string before = std::exchange(SaveDataString, face.GetData());
-    if (SaveDataString != before || !FacePictures::Contains(GetImageCacheID()))
-        FacePictures::Put(GetImageCacheID(), face);
-    return GetImageCacheID();
-}
-
-std::string PersonEmojiScript::EmojiForCurrentState() {
-    if (!FacePictures::Contains(GetImageCacheID())) FacePictures::Put(GetImageCacheID(), Face());
-    return GetImageCacheID();
-}
-
-std::string PersonEmojiScript::EmojiForGhostState() {
-    if (!FacePictures::IsGhost(GetImageCacheID())) FacePictures::Put(GetImageCacheID(), Face(), true);
+    Changed(true);
     return GetImageCacheID();
 }
 

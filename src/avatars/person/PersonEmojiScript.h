@@ -4,8 +4,8 @@
 #include <string>
 #include <string_view>
 
+#include "avatars/FaceScript.h"
 #include "core/Types.h"
-#include "core/saving/Saved.h"
 
 namespace Tavrine {
 
@@ -13,8 +13,8 @@ class RodazurFaceContainer;
 class SimPerson;
 struct DataCountry;
 
-// The face of one person. A life keeps its look text only; the picture is drawn from it when it is shown.
-class PersonEmojiScript final : public Saved {
+// The face of one person.
+class PersonEmojiScript final : public FaceScript {
 public:
     PersonEmojiScript();
     ~PersonEmojiScript() override;
@@ -24,15 +24,6 @@ public:
                       std::string_view who = "");
     // A child's face. Either parent may be missing.
     PersonEmojiScript(const SimPerson* parent1, const SimPerson* parent2, GENDER gender, bool allowDyedHair);
-
-    std::string SaveDataString;  // the look text; empty until the face is first needed
-
-    std::string GetData() const;
-    void SetDataWithImageUpdate(const std::string& lookText, bool update);
-
-    // The name under which the picture of this face is cached. It is new for each run of the game.
-    const std::string& GetImageCacheID();
-    void OverrideImageCacheID(const std::string& id);
 
     int GetSkinColor() const;  // 0 to 6
     void ChangeSex();
@@ -44,24 +35,20 @@ public:
     bool ShowingHijab() const;
     static bool CountryRequiresHijab(const DataCountry* country);
 
-    // The cached picture of the face, brought up to date with the person; as it is now; as a ghost.
+    // Brings the face up to date with the person: age, country, mood, glasses and hat. Returns its picture's name.
     std::string EmojiStringForPerson(const SimPerson& person);
-    std::string EmojiForCurrentState();
-    std::string EmojiForGhostState();
 
     const char* SavedType() const override { return "PersonEmojiScript"; }
     void Fields(FieldVisitor& visit) override;
 
     // The face behind the text, for the appearance editor. Whoever changes it calls Save.
     RodazurFaceContainer& Face() const;
-    void Save();
 
 private:
-    void Changed(bool update);
+    FaceContainer& Container() const override;
 
     int skinColor = 0;  // of a face without a usable text, as is the gender
     GENDER gender = GENDER::MALE;
-    std::string imageCacheId;
     mutable std::unique_ptr<RodazurFaceContainer> face;  // made from the text when it is first needed
 };
 

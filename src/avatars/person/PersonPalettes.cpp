@@ -46,6 +46,12 @@ bool Holds(const Palette& palette, uint32_t colour) {
     return std::find(palette.begin(), palette.end(), colour) != palette.end();
 }
 
+Palette NaturalEyes(const Palette& eyes) {
+    Palette natural = eyes;
+    std::erase_if(natural, [](uint32_t colour) { return Holds(BlacklistEyes, colour); });
+    return natural;
+}
+
 int GetSkinTypeForColor(uint32_t colour) {
     for (size_t type = 0; type < SkinTypes.size(); type++)
         if (Holds(SkinTypes[type], colour)) return static_cast<int>(type);

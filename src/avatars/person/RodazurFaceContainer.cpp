@@ -1,8 +1,10 @@
 #include "avatars/person/RodazurFaceContainer.h"
 
+#include "avatars/person/Accessories.h"
 #include "avatars/person/PersonEmojiScript.h"
 #include "avatars/person/PersonPalettes.h"
 #include "avatars/person_links/RodazurFeatureLinks.h"
+#include "content/English.h"
 #include "data/DataCountry.h"
 
 namespace Tavrine {
@@ -49,16 +51,15 @@ uint32_t PickEyeColor(int skinType, FaceDice& dice) {
         palette = dice.Roll(50) ? &BlueEyes : &GreenEyes;
     else if (skinType <= 2)
         palette = dice.Roll(33) ? &BlueEyes : dice.Roll(50) ? &GreenEyes : &BrownEyes;
-    Palette natural;
-    for (const uint32_t colour : *palette)
-        if (!Holds(BlacklistEyes, colour)) natural.push_back(colour);
-    return dice.Pick(natural);
+    return dice.Pick(NaturalEyes(*palette));
 }
 
 void PlanStranger(FaceAttributes& plan, const DataCountry* country, bool canBeCrazy, FaceDice& dice) {
     const bool isMan = plan.Gender == 0;
-    const std::string continent = country ? country->Continent : "";
-    const bool middleEast = continent == "Middle East", asia = continent == "Asia";
+    const auto liesIn = [country](std::string_view continent) {
+        return country && GameReference::FastCompareStringWithString(country->Continent, continent);
+    };
+    const bool middleEast = liesIn("Middle East"), asia = liesIn("Asia");
     if (dice.Roll(44)) RodazurFaceContainer::PlanGlasses(plan, dice);
     plan.HairType = country && !middleEast && !asia && dice.Roll(isMan ? 17 : 25);
     const int beardOfStraightHaired = middleEast ? (isMan ? 80 : 35) : asia ? (isMan ? 5 : 2) : 30;
@@ -95,11 +96,10 @@ RodazurFaceContainer::RodazurFaceContainer(uint64_t seed, int skinType, GENDER g
     Attributes.Mood = std::clamp<int>(mood, MOOD::HAPPY, MOOD::ANGRY);
     PlanStranger(Attributes, country, canBeCrazy, dice);
 
-    FaceLook look;
-    for (int feature = 0; feature < FEATURE::NUMBER_OF_FEATURES; feature++) {
-        if (!Bucket(feature).empty()) look[feature].Sprite = Bucket(feature)[0].Number;
-        if (const Palette* palette = Kind.Features[feature].Palette) look[feature].Colour = dice.Pick(*palette);
-    }
+    FaceLook look = UsualLook(0);
+    for (const int feature : {FEATURE::HAIR_ACCESSORY, FEATURE::HEADGEAR, FEATURE::GLASSES})
+        look[feature].Colour = dice.Pick(*Kind.Features[feature].Palette);
+    look[FEATURE::SKIN].Sprite = AnySprite(FEATURE::SKIN, dice, false);
     look[FEATURE::SKIN].Colour = dice.Pick(SkinTypes[Attributes.SkinType]);
     look[FEATURE::IRIS].Colour = PickEyeColor(Attributes.SkinType, dice);
     const uint32_t hair = PickHairColor(Attributes.SkinType, dice);
@@ -124,12 +124,21 @@ int RodazurFaceContainer::GetStageForAge(int age) {
 
 // ---- Rules that growing older, growing younger and a change of gender share
 
+// The mouth needs no word here: the skin's lighting follows the skin.
 void RodazurFaceContainer::ShowMood(FaceLook& look, FaceDice& dice) const {
-    for (const int feature : {FEATURE::SKIN_LIGHTING, FEATURE::EYEBROWS}) {
-        const FaceSprite* present = FaceSprites::Find(Bucket(feature), look[feature].Sprite);
-        const int sprite = SpriteForMood(feature, Attributes.Mood, present ? present->Version : 0, dice);
-        if (sprite != NoSprite) look[feature].Sprite = sprite;
-    }
+    int& brows = look[FEATURE::EYEBROWS].Sprite;
+    const FaceSprite* present = FaceSprites::Find(Bucket(FEATURE::EYEBROWS), brows);
+    brows = SpriteForMood(FEATURE::EYEBROWS, present ? present->Version : 0, dice);
+}
+
+void RodazurFaceContainer::ApplyPlans(FaceLook& look, FaceDice& dice) const {
+    look[FEATURE::FACIAL_HAIR].Sprite = FittingFacialHair(look[FEATURE::FACIAL_HAIR].Sprite, dice);
+    look[FEATURE::HEADGEAR].Sprite = Attributes.RequiresHijab ? Hijab() : NoSprite;
+}
+
+bool RodazurFaceContainer::PlansNoHair() const {
+    return (Attributes.WillGoBald && Attributes.Stage >= StageForBaldness) ||
+           (Attributes.WillShaveHead && Attributes.Stage == StageForShavedHead);
 }
 
 int RodazurFaceContainer::AnySprite(int feature, FaceDice& dice, bool orNone) const {
@@ -195,18 +204,13 @@ FaceLook RodazurFaceContainer::Older(const FaceLook& present, FaceDice& dice) co
 
     int& hair = look[FEATURE::HAIR].Sprite;
     hair = FittingHair(hair, dice);
-    const bool isBald = (Attributes.WillGoBald && stage >= StageForBaldness) ||
-                        (Attributes.WillShaveHead && stage == StageForShavedHead) ||
-                        (present[FEATURE::HAIR].Sprite == NoSprite && stage >= StageForShavedHead);
-    if (isBald) hair = NoSprite;
-    look[FEATURE::FACIAL_HAIR].Sprite = FittingFacialHair(look[FEATURE::FACIAL_HAIR].Sprite, dice);
-    look[FEATURE::HEADGEAR].Sprite = Attributes.RequiresHijab ? Hijab() : NoSprite;
+    if (PlansNoHair() || (present[FEATURE::HAIR].Sprite == NoSprite && stage >= StageForShavedHead)) hair = NoSprite;
+    ApplyPlans(look, dice);
     int& glasses = look[FEATURE::GLASSES].Sprite;
     if (!Attributes.WearingGlasses)
         glasses = NoSprite;
     else if (glasses == NoSprite)
         glasses = AnySprite(FEATURE::GLASSES, dice, false);
-    ShowMood(look, dice);
     return look;
 }
 
@@ -234,13 +238,9 @@ FaceLook RodazurFaceContainer::Younger(const FaceLook& present, FaceDice& dice) 
     look[FEATURE::HAIR].Colour = look[FEATURE::EYEBROWS].Colour = natural;
     int& hair = look[FEATURE::HAIR].Sprite;
     hair = FittingHair(hair, dice);
-    if ((Attributes.WillGoBald && stage >= StageForBaldness) ||
-        (Attributes.WillShaveHead && stage == StageForShavedHead))
-        hair = NoSprite;
-    look[FEATURE::FACIAL_HAIR].Sprite = FittingFacialHair(look[FEATURE::FACIAL_HAIR].Sprite, dice);
-    look[FEATURE::HEADGEAR].Sprite = Attributes.RequiresHijab ? Hijab() : NoSprite;
+    if (PlansNoHair()) hair = NoSprite;
+    ApplyPlans(look, dice);
     if (!Attributes.WearingGlasses) look[FEATURE::GLASSES].Sprite = NoSprite;
-    ShowMood(look, dice);
     return look;
 }
 
@@ -280,25 +280,17 @@ FaceLook RodazurFaceContainer::Swapped(const FaceLook& present, FaceDice& dice) 
     if (hair != NoSprite) hair = FittingHair(hair, dice);
     if (Attributes.Gender == 0 && Attributes.WillShaveHead && Attributes.Stage == StageForShavedHead) hair = NoSprite;
     if (Attributes.Gender == 1 && hair == NoSprite) hair = FittingHair(hair, dice);
-    look[FEATURE::FACIAL_HAIR].Sprite = FittingFacialHair(look[FEATURE::FACIAL_HAIR].Sprite, dice);
-    look[FEATURE::HEADGEAR].Sprite = Attributes.RequiresHijab ? Hijab() : NoSprite;
+    ApplyPlans(look, dice);
     ShowMood(look, dice);
     return look;
 }
 
 // ---- What changes from one day to the next
 
-void RodazurFaceContainer::SetMood(int mood) {
-    if (mood == Attributes.Mood || mood < MOOD::HAPPY || mood > MOOD::ANGRY) return;
-    Attributes.Mood = mood;
-    FaceDice dice = DiceFor(300);
-    ShowMood(Look(), dice);
-}
-
 void RodazurFaceContainer::SetWearingGlasses(bool wearing) {
-    if (wearing == (Attributes.WearingGlasses != 0)) return;
     Attributes.WearingGlasses = wearing;
     FacePart& glasses = Look()[FEATURE::GLASSES];
+    if (wearing == (glasses.Sprite != NoSprite) || Bucket(FEATURE::GLASSES).empty()) return;
     glasses.Sprite = NoSprite;
     if (!wearing) return;
     FaceDice dice = DiceFor(400);
@@ -325,17 +317,16 @@ bool RodazurFaceContainer::IsHidden(int feature) const {
            Look()[FEATURE::HEADGEAR].Sprite != NoSprite;
 }
 
-int RodazurFaceContainer::OpacityOf(int feature) const {
-    return feature != FEATURE::EYEBROWS ? 255 : Attributes.Stage == 0 ? 127 : 191;
-}
-
-// A beard is a little darker than the hair.
-uint32_t RodazurFaceContainer::TintOf(int feature) const {
-    const uint32_t colour = Look()[feature].Colour;
-    if (feature != FEATURE::FACIAL_HAIR) return colour;
-    uint32_t darker = 0;
-    for (const int shift : {0, 8, 16}) darker |= std::max(0, static_cast<int>(colour >> shift & 255) - 20) << shift;
-    return darker;
+std::vector<FaceLayer> RodazurFaceContainer::Layers() const {
+    std::vector<FaceLayer> layers = FaceContainer::Layers();
+    for (FaceLayer& layer : layers) {
+        if (layer.Feature == FEATURE::EYEBROWS) layer.Opacity = Attributes.Stage == 0 ? 127 : 191;
+        if (layer.Feature != FEATURE::FACIAL_HAIR) continue;
+        // A beard is a little darker than the hair.
+        for (const int shift : {0, 8, 16}) layer.Tint -= std::min(20u, layer.Tint >> shift & 255) << shift;
+    }
+    Accessories::Dress(layers, Attributes);
+    return layers;
 }
 
 // ---- After changes by hand

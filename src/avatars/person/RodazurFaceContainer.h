@@ -13,7 +13,7 @@ struct FEATURE {
         EYE,
         IRIS,
         IRIS_LIGHTING,
-        SKIN,
+        SKIN,           // its versions are the builds: jaw, ears, nose, eyes and mouth
         SKIN_LIGHTING,  // shows the mouth and so the mood
         EYEBROWS,
         FACIAL_HAIR,
@@ -56,7 +56,6 @@ public:
     static int GetStageForAge(int age);
     void SetAge(int age) { SetStage(GetStageForAge(age)); }
 
-    void SetMood(int mood);
     void SetGender(GENDER gender);  // the same person in the other gender, at every age
     void SetWearingGlasses(bool wearing);
     bool GetShowingHijab() const;
@@ -69,15 +68,16 @@ public:
     void SyncForManualSkinColorChange();
 
     bool IsHidden(int feature) const override;
-    int OpacityOf(int feature) const override;
-    uint32_t TintOf(int feature) const override;
+    std::vector<FaceLayer> Layers() const override;
 
 private:
     FaceLook Older(const FaceLook& present, FaceDice& dice) const override;
     FaceLook Younger(const FaceLook& present, FaceDice& dice) const override;
     FaceLook Swapped(const FaceLook& present, FaceDice& dice) const;
 
-    void ShowMood(FaceLook& look, FaceDice& dice) const;
+    void ShowMood(FaceLook& look, FaceDice& dice) const override;
+    void ApplyPlans(FaceLook& look, FaceDice& dice) const;
+    bool PlansNoHair() const;
     int FittingHair(int sprite, FaceDice& dice) const;
     int FittingFacialHair(int sprite, FaceDice& dice) const;
     int Hijab() const;

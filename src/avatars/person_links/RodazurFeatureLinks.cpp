@@ -6,25 +6,19 @@ namespace Tavrine::RodazurFeatureLinks {
 
 namespace {
 
-// The dice ask one after another, so falling chances give each version a fair part: 27, 19, 13, 9, 6 and 26 of 100.
-constexpr int AnyVersion[] = {27, 26, 24, 22, 20, 3};
+// For each version of the brows the two that are most like it: thickness counts most, then the bow.
+constexpr int AlikeBrows[][2] = {{5, 8}, {7, 4}, {10, 8}, {1, 11}, {1, 9}, {3, 11},
+                                 {2, 4}, {1, 3}, {5, 1},  {3, 12}, {4, 6}, {10, 5}};
 
-// Brow versions from the most alike to the least, for each version: thickness counts most, then the bow.
-constexpr int AlikeBrows[6][2] = {{5, 6}, {4, 1}, {6, 5}, {1, 2}, {1, 6}, {3, 1}};
-
-std::vector<FaceChance> Brows(const FaceSprite& from, const FaceBucket& to, bool fromBaby) {
+std::vector<FaceChance> Brows(const FaceSprite& from, const FaceBucket& to) {
     std::vector<FaceChance> links;
     const auto add = [&](int version, int percent) {
         if (const FaceSprite* target = FaceSprites::Find(to, from.Moods, version))
             links.push_back({target->Number, percent});
     };
-    if (fromBaby) {
-        // All babies have the same brows: character comes with the first teeth.
-        for (int version = 1; version <= 6; version++) add(version, AnyVersion[version - 1]);
-    } else if (from.Version >= 1 && from.Version <= 6) {
-        add(from.Version, 90);
+    add(from.Version, 90);
+    if (from.Version <= std::ssize(AlikeBrows))
         for (const int alike : AlikeBrows[from.Version - 1]) add(alike, 50);
-    }
     return links;
 }
 
@@ -44,25 +38,19 @@ std::vector<FaceChance> SameDesign(const FaceSprite& from, const FaceBucket& to)
 }  // namespace
 
 std::vector<FaceChance> GetEvolutionLinks(int feature, int fromStage, const FaceSprite& from, const FaceBucket& to) {
-    switch (feature) {
-        case FEATURE::EYEBROWS:
-            return Brows(from, to, fromStage == 0);
-        case FEATURE::HAIR:
-            return Hair(from, to);
-        case FEATURE::FACIAL_HAIR:
-        case FEATURE::GLASSES:
-            return SameDesign(from, to);
-        default:
-            return {};
-    }
+    // All babies have the same brows: character comes with the first teeth.
+    if (feature == FEATURE::EYEBROWS && fromStage == 0) return {};
+    return GetGenderSwapLinks(feature, from, to);
 }
 
 std::vector<FaceChance> GetGenderSwapLinks(int feature, const FaceSprite& from, const FaceBucket& to) {
     switch (feature) {
         case FEATURE::EYEBROWS:
-            return Brows(from, to, false);
+            return Brows(from, to);
         case FEATURE::HAIR:
             return Hair(from, to);
+        case FEATURE::SKIN:
+        case FEATURE::FACIAL_HAIR:
         case FEATURE::GLASSES:
             return SameDesign(from, to);
         default:

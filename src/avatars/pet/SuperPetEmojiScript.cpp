@@ -18,7 +18,8 @@ static const SavedClass<SuperPetEmojiScript> saved;
 SuperPetEmojiScript::SuperPetEmojiScript() = default;
 SuperPetEmojiScript::~SuperPetEmojiScript() = default;
 
-SuperPetEmojiScript::SuperPetEmojiScript(std::string_view lookText) : SaveDataString(lookText) {
+SuperPetEmojiScript::SuperPetEmojiScript(std::string_view lookText) {
+    SaveDataString = lookText;
     Save();
 }
 
@@ -69,32 +70,12 @@ VodozoFaceContainer& SuperPetEmojiScript::Face() const {
     return *face;
 }
 
-void SuperPetEmojiScript::Save() {
-    SaveDataString = Face().GetData();
+FaceContainer& SuperPetEmojiScript::Container() const {
+    return Face();
 }
 
-std::string SuperPetEmojiScript::GetData() const {
-    return Face().GetData();
-}
-
-void SuperPetEmojiScript::SetDataWithImageUpdate(const std::string& lookText, bool update) {
-    Face().SetData(lookText);
-    Save();
-    if (update) FacePictures::Put(GetImageCacheID(), Face());
-}
-
-const std::string& SuperPetEmojiScript::GetImageCacheID() {
-    if (imageCacheId.empty()) imageCacheId = FacePictures::GenerateUniqueCacheID();
-    return imageCacheId;
-}
-
-void SuperPetEmojiScript::OverrideImageCacheID(const std::string& id) {
-    if (!id.empty()) imageCacheId = id;
-}
-
-std::string SuperPetEmojiScript::EmojiForCurrentState() {
-    if (!FacePictures::Contains(GetImageCacheID())) FacePictures::Put(GetImageCacheID(), Face());
-    return GetImageCacheID();
+Engine::PicturePtr SuperPetEmojiScript::TextureForCurrentState() const {
+    return FacePictures::Draw(Face(), 400);
 }
 
 // ---- The face of an animal as it is today
@@ -114,16 +95,12 @@ static int MoodOf(const SimSuperPet& animal) {
 
 std::string SuperPetEmojiScript::EmojiStringForSuperPet(const SimSuperPet& animal) {
     VodozoFaceContainer& face = Face();
-    const int stage = face.GetStage(), moodBefore = face.GetMood();
     int mood = MoodOf(animal);
     face.SetAge(animal.Age);
     // The young are never shown sad or angry.
     if (face.GetStage() == 0 && mood != VODOZO_MOOD::HAPPY) mood = VODOZO_MOOD::NORMAL;
     face.SetMood(mood);
-    if (stage != face.GetStage() || moodBefore != mood || !FacePictures::Contains(GetImageCacheID())) {
-        Save();
-        FacePictures::Put(GetImageCacheID(), face);
-    }
+    Changed(true);
     return GetImageCacheID();
 }
 

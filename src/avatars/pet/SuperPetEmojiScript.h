@@ -5,16 +5,17 @@
 #include <string>
 #include <string_view>
 
+#include "avatars/FaceScript.h"
 #include "core/Types.h"
-#include "core/saving/Saved.h"
+#include "engine/Picture.h"
 
 namespace Tavrine {
 
 class SimSuperPet;
 class VodozoFaceContainer;
 
-// The face of one dog or cat. A life keeps its look text only; the picture is drawn from it when it is shown.
-class SuperPetEmojiScript final : public Saved {
+// The face of one dog or cat.
+class SuperPetEmojiScript final : public FaceScript {
 public:
     SuperPetEmojiScript();
     ~SuperPetEmojiScript() override;
@@ -26,20 +27,11 @@ public:
     SuperPetEmojiScript(const SimSuperPet* mother, const SimSuperPet* father, SUPER_PET_TYPE species,
                         std::string_view breed);
 
-    std::string SaveDataString;  // the look text
-
-    std::string GetData() const;
-    void SetDataWithImageUpdate(const std::string& lookText, bool update);
-
-    // The name under which the picture of this face is cached. It is new for each run of the game.
-    const std::string& GetImageCacheID();
-    void OverrideImageCacheID(const std::string& id);
-
-    // The cached picture of the face as it is now, or brought up to date with the animal first.
-    std::string EmojiForCurrentState();
+    // Brings the face up to date with the animal's age and mood. Returns its picture's name.
     std::string EmojiStringForSuperPet(const SimSuperPet& animal);
+    Engine::PicturePtr TextureForCurrentState() const;  // 400 pixels wide, for the kennel
 
-    // The main colour of the coat in a word; null while the face has no look.
+    // The main colour of the coat in a word.
     std::optional<std::string> GetColorString() const;
 
     const char* SavedType() const override { return "SuperPetEmojiScript"; }
@@ -47,10 +39,10 @@ public:
 
     // The face behind the text, for the appearance editor. Whoever changes it calls Save.
     VodozoFaceContainer& Face() const;
-    void Save();
 
 private:
-    std::string imageCacheId;
+    FaceContainer& Container() const override;
+
     mutable std::unique_ptr<VodozoFaceContainer> face;  // made from the text when it is first needed
 };
 

@@ -19,6 +19,14 @@ const std::vector<uint32_t> CorePalette = {
     0x352d22, 0xf6d3c2, 0xffc198, 0xdfaa80, 0xe19259, 0xb6693b, 0x70361b, 0xe0ac46, 0xda9e49, 0xa76908, 0x6c4611,
     0x8b584a, 0x5d3d31, 0xf7e7e6, 0xffd2d7, 0xdac2c7};
 
+void KeepToKnownBreeds(FaceAttributes& face) {
+    if (face.Breed < 0 || face.Breed >= Breeds::CountOf(SUPER_PET_TYPE(face.Species))) face.Breed = 0;
+}
+
+bool IsEye(int feature) {
+    return feature == VODOZO_FEATURE::LEFT_EYE || feature == VODOZO_FEATURE::RIGHT_EYE;
+}
+
 }  // namespace
 
 const FaceKind& FaceKind::Pets() {
@@ -37,29 +45,30 @@ const FaceKind& FaceKind::Pets() {
         .Group = &A::Species,
         .GroupNames = {"cats", "dogs"},
         .Moods = {"-normal", "-happy", "-sad", "-angry"},
-        .Features = {
-            {.Segment = "-head-base",
-             .SimpleName = "Primary",
-             .Layer = 0,
-             .Editable = true,
-             .Palette = &CorePalette,
-             .Followers = {F::HEAD_LIGHTING, F::PATTERN}},
-            {.Segment = "-head-lighting", .SimpleName = "Head Lighting", .Layer = 1, .ExposesOnlyOneStyle = true},
-            {.Segment = "-snout", .SimpleName = "Snout", .Layer = 4, .Editable = true, .Palette = &CorePalette},
-            {.Segment = "-muzzle", .SimpleName = "Muzzle", .Layer = 5, .Editable = true},
-            {.Segment = "-left-eye", .SimpleName = "Eyes", .Layer = 6, .Editable = true},
-            {.Segment = "-right-eye", .SimpleName = "Right Eye", .Layer = 7, .Editable = true},
-            {.Segment = "-pattern-base",
-             .SimpleName = "Secondary",
-             .Layer = 2,
-             .Editable = true,
-             .ExposesOnlyOneStyle = true,
-             .Palette = &CorePalette,
-             .Followers = {F::PATTERN_LIGHTING}},
-            {.Segment = "-pattern-lighting",
-             .SimpleName = "Pattern Lighting",
-             .Layer = 3,
-             .ExposesOnlyOneStyle = true}}};
+        .Features =
+            {{.Segment = "-head-base",
+              .SimpleName = "Primary",
+              .Layer = 0,
+              .Editable = true,
+              .Palette = &CorePalette,
+              .Followers = {F::HEAD_LIGHTING, F::PATTERN}},
+             {.Segment = "-head-lighting", .SimpleName = "Head Lighting", .Layer = 1, .ExposesOnlyOneStyle = true},
+             {.Segment = "-snout", .SimpleName = "Snout", .Layer = 4, .Editable = true, .Palette = &CorePalette},
+             {.Segment = "-muzzle", .SimpleName = "Muzzle", .Layer = 5, .Editable = true},
+             {.Segment = "-left-eye", .SimpleName = "Eyes", .Layer = 6, .Editable = true},
+             {.Segment = "-right-eye", .SimpleName = "Right Eye", .Layer = 7, .Editable = true},
+             {.Segment = "-pattern-base",
+              .SimpleName = "Secondary",
+              .Layer = 2,
+              .Editable = true,
+              .ExposesOnlyOneStyle = true,
+              .Palette = &CorePalette,
+              .Followers = {F::PATTERN_LIGHTING}},
+             {.Segment = "-pattern-lighting",
+              .SimpleName = "Pattern Lighting",
+              .Layer = 3,
+              .ExposesOnlyOneStyle = true}},
+        .Mend = KeepToKnownBreeds};
     return kind;
 }
 
@@ -70,23 +79,13 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, int mood, int age, SUPER
     FaceDice dice(seed);
     Attributes.Mood = std::clamp<int>(mood, VODOZO_MOOD::NORMAL, VODOZO_MOOD::ANGRY);
     Attributes.Species = species != SUPER_PET_TYPE::CAT;
-    Attributes.Breed = std::max(breed, 0);
+    Attributes.Breed = breed;
+    KeepToKnownBreeds(Attributes);
     const std::vector<Breeds::Coat>& coats = Breeds::CoatsOf(species, Attributes.Breed);
     Attributes.ColorGroup = dice.Below(static_cast<int>(coats.size()));
     Attributes.EyeColor = dice.Below(EyeColours);
 
-    FaceLook look;
-    const auto choose = [&](int feature, unsigned moods, int version) {
-        const FaceSprite* sprite = FaceSprites::Find(Bucket(feature), moods, version);
-        if (sprite) look[feature].Sprite = sprite->Number;
-    };
-    constexpr unsigned normal = 1 << VODOZO_MOOD::NORMAL;
-    const bool isDog = Attributes.Species == 1;
-    choose(VODOZO_FEATURE::HEAD, 0, Attributes.Breed + 1);
-    choose(VODOZO_FEATURE::SNOUT, normal, 0);
-    choose(VODOZO_FEATURE::MUZZLE, normal, isDog ? Attributes.Breed + 1 : 0);
-    choose(VODOZO_FEATURE::LEFT_EYE, normal, Attributes.EyeColor + 1);
-    choose(VODOZO_FEATURE::RIGHT_EYE, normal, Attributes.EyeColor + 1);
+    FaceLook look = UsualLook(0);
     if (!coats.empty()) {
         const Breeds::Coat& coat = coats[Attributes.ColorGroup];
         look[VODOZO_FEATURE::HEAD].Colour = coat.Head;
@@ -102,7 +101,8 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, const VodozoFaceContaine
     : FaceContainer(FaceKind::Pets()) {
     FaceDice dice(seed);
     Attributes.Species = parent1.Attributes.Species;
-    Attributes.Breed = std::max(breed, 0);
+    Attributes.Breed = breed;
+    KeepToKnownBreeds(Attributes);
     const FaceLook &young1 = *parent1.LookOfStage(0), &young2 = *parent2.LookOfStage(0);
     const bool headOf1 = Attributes.Breed == parent1.Attributes.Breed;
     const bool headOf2 = !headOf1 && Attributes.Breed == parent2.Attributes.Breed;
@@ -136,14 +136,21 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, const VodozoFaceContaine
         for (const int eye : {VODOZO_FEATURE::LEFT_EYE, VODOZO_FEATURE::RIGHT_EYE})
             look[eye].Sprite = (*other.LookOfStage(0))[eye].Sprite;
     }
+    ShowMood(look, dice);  // not a parent's
     Begin(look);
-    Attributes.Mood = -1;  // no sprite of a parent's mood is left
-    SetMood(VODOZO_MOOD::NORMAL);
 }
 
-int VodozoFaceContainer::EyeVersion(int colour) const {
-    const bool hasGroups = Attributes.Species == 1 && Attributes.Stage == 1;
+int VodozoFaceContainer::EyeVersion(int colour, int stage) const {
+    const bool hasGroups = Attributes.Species == 1 && stage == 1;
     return colour + 1 + (hasGroups ? Breeds::EyeGroupOfDog(Attributes.Breed) * EyeColours : 0);
+}
+
+// The breed's own, in no particular mood. All cats share snout and muzzle.
+int VodozoFaceContainer::UsualSprite(int stage, int feature) const {
+    const int version = IsEye(feature) ? EyeVersion(Attributes.EyeColor, stage) : Attributes.Breed + 1;
+    for (const FaceSprite& sprite : FaceSprites::Bucket(Kind, stage, feature, Attributes.Species))
+        if (sprite.Version == version || sprite.Version == 0) return sprite.Number;
+    return NoSprite;
 }
 
 // Shows the mood with the same muzzle and the same colour of the eyes, at the present stage.
@@ -156,29 +163,19 @@ void VodozoFaceContainer::ShowMood(FaceLook& look, FaceDice& dice) const {
             present =
                 FaceSprites::Find(FaceSprites::Bucket(Kind, stage, feature, Attributes.Species), look[feature].Sprite);
         int version = present ? present->Version : 0;
-        if (feature == VODOZO_FEATURE::LEFT_EYE || feature == VODOZO_FEATURE::RIGHT_EYE)
-            version = EyeVersion(std::max(version - 1, 0) % EyeColours);
-        const int sprite = SpriteForMood(feature, Attributes.Mood, version, dice);
-        if (sprite != NoSprite) look[feature].Sprite = sprite;
+        if (IsEye(feature)) version = EyeVersion(std::max(version - 1, 0) % EyeColours, Attributes.Stage);
+        look[feature].Sprite = SpriteForMood(feature, version, dice);
     }
 }
 
-FaceLook VodozoFaceContainer::Carried(const FaceLook& present, FaceDice& dice) const {
-    FaceLook look = present;
-    ShowMood(look, dice);
-    return look;
-}
-
-void VodozoFaceContainer::SetMood(int mood) {
-    if (mood == Attributes.Mood || mood < VODOZO_MOOD::NORMAL || mood > VODOZO_MOOD::ANGRY) return;
-    Attributes.Mood = mood;
-    FaceDice dice = DiceFor(300);
-    ShowMood(Look(), dice);
-}
-
-FacePlace VodozoFaceContainer::PlaceOf(int feature) const {
-    return Breeds::PlaceOf(SUPER_PET_TYPE(Attributes.Species), Attributes.Breed, Attributes.Stage, feature,
-                           Attributes.Mood);
+// Eyes and snout sit where this head has them.
+std::vector<FaceLayer> VodozoFaceContainer::Layers() const {
+    const int head = GetStyleForFeature(VODOZO_FEATURE::HEAD);
+    std::vector<FaceLayer> layers = FaceContainer::Layers();
+    for (FaceLayer& layer : layers)
+        layer.Place =
+            Breeds::PlaceOf(SUPER_PET_TYPE(Attributes.Species), head, Attributes.Stage, layer.Feature, Attributes.Mood);
+    return layers;
 }
 
 std::string VodozoFaceContainer::GetPrimaryColorString() const {

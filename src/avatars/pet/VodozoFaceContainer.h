@@ -35,19 +35,19 @@ public:
 
     static int GetStageForAge(int age) { return age > 3; }
     void SetAge(int age) { SetStage(GetStageForAge(age)); }
-    void SetMood(int mood);
 
     // The coat in a word: "chocolate"; "mixed" for one that no breed has.
     std::string GetPrimaryColorString() const;
 
-    FacePlace PlaceOf(int feature) const override;
+    std::vector<FaceLayer> Layers() const override;
 
 private:
-    FaceLook Older(const FaceLook& present, FaceDice& dice) const override { return Carried(present, dice); }
-    FaceLook Younger(const FaceLook& present, FaceDice& dice) const override { return Carried(present, dice); }
-    FaceLook Carried(const FaceLook& present, FaceDice& dice) const;
-    void ShowMood(FaceLook& look, FaceDice& dice) const;
-    int EyeVersion(int colour) const;
+    // Head and coat stay; eyes and muzzle of the new stage come with the mood.
+    FaceLook Older(const FaceLook& present, FaceDice&) const override { return present; }
+    FaceLook Younger(const FaceLook& present, FaceDice&) const override { return present; }
+    void ShowMood(FaceLook& look, FaceDice& dice) const override;
+    int UsualSprite(int stage, int feature) const override;
+    int EyeVersion(int colour, int stage) const;
 };
 
 }  // namespace Tavrine
