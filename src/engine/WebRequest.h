@@ -1,0 +1,42 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+#include <string>
+#include <utility>
+#include <vector>
+
+namespace Tavrine::Engine {
+
+struct WebRequestOptions {
+    std::string Address;              // http or https, nothing else
+    std::optional<std::string> Body;  // with one it is a POST, else a GET
+    std::string ContentType = "application/x-www-form-urlencoded";
+    float TimeOut = 10;  // seconds, for all of it
+};
+
+// A question to a server, for a step to wait for. It gets on each time it is asked whether it is done, and is called off
+// when the step ends early.
+//
+//     WebRequest request({.Address = address + "?" + UrlEncoded({{"app_id", id}}), .TimeOut = 7});
+//     co_await Until([&request] { return request.IsDone(); });
+//     if (request.Error().empty()) Read(request.Text());
+class WebRequest {
+public:
+    explicit WebRequest(const WebRequestOptions& options);
+    ~WebRequest();
+
+    bool IsDone();
+    const std::string& Text() const { return text; }    // the whole answer
+    const std::string& Error() const { return error; }  // no connection, no answer in time, or a status from 400 on
+
+private:
+    struct Transfer;
+    std::string text, error;
+    std::unique_ptr<Transfer> transfer;  // none when it is done
+};
+
+// The fields of a form or a query: "name=Sir%20Wag&age=3".
+std::string UrlEncoded(const std::vector<std::pair<std::string, std::string>>& fields);
+
+}  // namespace Tavrine::Engine
