@@ -1,96 +1,24 @@
 // The real main screen with real lives, drawn at the size of its window. FillPixels/621 is the floor of a frame.
-#include <benchmark/benchmark.h>
-#include <unistd.h>
 
-#include <chrono>
-
+#include "Game.h"
 #include "avatars/pet/SuperPetEmojiScript.h"
 #include "core/GameManager.h"
 #include "core/Life.h"
-#include "core/Random.h"
 #include "core/SimSuperPetHero.h"
-#include "core/saving/SavedFiles.h"
 #include "engine/Engine.h"
-#include "engine/Renderer.h"
-#include "meta/SaveGameManager.h"
 #include "scenarios/framework/List.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/screens/MainScreen.h"
-#include "ui/screens/Start.h"
 #include "ui/screens/UILifeLog.h"
 #include "ui/screens/UIList.h"
 
-namespace Tavrine {
+namespace Tavrine::Speed {
 namespace {
 
 using namespace Engine;
 
-constexpr double FrameLength = 1000 / 60.0;  // all times here are milliseconds
 constexpr Vec2 Toy = {StageWidth / 2, 220};
-
-template <class Work>
-double Time(Work work) {
-    const auto begin = std::chrono::steady_clock::now();
-    work();
-    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - begin).count();
-}
-
-// A window without its glass, and a life in it.
-struct Game {
-    Game() {
-        SavedFiles::UseFolder(folder);
-        GameManager::Inst().Start();
-        GameManager::Vars().SoundEffects = false;
-        GameReference::SeedRandom(7);
-        LoadAhead();
-        renderer.SetSize(621, 1104);
-        BeginLife();
-    }
-    ~Game() {
-        SaveGameManager::SaveCurrentLifeNow();
-        SavedFiles::UseFolder(folderBefore);
-        std::filesystem::remove_all(folder);
-        GameManager::Inst().Life = lifeBefore;
-    }
-
-    void BeginLife() {
-        GameManager::Inst().CreateNewRandomLife();
-        Settle();
-    }
-    double Frame() {
-        return Time([this] {
-            stage.Frame(FrameLength / 1000);
-            SaveGameManager::FinishFrame();
-            renderer.Draw(stage);
-        });
-    }
-    void Settle() {
-        stage.Pass(1.5f);
-        Frame();
-    }
-
-    const std::filesystem::path folderBefore = SavedFiles::Folder();
-    const std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("speed-of-screens-" + std::to_string(getpid()));
-    const std::shared_ptr<Life> lifeBefore = std::exchange(GameManager::Inst().Life, nullptr);
-    Stage stage;
-    MainScreen& screen = stage.Root().Add<MainScreen>();
-    Renderer renderer;
-};
-
-// Each turn measures one time. What a player notices is the slowest of them.
-template <class Turn>
-void Measure(benchmark::State& state, Turn turn) {
-    std::vector<double> times;
-    for (auto _ : state) {
-        times.push_back(turn());
-        state.SetIterationTime(times.back() / 1000);
-    }
-    std::ranges::sort(times);
-    state.counters["p50"] = times[times.size() / 2];
-    state.counters["p99"] = times[times.size() * 99 / 100];
-}
 
 // From the finger's going up to the first picture with some of the card in it, with the waits between frames.
 void AgeButtonToCard(benchmark::State& state) {
@@ -191,4 +119,4 @@ void ScrollTheLogOf120AgeUps(benchmark::State& state) {
 BENCHMARK(ScrollTheLogOf120AgeUps)->UseManualTime()->Iterations(600)->Unit(benchmark::kMillisecond);
 
 }  // namespace
-}  // namespace Tavrine
+}  // namespace Tavrine::Speed

@@ -4,6 +4,7 @@
 #include "content/BracketParser.h"
 #include "content/DogsAndCats.h"
 #include "content/PersonEncounters.h"
+#include "engine/Text.h"
 
 namespace Tavrine {
 namespace {
@@ -41,6 +42,16 @@ void NameADog(benchmark::State& state) {
     }
 }
 BENCHMARK(NameADog);
+
+void MeasureANewLogBlock(benchmark::State& state) {
+    int number = 0;
+    for (auto _ : state) {
+        const std::string text = "I pushed glass " + std::to_string(number++) +
+                                 " off the table. It was in the way of the floor. A dog moved in next door.";
+        benchmark::DoNotOptimize(Engine::MeasureText(text, {.Size = 38}, 1046));
+    }
+}
+BENCHMARK(MeasureANewLogBlock);
 
 }  // namespace
 }  // namespace Tavrine
