@@ -48,7 +48,7 @@ FontPtr Open(FontsEnum font, int density, int hinting) {
 }
 
 TTF_Font* Sized(FontsEnum font, int density) {
-    static RecentCache<int, FontPtr> fonts(24);
+    static RecentCache<int, FontPtr> fonts(12);
     const int key = density * 8 + static_cast<int>(font);
     if (const FontPtr* found = fonts.Find(key)) return found->get();
     return fonts.Put(key, Open(font, density, TTF_HINTING_LIGHT)).get();
@@ -110,7 +110,7 @@ float WordWidth(FontsEnum font, const std::string& word) {
 }
 
 const Mask* DrawText(FontsEnum font, float size, const std::string& text) {
-    static RecentCache<MaskKey, Mask, MaskHash> masks(4 << 20);
+    static RecentCache<MaskKey, Mask, MaskHash> masks(3 << 20);
     const MaskKey key = {static_cast<int>(font), DensityFor(size), text};
     const Mask* mask = masks.Find(key);
     if (!mask) {

@@ -34,6 +34,39 @@ std::vector<uint32_t> FromRgba(const uint8_t* rgba, size_t count) {
     return pixels;
 }
 
+// Reads the head of a PNG file, and the rest when it is asked to. What fails is logged.
+class PngReader {
+public:
+    PngReader(const void* bytes, size_t size) { IsSound = Check(png_image_begin_read_from_memory(&png, bytes, size)); }
+    ~PngReader() { png_image_free(&png); }
+    PngReader(const PngReader&) = delete;
+    PngReader& operator=(const PngReader&) = delete;
+
+    int Width() const { return static_cast<int>(png.width); }
+    int Height() const { return static_cast<int>(png.height); }
+    bool IsOpaque() const { return !(png.format & PNG_FORMAT_FLAG_ALPHA); }
+
+    std::vector<uint32_t> ReadPixels() {
+        png.format = std::endian::native == std::endian::little ? PNG_FORMAT_BGRA : PNG_FORMAT_ARGB;
+        std::vector<uint32_t> pixels(static_cast<size_t>(png.width) * png.height);
+        IsSound = Check(png_image_finish_read(&png, nullptr, pixels.data(), 0, nullptr));
+        for (uint32_t& pixel : pixels) {
+            const uint32_t a = pixel >> 24;
+            if (a < 255) pixel = a ? Premultiplied(pixel >> 16 & 255, pixel >> 8 & 255, pixel & 255, a) : 0;
+        }
+        return pixels;
+    }
+
+    bool IsSound;
+
+private:
+    bool Check(bool worked) const {
+        if (!worked) LogWarning("A picture cannot be read: %s", png.message);
+        return worked;
+    }
+    png_image png = {.version = PNG_IMAGE_VERSION};
+};
+
 }  // namespace
 
 Picture::Picture(int width, int height, const uint8_t* rgba)
@@ -46,10 +79,22 @@ Picture::Picture(int width, int height, std::vector<uint32_t> premultiplied)
       pixels(std::move(premultiplied)),
       opaque(std::all_of(pixels.begin(), pixels.end(), [](uint32_t pixel) { return pixel >> 24 == 255; })) {}
 
+Picture::Picture(int width, int height, bool opaque, std::string png)
+    : width(width), height(height), id(NextId()), png(std::move(png)), opaque(opaque) {}
+
+const std::vector<uint32_t>& Picture::Pixels() const {
+    if (IsPacked()) pixels = Unpacked();
+    return pixels;
+}
+
+std::vector<uint32_t> Picture::Unpacked() const {
+    return PngReader(png.data(), png.size()).ReadPixels();
+}
+
 std::vector<uint8_t> Picture::Rgba() const {
     std::vector<uint8_t> rgba;
-    rgba.reserve(pixels.size() * 4);
-    for (const uint32_t pixel : pixels) {
+    rgba.reserve(Pixels().size() * 4);
+    for (const uint32_t pixel : Pixels()) {
         const uint32_t a = pixel >> 24;
         const auto part = [a](uint32_t colour) {
             return static_cast<uint8_t>(a ? std::min(255u, ((colour & 255) * 255 + a / 2) / a) : 0);
@@ -62,22 +107,18 @@ std::vector<uint8_t> Picture::Rgba() const {
 // ---- Files
 
 PicturePtr DecodePng(const void* bytes, size_t size) {
-    png_image png = {};
-    png.version = PNG_IMAGE_VERSION;
-    if (png_image_begin_read_from_memory(&png, bytes, size)) {
-        png.format = std::endian::native == std::endian::little ? PNG_FORMAT_BGRA : PNG_FORMAT_ARGB;
-        std::vector<uint32_t> pixels(static_cast<size_t>(png.width) * png.height);
-        if (png_image_finish_read(&png, nullptr, pixels.data(), 0, nullptr)) {
-            for (uint32_t& pixel : pixels) {
-                const uint32_t a = pixel >> 24;
-                if (a < 255) pixel = a ? Premultiplied(pixel >> 16 & 255, pixel >> 8 & 255, pixel & 255, a) : 0;
-            }
-            return std::make_shared<Picture>(png.width, png.height, std::move(pixels));
-        }
-    }
-    LogWarning("A picture cannot be read: %s", png.message);
-    png_image_free(&png);
-    return nullptr;
+    PngReader reader(bytes, size);
+    if (!reader.IsSound) return nullptr;
+    std::vector<uint32_t> pixels = reader.ReadPixels();
+    return reader.IsSound ? std::make_shared<Picture>(reader.Width(), reader.Height(), std::move(pixels)) : nullptr;
+}
+
+static PicturePtr PackedIfLarge(const std::string& file) {
+    constexpr int Large = 100'000;  // pixels
+    const PngReader head(file.data(), file.size());
+    if (!head.IsSound) return nullptr;
+    if (int64_t{head.Width()} * head.Height() < Large) return DecodePng(file.data(), file.size());
+    return std::make_shared<Picture>(head.Width(), head.Height(), head.IsOpaque(), file);
 }
 
 bool WritePng(const Picture& picture, const std::string& path) {
@@ -95,7 +136,7 @@ PicturePtr LoadPicture(const std::string& name) {
     if (name.empty()) return nullptr;
     // What nobody shows any more stays for a while, since lists are rebuilt all the time.
     static std::unordered_map<std::string, std::weak_ptr<const Picture>> shown;
-    static RecentCache<std::string, PicturePtr> recent(8 << 20);
+    static RecentCache<std::string, PicturePtr> recent(4 << 20);
     if (const PicturePtr* known = recent.Find(name)) return *known;
 
     PicturePtr picture = shown[name].lock();
@@ -105,10 +146,11 @@ PicturePtr LoadPicture(const std::string& name) {
             shown.erase(name);
             return nullptr;
         }
-        picture = DecodePng(file->data(), file->size());
+        picture = PackedIfLarge(*file);
         shown[name] = picture;
     }
-    return recent.Put(name, picture, picture ? picture->Pixels().size() * 4 : 1);
+    constexpr size_t PackedSize = 64 << 10;  // about
+    return recent.Put(name, picture, !picture || picture->IsPacked() ? PackedSize : picture->Pixels().size() * 4);
 }
 
 // ---- Blur

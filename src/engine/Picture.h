@@ -8,28 +8,34 @@
 namespace Tavrine::Engine {
 
 // A picture in memory. It never changes; whoever shows it shares it. Drawing keeps copies in the sizes that are on the
-// screen, so a picture may be shown in any size, but one that is much larger than it is shown wastes memory.
+// screen, so a picture may be shown in any size. A large one from the resources stays packed as its file is, and costs
+// only what its copy on the screen costs, until somebody asks for its pixels.
 class Picture {
 public:
     // Pixels row by row from the upper left corner, four bytes each: red, green, blue, opacity.
     Picture(int width, int height, const uint8_t* rgba);
     // Pixels as Pixels() returns them.
     Picture(int width, int height, std::vector<uint32_t> premultiplied);
+    // A PNG file, and what its head says.
+    Picture(int width, int height, bool opaque, std::string png);
 
     int Width() const { return width; }
     int Height() const { return height; }
     std::vector<uint8_t> Rgba() const;  // a copy in the form that the constructor takes
-    float Alpha(int x, int y) const { return (pixels[y * width + x] >> 24) / 255.0f; }
+    float Alpha(int x, int y) const { return (Pixels()[y * width + x] >> 24) / 255.0f; }
 
     // Opacity in the upper byte, then red, green and blue, already multiplied by it.
-    const std::vector<uint32_t>& Pixels() const { return pixels; }
+    const std::vector<uint32_t>& Pixels() const;
+    bool IsPacked() const { return pixels.empty() && !png.empty(); }
+    std::vector<uint32_t> Unpacked() const;  // the pixels of a packed one, which stays packed
     bool IsOpaque() const { return opaque; }
     uint64_t Id() const { return id; }
 
 private:
     int width, height;
     uint64_t id;  // never given twice, so caches can't mix up two pictures
-    std::vector<uint32_t> pixels;
+    mutable std::vector<uint32_t> pixels;
+    std::string png;
     bool opaque;
 };
 

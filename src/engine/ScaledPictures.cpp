@@ -63,6 +63,8 @@ std::vector<Share> Shares(int from, int to) {
 
 void Resample(const Picture& picture, uint32_t* to, int width, int height, const Colour& tint) {
     const std::vector<Share> columns = Shares(picture.Width(), width), rows = Shares(picture.Height(), height);
+    const std::vector<uint32_t> unpacked = picture.IsPacked() ? picture.Unpacked() : std::vector<uint32_t>();
+    const uint32_t* from = picture.IsPacked() ? unpacked.data() : picture.Pixels().data();
     const Parts factor = {tint.b, tint.g, tint.r, 1};
     std::vector<Parts> narrowed(width), sum(width);
     int narrowedRow = -1;  // two neighbouring new rows often share an old one
@@ -71,7 +73,7 @@ void Resample(const Picture& picture, uint32_t* to, int width, int height, const
         for (size_t i = 0; i < row.Weights.size(); i++) {
             const int old = row.First + static_cast<int>(i);
             if (old != narrowedRow) {
-                const uint32_t* pixels = &picture.Pixels()[static_cast<size_t>(old) * picture.Width()];
+                const uint32_t* pixels = from + static_cast<size_t>(old) * picture.Width();
                 for (int x = 0; x < width; x++) {
                     Parts parts = {};
                     const uint32_t* pixel = pixels + columns[x].First;
@@ -102,7 +104,7 @@ size_t ScaledPictures::KeyHash::operator()(const Key& key) const {
 
 PixmanImage ScaledPictures::Get(const PicturePtr& picture, int width, int height, const Colour& tint) {
     const bool plain = tint.r == 1 && tint.g == 1 && tint.b == 1;
-    if (plain && width == picture->Width() && height == picture->Height()) {
+    if (plain && !picture->IsPacked() && width == picture->Width() && height == picture->Height()) {
         auto* pixels = const_cast<uint32_t*>(picture->Pixels().data());  // only read
         return {pixman_image_create_bits_no_clear(PIXMAN_a8r8g8b8, width, height, pixels, width * 4),
                 pixman_image_unref};

@@ -78,6 +78,18 @@ TEST_F(DrawingTest, WhatHasGrownBecomesSharpOnceItRests) {
     EXPECT_TRUE(Redraw().empty());
 }
 
+TEST_F(DrawingTest, ALargePictureIsShownWithoutBeingKeptAtItsFullSize) {
+    const PicturePtr packed = LoadPicture("images/dog/kv9_roomBeforeLife");
+    ASSERT_TRUE(packed);
+    auto& image = stage.Root().Add<Image>({.Rect = Fill(), .Picture = packed});
+    Redraw();
+    EXPECT_TRUE(packed->IsPacked());
+    const std::vector<uint32_t> shown = renderer.Pixels();
+    image.Picture = std::make_shared<Picture>(packed->Width(), packed->Height(), packed->Pixels());
+    EXPECT_FALSE(Redraw().empty());
+    EXPECT_TRUE(renderer.Pixels() == shown);
+}
+
 TEST(Pictures, SurviveAFileAndRefuseRubbish) {
     const uint8_t rgba[] = {255, 0, 0, 255, 0, 200, 0, 100, 9, 9, 9, 0, 1, 2, 3, 255};
     const Picture picture(2, 2, rgba);
