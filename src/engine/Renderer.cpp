@@ -310,11 +310,14 @@ std::vector<PixelBox> Renderer::Draw(Stage& stage, bool atRest) {
     now.Commands.reserve(drawn.Commands.size());
     stage.Collect(now, width / StageWidth, atRest);
 
+    const PixelBox everything = {0, 0, width, height};
     Region changed;
     if (valid) {
         AddDifferences(changed, drawn.Commands, now.Commands);
+        changed.SetToPartIn(changed,
+                            everything);  // the stage may be a row higher, and pixman fills whatever it is told
     } else {
-        changed.Add({0, 0, width, height});
+        changed.Add(everything);
     }
     valid = true;
     // The old list goes last: the new one was compared with what it holds.

@@ -43,8 +43,8 @@ public:
         // A window of half the stage's size, or as high as the screen allows.
         SDL_Rect screen = {0, 0, 0, 0};
         SDL_GetDisplayUsableBounds(0, &screen);
-        const int height = screen.h > 0 ? std::min(static_cast<int>(StageHeight / 2), screen.h * 9 / 10) : 1104;
-        const int width = static_cast<int>(std::lround(height * StageWidth / StageHeight));
+        const int height = 16 * (screen.h > 0 ? std::min(69, screen.h * 9 / 10 / 16) : 69);  // nine to sixteen, exactly
+        const int width = static_cast<int>(height * StageWidth / StageHeight);
         window = SDL_CreateWindow(options.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                   SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
         if (window) SDL_SetWindowMinimumSize(window, 207, 368);
@@ -133,7 +133,7 @@ private:
         const auto fitted = [](float pixels, int most) {
             return std::clamp(static_cast<int>(std::lround(pixels)), 1, most);
         };
-        const int stageWidth = fitted(height * StageWidth / StageHeight, width);
+        const int stageWidth = fitted(std::floor(height * StageWidth / StageHeight), width);
         const int stageHeight = fitted(stageWidth * StageHeight / StageWidth, height);
         left = (width - stageWidth) / 2;
         top = (height - stageHeight) / 2;

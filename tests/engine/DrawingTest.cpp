@@ -43,6 +43,17 @@ TEST_F(DrawingTest, OnlyWhatChangedIsDrawnAgain) {
     EXPECT_EQ(At(160, 60), 0xFFFFFFu);
 }
 
+TEST_F(DrawingTest, NothingIsDrawnBesideThePixelsThatWereGiven) {
+    constexpr int Side = 900, Width = 456, Height = 810;  // the stage would be 811 high at this width
+    std::vector<uint32_t> window(Side * Side, 7);
+    renderer.DrawInto(&window[10 * Side + 10], Width, Height, Side * 4);
+    auto& paper = stage.Root().Add<Image>({.Rect = Fill(-50, -50, -50, -50)});
+    Redraw();
+    paper.Colour = Black;
+    Redraw();
+    EXPECT_EQ(std::ranges::count(window, 7u), Side * Side - Width * Height);
+}
+
 TEST_F(DrawingTest, OpacityBrightnessAndClippingReachAllBelow) {
     stage.Root().Add<Image>({.Rect = Fill(), .Colour = Black});
     auto& frame = stage.Root().Add<Node>({.Rect = TopLeft(100, 100, 100, 100), .Clips = true});
