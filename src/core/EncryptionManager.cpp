@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <cctype>
+#include <charconv>
 #include <cstdint>
 #include <cstring>
 #include <stdexcept>
@@ -126,15 +127,26 @@ static std::string Unescape(std::string text) {
     if (position == std::string::npos) return text;
     std::string result = text.substr(0, position);
     const auto fail = [] { throw std::invalid_argument("A backslash starts no known escape."); };
+    // Hexadecimal numbers have all their digits, octal ones may be shorter.
     const auto number = [&](size_t digits, int base) {
-        const std::string figures = text.substr(position, digits);
-        size_t read = 0;
-        char32_t value = 0;
-        if (figures.empty() || !std::isalnum(static_cast<unsigned char>(figures[0]))) fail();
-        value = static_cast<char32_t>(std::stoul(figures, &read, base));
+        const char* start = text.data() + position;
+        uint32_t value = 0;
+        const size_t read =
+            std::from_chars(start, start + std::min(digits, text.size() - position), value, base).ptr - start;
         if (base == 16 && read != digits) fail();
         position += read;
-        return value;
+        return static_cast<char32_t>(value);
+    };
+    // A character beyond U+FFFF is written as two units; one without its other half is no character.
+    const auto unit = [&]() -> char32_t {
+        const char32_t first = number(4, 16);
+        if (first < 0xD800 || first > 0xDFFF) return first;
+        if (first > 0xDBFF || text.compare(position, 2, "\\u") != 0) return 0xFFFD;
+        position += 2;
+        const char32_t second = number(4, 16);
+        if (second >= 0xDC00 && second <= 0xDFFF) return 0x10000 + ((first - 0xD800) << 10) + (second - 0xDC00);
+        position -= 6;
+        return 0xFFFD;
     };
     while (position < text.size()) {
         if (text[position] != '\\') {
@@ -149,7 +161,7 @@ static std::string Unescape(std::string text) {
             position++;
         } else if (letter == 'x' || letter == 'u') {
             position++;
-            Letters::Append(result, number(letter == 'x' ? 2 : 4, 16));
+            Letters::Append(result, letter == 'x' ? number(2, 16) : unit());
         } else if (letter >= '0' && letter <= '7') {
             Letters::Append(result, number(3, 8) & 0xFF);
         } else if (letter == 'c') {

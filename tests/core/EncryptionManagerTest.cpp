@@ -28,10 +28,14 @@ TEST(EncryptionManager, CharactersOutsideAsciiTakeOneOrTwoLettersOfTheKey) {
 TEST(EncryptionManager, BackslashesInEncipheredTextsAreEscapes) {
     const struct {
         const char *Text, *Read;
-    } cases[] = {{R"(a\nb)", "a\nb"}, {R"(\\)", "\\"}, {R"(\x41\u00e9\101\cA)", "A\u00e9A\x01"}, {R"(5\.5\)", "5.5"}};
+    } cases[] = {{R"(a\nb)", "a\nb"},
+                 {R"(\\)", "\\"},
+                 {R"(\x41\u00e9\101\cA)", "A\u00e9A\x01"},
+                 {R"(5\.5\)", "5.5"},
+                 {R"(\uD83D\uDC15 \uD83D\u0041)", "🐕 \uFFFDA"}};
     for (const auto& escape : cases)
         EXPECT_EQ(DecodeAndDecryptString(EncodeAndEncryptString(escape.Text, ""), ""), escape.Read);
-    for (const char* damaged : {R"(\q)", R"(\9)", R"(\_)", R"(\x4)", R"(\c1)"})
+    for (const char* damaged : {R"(\q)", R"(\9)", R"(\_)", R"(\x4)", R"(\u0x41)", R"(\c1)"})
         EXPECT_THROW(DecodeAndDecryptString(EncodeAndEncryptString(damaged, ""), ""), std::invalid_argument) << damaged;
 }
 
