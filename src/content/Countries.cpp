@@ -7,7 +7,10 @@ namespace Tavrine::DataHub {
 const Query<DataCountry> GetRandomCountry{"GetRandomCountry", CountrySet, {}};
 
 const Lookup<DataCountry, std::string_view> GetCountryForCountryName{
-    "GetCountryForCountryName", CountrySet, {&DataCountry::Name}};
+    "GetCountryForCountryName",
+    CountrySet,
+    {&DataCountry::Name},
+    {"Saudi Arabia", "Iran", "Iraq", "Afghanistan", "United Arab Emirates"}};
 const Lookup<DataCountry, std::string_view> GetCountryForCountryCode{
     "GetCountryForCountryCode", CountrySet, {AnyCase(&DataCountry::Code)}, {"us", "gb", "ca", "au"}};
 

@@ -1,6 +1,5 @@
 #include "content/DogsAndCats.h"
 
-#include "content/Letters.h"
 #include "content/Rows.h"
 #include "core/SimSuperPetDeath.h"
 
@@ -46,7 +45,7 @@ const Query<DataSuperPetBirthCircumstance, SUPER_PET_TYPE, std::string_view, HAB
         "GetRandomBirthCircumstanceForSuperPetAndBreedStringAndHabitat",
         SuperPetBirthCircumstanceSet,
         {Species,
-         Where<std::string_view>("breed", {""},
+         Where<std::string_view>("breed", EachOf(SuperPetTypeSet, &DataSuperPetType::Breed),
                                  [](const DataSuperPetBirthCircumstance& row, std::string_view breed) {
                                      return !Contains(row.ExcludedBreedArray, breed);
                                  }),
@@ -64,14 +63,13 @@ const Query<DataSuperPetName, SUPER_PET_TYPE, GENDER, std::string_view, std::str
     SuperPetNameSet,
     {Equals("species", &DataSuperPetName::SuperPetType, {SUPER_PET_TYPE::CAT, SUPER_PET_TYPE::DOG}),
      Gender("gender", &DataSuperPetName::Gender),
-     Where<std::string_view>("color", {""},
+     Where<std::string_view>("color", EachOf(SuperPetTypeSet, &DataSuperPetType::ColorStringArray),
                              [](const DataSuperPetName& name, std::string_view color) {
-                                 return name.ColorStringArray.empty() || Contains(name.ColorStringArray, color);
+                                 return IsAnyOrAmong(color, name.ColorStringArray);
                              }),
-     Where<std::string_view>("breed", {""},
-                             [](const DataSuperPetName& name, std::string_view breed) {
-                                 return name.BreedArray.empty() || Contains(name.BreedArray, breed);
-                             }),
+     Where<std::string_view>(
+         "breed", EachOf(SuperPetTypeSet, &DataSuperPetType::Breed),
+         [](const DataSuperPetName& name, std::string_view breed) { return IsAnyOrAmong(breed, name.BreedArray); }),
      Habitat},
     {.Weight = NameTickets, .When = [](const DataSuperPetName& name) { return !name.Name.empty(); }}};
 
@@ -79,8 +77,7 @@ const Query<DataSuperPetName, SUPER_PET_TYPE, GENDER, std::string_view, std::str
 
 std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
     SUPER_PET_TYPE species, GENDER gender, std::string_view color, std::string_view breed, HABITAT habitat) {
-    return TextOf(FittingName(species, gender, Letters::ToLower(color), Letters::ToLower(breed), habitat),
-                  &DataSuperPetName::Name);
+    return TextOf(FittingName(species, gender, color, breed, habitat), &DataSuperPetName::Name);
 }
 
 // ---- Diseases and deaths
@@ -106,10 +103,12 @@ const Query<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, const DataSuperP
     GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary{
         "GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary",
         SuperPetDiseaseSymptomScenarioSet,
-        {Species, Given<const DataSuperPetDiseaseType*>("disease", {}),
-         Equals("supplementary", &DataSuperPetDiseaseSymptomScenario::IsSupplementary)},
+        {Species, Given<const DataSuperPetDiseaseType*>("disease", EachOf(SuperPetDiseaseTypeSet)),
+         Equals("supplementary", &DataSuperPetDiseaseSymptomScenario::IsSupplementary, {false})},
         {.Weight = [](const DataSuperPetDiseaseSymptomScenario& row, SUPER_PET_TYPE,
-                      const DataSuperPetDiseaseType* disease, bool) { return SymptomTickets(row, disease); }}};
+                      const DataSuperPetDiseaseType* disease, bool) { return SymptomTickets(row, disease); },
+         .Never = [](SUPER_PET_TYPE species, const DataSuperPetDiseaseType* disease,
+                     bool) { return !disease->FitsSpecies(species); }}};
 
 namespace {
 

@@ -98,7 +98,7 @@ std::string GetGenericTermForPersonInPlace(const SimPerson& person, const SimPla
 const Query<DataGhost, std::string_view> GetRandomGhostForCountryCode{
     "GetRandomGhostForCountryCode",
     GhostSet,
-    {Where<std::string_view>("country", {"us"},
+    {Where<std::string_view>("country", EachOf(CountrySet, &DataCountry::Code),
                              [](const DataGhost& ghost, std::string_view country) {
                                  return ghost.AllCountries || AnyLookup::Same(ghost.SpecificCountryCode, country, true);
                              })},

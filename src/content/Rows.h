@@ -13,7 +13,7 @@ namespace Tavrine::DataHub {
 
 // An argument that says nothing by itself: the query's own rules look at it.
 template <class Value>
-auto Given(const char* name, std::vector<Value> situations) {
+auto Given(const char* name, Passed<Value> situations) {
     return Where<Value>(name, std::move(situations), [](const auto&, const auto&) { return true; });
 }
 
@@ -41,6 +41,12 @@ inline bool Contains(const std::vector<std::string>& list, std::string_view text
     for (const std::string& entry : list)
         if (entry == text) return true;
     return false;
+}
+
+// For a cell that may tie its row to some colours or breeds: an empty list takes any. Capitals make no difference.
+inline bool IsAnyOrAmong(std::string_view text, const std::vector<std::string>& list) {
+    return list.empty() || std::any_of(list.begin(), list.end(),
+                                       [&](const std::string& entry) { return AnyLookup::Same(entry, text, true); });
 }
 
 // A symptom's row has a ticket for every time the disease names the symptom, three for a primary one.

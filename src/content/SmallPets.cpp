@@ -1,8 +1,8 @@
 #include "content/SmallPets.h"
 
 #include "content/BracketParser.h"
-#include "content/Letters.h"
 #include "content/Rows.h"
+#include "data/DataCountry.h"
 
 namespace Tavrine::DataHub {
 
@@ -25,8 +25,7 @@ auto Kind() {
 const Query<DataAnimal, std::string_view> GetRandomAnimalForContinent{
     "GetRandomAnimalForContinent",
     AnimalSet,
-    {Where<std::string_view>("continent",
-                             {"Africa", "Asia", "Europe", "Middle East", "North America", "South America", "Oceania"},
+    {Where<std::string_view>("continent", EachOf(CountrySet, &DataCountry::Continent),
                              [](const DataAnimal& animal, std::string_view continent) {
                                  return Contains(animal.ContinentArray, continent);
                              })}};
@@ -45,7 +44,11 @@ const Lookup<DataPetType, PET_ANIMAL, std::string_view> GetPetTypeForAnimalAndBr
     {{PET_ANIMAL::PRIMATE, "gorilla"},
      {PET_ANIMAL::RODENT, "rat"},
      {PET_ANIMAL::BIG_CAT, "lion"},
-     {PET_ANIMAL::PRIMATE, "chimpanzee"}}};
+     {PET_ANIMAL::PRIMATE, "chimpanzee"},
+     {PET_ANIMAL::PRIMATE, "squirrel monkey"},
+     {PET_ANIMAL::PRIMATE, "macaque"},
+     {PET_ANIMAL::BIRD, "parrot"},
+     {PET_ANIMAL::FISH, "betta fish"}}};
 
 namespace {
 
@@ -53,10 +56,9 @@ const Query<DataPetName, PET_ANIMAL, GENDER, std::string_view> FittingPetName{
     "GetRandomPetNameForPetTypeAndGenderAndColorString",
     PetNameSet,
     {Kind<DataPetName>(), Gender("gender", &DataPetName::Gender),
-     Where<std::string_view>("color", {""},
-                             [](const DataPetName& name, std::string_view color) {
-                                 return name.ColorStringArray.empty() || Contains(name.ColorStringArray, color);
-                             })},
+     Where<std::string_view>(
+         "color", EachOf(PetTypeSet, &DataPetType::ColorStringArray),
+         [](const DataPetName& name, std::string_view color) { return IsAnyOrAmong(color, name.ColorStringArray); })},
     {.Weight = [](const DataPetName& name) { return name.ColorStringArray.empty() ? 1 : 3; },
      .When = [](const DataPetName& name) { return !name.Name.empty(); }}};
 
@@ -64,7 +66,7 @@ const Query<DataPetName, PET_ANIMAL, GENDER, std::string_view> FittingPetName{
 
 std::string GetRandomPetNameForPetTypeAndGenderAndColorString(const DataPetType& type, GENDER gender,
                                                               std::string_view color) {
-    return TextOf(FittingPetName(type.Animal, gender, Letters::ToLower(color)), &DataPetName::Name);
+    return TextOf(FittingPetName(type.Animal, gender, color), &DataPetName::Name);
 }
 
 const Query<DataPetDiseaseType, PET_ANIMAL> GetRandomDiseaseForAnimal{

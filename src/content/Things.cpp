@@ -1,6 +1,7 @@
 #include "content/Things.h"
 
 #include "content/Rows.h"
+#include "data/DataCountry.h"
 #include "world/people/SimCar.h"
 
 namespace Tavrine::DataHub {
@@ -172,7 +173,7 @@ const Query<DataAccessoryHeadwear, GENDER, int, float, std::string_view>
         "GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode",
         AccessoryHeadwearSet,
         {Gender("gender", &DataAccessory::Gender), Between("age", &DataAccessory::MinAge, &DataAccessory::MaxAge),
-         Craziness, Given<std::string_view>("country", {})},
+         Craziness, Given<std::string_view>("country", EachOf(CountrySet, &DataCountry::Code))},
         {.Weight = HeadwearTickets, .MayFindNothing = true}};
 const Query<DataAccessorySunglasses, GENDER, int, float> GetRandomAccessorySunglassesForGenderAndAgeAndCraziness{
     "GetRandomAccessorySunglassesForGenderAndAgeAndCraziness",

@@ -192,9 +192,17 @@ const auto* Company(COMPANY_TYPE type) {
     return index < std::size(COMPANIES) ? &COMPANIES[index] : nullptr;
 }
 
+std::vector<std::tuple<COMPANY_TYPE>> EveryCompanyType() {
+    std::vector<std::tuple<COMPANY_TYPE>> types;
+    for (size_t number = 1; number <= std::size(COMPANIES); number++)
+        types.push_back(static_cast<COMPANY_TYPE>(number));
+    return types;
+}
+
 const Lookup<DataCompanyNameStructure, COMPANY_TYPE> NameStructure{"GetRandomCompanyNameForCompanyTypeInCountryAndCity",
                                                                    CompanyNameStructureSet,
-                                                                   {&DataCompanyNameStructure::CompanyType}};
+                                                                   {&DataCompanyNameStructure::CompanyType},
+                                                                   EveryCompanyType()};
 const Query<DataCompanyNameWord> ColorWord{"a company's <color>", CompanyNameColorSet, {}};
 const Query<DataCompanyNameWord> TypeWord{"a company's <type>", CompanyNameTypeSet, {}};
 
@@ -282,8 +290,16 @@ std::string GetStringForMilitaryBranch(MILITARY_BRANCH branch) {
     }
 }
 
+// Nine for the enlisted, ten for officers.
+static std::vector<std::tuple<int, MILITARY_STATUS>> EveryRank() {
+    std::vector<std::tuple<int, MILITARY_STATUS>> ranks;
+    for (int rank = 1; rank <= 9; rank++) ranks.emplace_back(rank, MILITARY_STATUS::ENLISTED);
+    for (int rank = 1; rank <= 10; rank++) ranks.emplace_back(rank, MILITARY_STATUS::OFFICER);
+    return ranks;
+}
+
 const Lookup<DataMilitaryRank, int, MILITARY_STATUS> GetMilitaryRankForRankAndStatus{
-    "GetMilitaryRankForRankAndStatus", MilitarySet, {&DataMilitaryRank::Rank, &DataMilitaryRank::Status}};
+    "GetMilitaryRankForRankAndStatus", MilitarySet, {&DataMilitaryRank::Rank, &DataMilitaryRank::Status}, EveryRank()};
 
 std::string GetMilitaryRankStringForRankAndStatusAndBranchAndUseShorthand(int rank, MILITARY_STATUS status,
                                                                           MILITARY_BRANCH branch, bool shorthand) {

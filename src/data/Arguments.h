@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <functional>
 #include <string>
 #include <vector>
@@ -11,11 +12,23 @@
 // the others name the column they look at and, where it isn't plain, the values that callers really pass.
 namespace Tavrine {
 
+// The values that callers pass for an argument: a list, or what stands in a column of another table. The checker
+// wants a fitting row for each of them, and calls a row dead that fits none.
+template <class Value>
+struct Passed {
+    Passed() = default;
+    Passed(std::initializer_list<Value> values) : List(values) {}
+    Passed(std::vector<Value> values) : List(std::move(values)) {}
+
+    std::vector<Value> List;
+    std::function<std::vector<Value>()> Find;  // in place of the list, since no table is read before it is needed
+};
+
 // One argument of a query over rows of type `Row`.
 template <class Row, class Value>
 struct Argument {
     std::string Name;
-    std::vector<Value> Situations;  // what callers pass: each needs a fitting row
+    Passed<Value> Situations;
     std::function<bool(const Row&, Value)> Accepts;
     // Some values have a column of their own (household, street); a table without it is never asked for them.
     const char* (*ColumnOf)(Value) = nullptr;
@@ -24,7 +37,7 @@ struct Argument {
 
     std::vector<Value> SituationsIn(const AnyTable& table) const {
         std::vector<Value> asked;
-        for (const Value value : Situations) {
+        for (const Value value : Situations.Find ? Situations.Find() : Situations.List) {
             if (!ColumnOf || table.HasColumn(ColumnOf(value))) asked.push_back(value);
         }
         return asked;
@@ -161,7 +174,7 @@ struct BetweenArgument {
                                                   (row.*maximum == 0 || row.*maximum >= number);
                                        }};
         argument.IsRange = true;
-        for (int number = Lowest; number <= Highest; number++) argument.Situations.push_back(Number(number));
+        for (int number = Lowest; number <= Highest; number++) argument.Situations.List.push_back(Number(number));
         return argument;
     }
 };
@@ -175,7 +188,7 @@ BetweenArgument<Owner> Between(
 template <class Value, class Test>
 struct WhereArgument {
     const char* Name;
-    std::vector<Value> Situations;
+    Passed<Value> Situations;
     Test Accepts;
     template <class Row>
     operator Argument<Row, Value>() const {
@@ -183,8 +196,40 @@ struct WhereArgument {
     }
 };
 template <class Value, class Test>
-WhereArgument<Value, Test> Where(const char* name, std::vector<Value> situations, Test accepts) {
+WhereArgument<Value, Test> Where(const char* name, Passed<Value> situations, Test accepts) {
     return {name, std::move(situations), std::move(accepts)};
+}
+
+// Callers pass any row of this table.
+template <class Row>
+Passed<const Row*> EachOf(const Table<Row>& table) {
+    Passed<const Row*> rows;
+    rows.Find = [&table] {
+        std::vector<const Row*> all;
+        for (const Row& row : table) all.push_back(&row);
+        return all;
+    };
+    return rows;
+}
+
+// Callers pass any text that stands in this column, which may hold lists.
+template <class Row, class Field>
+Passed<std::string_view> EachOf(const Table<Row>& table, Field Row::*column) {
+    Passed<std::string_view> texts;
+    texts.Find = [&table, column] {
+        std::vector<std::string_view> all;
+        const auto add = [&](std::string_view text) {
+            if (std::find(all.begin(), all.end(), text) == all.end()) all.push_back(text);
+        };
+        for (const Row& row : table) {
+            if constexpr (std::is_same_v<Field, std::string>)
+                add(row.*column);
+            else
+                std::for_each((row.*column).begin(), (row.*column).end(), add);
+        }
+        return all;
+    };
+    return texts;
 }
 
 }  // namespace DataHub

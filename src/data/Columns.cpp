@@ -1,6 +1,7 @@
 #include "data/Columns.h"
 
 #include <charconv>
+#include <cmath>
 
 namespace Tavrine {
 
@@ -59,7 +60,9 @@ void Columns::Decimal(const char* heading, double& field, const char* note) {
         if (letter != ',' && letter != '$' && letter != '%') digits += letter;
     }
     field = 0;
-    if (!digits.empty() && !Parse(digits, field)) Complain(Quoted(cell) + " is no number");
+    if (digits.empty() || (Parse(digits, field) && std::isfinite(field))) return;
+    field = 0;
+    Complain(Quoted(cell) + " is no number");
 }
 
 void Columns::Decimal(const char* heading, float& field, const char* note) {
@@ -139,6 +142,10 @@ void Columns::List(
 void Columns::Speaks(const std::string& text, const char* token, bool isThere) {
     if (!isThere && text.find(token) != std::string::npos)
         Complain(std::string(token) + " is in the row's text, but it is also for situations without one");
+}
+
+void Columns::RefersEach(const std::vector<std::string>& names, const AnyTable& table, const char* heading) {
+    for (const std::string& name : names) Refers(name, table, heading);
 }
 
 void Columns::Unused(const char* heading) {

@@ -10,6 +10,8 @@
 
 namespace Tavrine {
 
+class AnyTable;
+
 // A word that may stand in a cell, and the number that it means.
 struct CellWord {
     std::string_view Word;
@@ -67,7 +69,7 @@ public:
     void Flag(const char* heading, bool& field, const char* note = "");  // x is yes
     void Yes(const char* heading, bool& field, const char* note = "");   // the body parts' own way: yes
 
-    // Whole numbers; anything else reads as 0.
+    // Whole numbers; anything else reads as 0. A column "max ..." follows its "min ...", and 0 in it is no bound.
     void Number(const char* heading, int& field, const char* note = "");
     void Range(const char* heading, int& field, int lowest, int highest, const char* note = "");
     void Score(const char* heading, int& field, const char* note = "") { Range(heading, field, 0, 5, note); }
@@ -119,6 +121,11 @@ public:
 
     // A text may only speak of somebody (<mate>) when the row is for situations in which there is one.
     void Speaks(const std::string& text, const char* token, bool isThere);
+
+    // The cell that was read last names something that stands in a column of another table, whatever the letters'
+    // case; several names may be separated by ;. Only the checker looks.
+    virtual void Refers(std::string_view name, const AnyTable& table, const char* heading) {}
+    void RefersEach(const std::vector<std::string>& names, const AnyTable& table, const char* heading);
 
     // Something is wrong with the cell that was read last.
     virtual void Complain(const std::string& fault) {}

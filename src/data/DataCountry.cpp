@@ -148,7 +148,7 @@ std::vector<std::string> DataCountry::GetCitiesArray() const {
     std::vector<std::string> cities = Cities;
     for (const CustomCity* city : CustomCityManager::Manager().GetCustomCitiesForCountry(*this))
         cities.push_back(city->Name);
-    std::sort(cities.begin(), cities.end());
+    std::sort(cities.begin(), cities.end(), Letters::ComesBefore);
     return cities;
 }
 
@@ -278,6 +278,7 @@ namespace DataHub {
 
 const Table<DataName> NameSet("names-all", [](Columns& column, DataName& row) {
     column.Text("countries", row.CountryCode, "codes, separated by ;");
+    column.Refers(row.CountryCode, CountrySet, "code");
     static constexpr CellWord types[] = {{"male", 1}, {"female", 2}, {"surname", 3}};
     column.Word("type", row.Type, types, PERSON_NAME_TYPE::SURNAME);
     column.Text("name", row.Name);
@@ -296,7 +297,10 @@ const Table<DataCountry> CountrySet(
         column.Text("language", row.Language);
         column.Flag("surname first", row.ReversesNames);
         column.List("cities", row.Cities, ';', "the more, the more lives begin here");
-        column.List("ports", row.PortCities, ';');
+        column.List("ports", row.PortCities, ';', "some of the cities");
+        for (const std::string& port : row.PortCities) {
+            if (std::ranges::count(row.Cities, port) == 0) column.Complain("'" + port + "' is none of the cities");
+        }
         column.Text("currency", row.Currency, "the sign before a number");
         column.Text("religion", row.Religion);
         column.List("disasters", row.Disasters, ';');
@@ -346,6 +350,7 @@ const Table<DataCountry> CountrySet(
         column.Flag("abortion", row.Abortion);
         column.Flag("arranged marriage", row.ArrangedMarriage);
         column.List("immigrants from", row.ImmigrantCountries, ';', "codes");
+        column.RefersEach(row.ImmigrantCountries, CountrySet, "code");
         column.Flag("free healthcare", row.FreeHealthcare);
         column.Flag("social media", row.SocialMedia);
         column.Flag("surrogacy", row.Surrogacy);

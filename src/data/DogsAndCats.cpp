@@ -46,7 +46,9 @@ const Table<DataSuperPetName> SuperPetNameSet("super-pet-names", [](Columns& col
     column.Text("name", row.Name);
     column.Gender("gender", row.Gender);
     column.List("colors", row.ColorStringArray, ',', "lower case; empty: any");
+    column.RefersEach(row.ColorStringArray, SuperPetTypeSet, "colors");
     column.List("breeds", row.BreedArray, ',', "lower case; empty: any");
+    column.RefersEach(row.BreedArray, SuperPetTypeSet, "breed");
     column.Habitats(row);
 });
 
@@ -55,6 +57,7 @@ const Table<DataSuperPetBirthCircumstance> SuperPetBirthCircumstanceSet(
         column.Species(row);
         column.Log("log", row.Circumstance, "<company><breed><value>", "I was born a female pug in Lima. ...");
         column.List("not for breeds", row.ExcludedBreedArray, ',', "as in super-pets");
+        column.RefersEach(row.ExcludedBreedArray, SuperPetTypeSet, "breed");
         column.Weight(row.CommonnessScore);
         column.Habitats(row);
         column.Flag("kennel", row.Kennel, "only for lives from the kennel; without x only for others");
@@ -89,7 +92,9 @@ const Table<DataSuperPetDiseaseType> SuperPetDiseaseTypeSet(
         column.Species("species", row.SuperPetType, "depression, anxiety and rabies need one row for each");
         column.Text("disease", row.Name, "lower case; saved lives know it by this name");
         column.List("first symptoms", row.PrimarySymptomArray, ',', "as in super-pet-disease-symptom-scenarios");
+        column.RefersEach(row.PrimarySymptomArray, SuperPetDiseaseSymptomScenarioSet, "symptom");
         column.List("later symptoms", row.SecondarySymptomArray);
+        column.RefersEach(row.SecondarySymptomArray, SuperPetDiseaseSymptomScenarioSet, "symptom");
         column.Flag("a", row.UsesIndefiniteArticle, "a tapeworm");
         column.Flag("the", row.UsesDefiniteArticle, "the mange");
         column.Flag("body part", row.ImpactsBodyPart, "... of the ear");

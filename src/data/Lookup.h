@@ -58,6 +58,7 @@ public:
     const char* const Name;
     const AnyTable& Source;
 
+    // Keys that the code names and no row has.
     virtual std::vector<std::string> MissingKeys() const = 0;
     // Pairs of rows that the key can't tell apart.
     virtual std::vector<std::pair<size_t, size_t>> Duplicates() const = 0;
@@ -188,6 +189,11 @@ private:
                 std::apply([&](const auto&... column) { return HashOf(column.Read(table[row])...); }, columns), row);
         }
         version = table.Version();
+        // A row that the code names is not dead, though no query may draw it.
+        for (const auto& key : needed) {
+            if (const Row* row = std::apply([&](const auto&... part) { return Find(part...); }, key))
+                table.MarkDrawable(static_cast<size_t>(row - &table[0]));
+        }
     }
 
     const Table<Row>& table;

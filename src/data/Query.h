@@ -1,6 +1,5 @@
 #pragma once
 
-#include <algorithm>
 #include <functional>
 #include <optional>
 #include <string>
@@ -48,28 +47,35 @@ private:
     std::function<Result(const Row&, Values...)> rule;
 };
 
-// What the checker sees of any query. A situation is one of the values that callers pass, for each argument: here it
-// is the number of that value.
+// What the checker sees of any query.
 class AnyQuery {
 public:
     AnyQuery(const AnyQuery&) = delete;
     AnyQuery& operator=(const AnyQuery&) = delete;
     static const std::vector<const AnyQuery*>& All();
 
-    struct ArgumentWords {
-        std::string Name;
-        std::vector<std::string> Situations;
+    // One of the values that callers pass, for each argument: here it is the number of that value.
+    using Situation = std::vector<size_t>;
+
+    struct Survey {
+        struct ArgumentWords {
+            std::string Name;
+            std::vector<std::string> Situations;
+            // For a range of numbers: the rows that each value lets pass. Values that let the same rows pass are one
+            // situation.
+            std::vector<std::vector<bool>> RowsByValue;
+        };
+        std::vector<ArgumentWords> Arguments;
+        bool NeedsRows = true;
+        // How many rows could be drawn, which marks them as drawable; nothing where the game never asks.
+        std::function<std::optional<size_t>(const Situation&)> CountRows;
     };
 
     const char* const Name;
     const AnyTable& Source;
 
-    virtual std::vector<ArgumentWords> Arguments() const = 0;
-    virtual bool NeedsRow(const std::vector<size_t>& situation) const = 0;
-    virtual int CountRows(const std::vector<size_t>& situation) const = 0;
-    // For arguments that are a range of numbers: the rows that one value lets pass. Values that let the same rows
-    // pass are one situation.
-    virtual std::vector<bool> RowsFor(size_t argument, size_t value) const = 0;
+    // It holds until a table is read again.
+    virtual Survey TakeSurvey() const = 0;
 
 protected:
     AnyQuery(const char* name, const AnyTable& source);
@@ -122,56 +128,31 @@ public:
         return fitting;
     }
 
-    std::vector<ArgumentWords> Arguments() const override {
-        std::vector<ArgumentWords> words;
-        EachArgument([&](const auto& argument, const auto& values) {
-            words.push_back({argument.Name, {}});
-            for (const auto value : values) words.back().Situations.push_back(SituationWord(value));
-        });
-        return words;
-    }
-    bool NeedsRow(const std::vector<size_t>& situation) const override {
-        return !rules.MayFindNothing && (!rules.Never || !std::apply(rules.Never, ValuesOf(situation)));
-    }
-    int CountRows(const std::vector<size_t>& situation) const override {
-        return std::apply(
-            [&](const auto&... values) {
-                return static_cast<int>(std::count_if(
-                    table.begin(), table.end(), [&](const Row& row) { return Weigh(row, values...) > 0; }));
-            },
-            ValuesOf(situation));
-    }
-    std::vector<bool> RowsFor(size_t number, size_t value) const override {
-        std::vector<bool> rows;
-        EachArgument([&](const auto& argument, const auto& values) {
-            if (number-- != 0 || !argument.IsRange) return;
-            for (const Row& row : table) rows.push_back(argument.Accepts(row, values[value]));
-        });
-        return rows;
-    }
+    Survey TakeSurvey() const override { return TakeSurvey(std::index_sequence_for<Values...>()); }
 
 private:
-    // What callers pass, for each argument.
-    const std::tuple<std::vector<Values>...>& AskedValues() const {
-        if (!situations) {
-            situations = std::apply(
-                [&](const auto&... argument) { return std::tuple(argument.SituationsIn(table)...); }, arguments);
-        }
-        return *situations;
+    template <size_t... Index>
+    Survey TakeSurvey(std::index_sequence<Index...>) const {
+        const std::tuple<std::vector<Values>...> passed{std::get<Index>(arguments).SituationsIn(table)...};
+        return {
+            .Arguments = {WordsOf(std::get<Index>(arguments), std::get<Index>(passed))...},
+            .NeedsRows = !rules.MayFindNothing,
+            .CountRows = [this, passed](const Situation& situation) -> std::optional<size_t> {
+                if (rules.Never && rules.Never(std::get<Index>(passed)[situation[Index]]...)) return std::nullopt;
+                return All(std::get<Index>(passed)[situation[Index]]...).size();
+            }};
     }
-    template <class Visit>
-    void EachArgument(Visit visit) const {
-        [&]<size_t... Index>(std::index_sequence<Index...>) {
-            (visit(std::get<Index>(arguments), std::get<Index>(AskedValues())), ...);
+
+    template <class Value>
+    Survey::ArgumentWords WordsOf(const Argument<Row, Value>& argument, const std::vector<Value>& values) const {
+        Survey::ArgumentWords words{.Name = argument.Name};
+        for (const Value value : values) {
+            words.Situations.push_back(SituationWord(value));
+            if (!argument.IsRange) continue;
+            std::vector<bool>& passing = words.RowsByValue.emplace_back();
+            for (const Row& row : table) passing.push_back(argument.Accepts(row, value));
         }
-        (std::index_sequence_for<Values...>());
-    }
-    using Situation = std::tuple<Values...>;
-    Situation ValuesOf(const std::vector<size_t>& situation) const {
-        return [&]<size_t... Index>(std::index_sequence<Index...>) {
-            return Situation(std::get<Index>(AskedValues())[situation[Index]]...);
-        }
-        (std::index_sequence_for<Values...>());
+        return words;
     }
 
     // How many times the row stands in the draw.
@@ -185,7 +166,6 @@ private:
     const Table<Row>& table;
     std::tuple<Argument<Row, Values>...> arguments;
     Rules rules;
-    mutable std::optional<std::tuple<std::vector<Values>...>> situations;
 };
 
 }  // namespace Tavrine

@@ -4,6 +4,7 @@
 
 #include "core/Random.h"
 #include "data/Columns.h"
+#include "data/DataCountry.h"
 
 namespace Tavrine {
 
@@ -142,6 +143,7 @@ const Table<DataPetName> PetNameSet("pet-names", [](Columns& column, DataPetName
     column.Animal(row.Animal);
     column.Text("name", row.Name);
     column.List("colors", row.ColorStringArray, ',', "lower case; empty: any");
+    column.RefersEach(row.ColorStringArray, PetTypeSet, "colors");
     static constexpr CellWord genders[] = {{"male", 0}, {"female", 1}, {"both", 2}};
     column.Word("gender", row.Gender, genders, GENDER::MALE);
 });
@@ -181,6 +183,7 @@ const Table<DataAnimal> AnimalSet("animals", [](Columns& column, DataAnimal& row
     column.Text("attack", row.AttackString, "The bear ... your ear!");
     column.Range("rabies", row.RabidScore, 0, 15, "chances in 15 that an attack brings it");
     column.List("continents", row.ContinentArray);
+    column.RefersEach(row.ContinentArray, CountrySet, "continent");
 });
 
 const Table<DataPetPastime> PetPastimeSet(

@@ -211,14 +211,16 @@ const Table<DataStreetName> StreetNameSet(
             row.CanBeCity |= city;
         }
     },
-    // Cities have numbered streets as well.
+    // Cities have numbered streets as well. The 10th to the 15th are four times as rare as the rarest other street.
     [](std::vector<DataStreetName>& rows) {
-        for (const int number : {1, 2, 3, 4, 5, 6, 7, 8, 9, 12}) {
+        constexpr int RARE = 1, ORDINARY = 4;
+        for (DataStreetName& street : rows) street.CommonnessScore *= ORDINARY;
+        for (int number = 1; number <= 15; number++) {
             DataStreetName street;
             street.Name = GameReference::OrdinalStringForInt(number);
             street.AddStreetType = street.CanBeCity = true;
             street.AffluenceScore = 3;
-            street.CommonnessScore = 1;
+            street.CommonnessScore = number < 10 ? ORDINARY : RARE;
             rows.push_back(street);
         }
     });
@@ -248,8 +250,9 @@ const Table<DataVacationDestination> VacationDestinationSet(
         column.Text("area", row.Context);
         column.Flag("name the area", row.UseContextInDescription);
         column.Flag("the", row.UsesDefiniteArticle);
-        column.Text("country", row.CountryName, "as in countries");
+        column.Text("country", row.CountryName, "as in countries, if it is there: its prices count");
         column.Text("continent", row.Continent);
+        column.Refers(row.Continent, CountrySet, "continent");
         column.Range("cost", row.CostScore, 1, 5);
         column.Range("appeal", row.AppealScore, 1, 5);
         column.Score("danger", row.DangerScore);
@@ -288,6 +291,8 @@ const Table<DataAccessoryHeadwear> AccessoryHeadwearSet(
         column.Age("max age", row.MaxAge);
         column.Percent("min craziness", row.MinCraziness);
         column.List("countries", row.CountryArray, ',', "codes; none keeps it for special people");
+        if (row.CountryArray != std::vector<std::string>{"none"})
+            column.RefersEach(row.CountryArray, CountrySet, "code");
     });
 
 const Table<DataAccessorySunglasses> AccessorySunglassesSet(

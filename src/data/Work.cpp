@@ -184,7 +184,7 @@ SCHOOL_MAJOR GetMajorForString(std::string_view word) {
 }
 
 // What a bank makes of somebody in the end. It is nobody's first job.
-static DataCareer Executive() {
+static DataCareer GetCorporateManagementCareer() {
     DataCareer career;
     career.Career = "Executive";
     career.CompanyType = COMPANY_TYPE::CORPORATE;
@@ -267,7 +267,7 @@ const Table<DataCareer> CareerSet(
         column.Flag("not for people", row.ExcludeThirdPersons);
         column.Flag("unavailable", row.Unavailable);
     },
-    [](std::vector<DataCareer>& rows) { rows.push_back(Executive()); });
+    [](std::vector<DataCareer>& rows) { rows.push_back(GetCorporateManagementCareer()); });
 
 const Table<DataCollege> CollegeSet("colleges", [](Columns& column, DataCollege& row) {
     static constexpr CellWord schools[] = {{"Undergraduate", 12}, {"Pharmacy", 21}, {"Law", 22},
@@ -279,7 +279,7 @@ const Table<DataCollege> CollegeSet("colleges", [](Columns& column, DataCollege&
         if (!WordValue(MAJORS, major, 0)) column.Complain("there is no major '" + major + "'");
     }
     column.Range("years", row.Years, 1, 10);
-    column.Number("tuition", row.Tuition, "US dollars in all");
+    column.Number("tuition", row.Tuition, "US dollars a year");
     column.Range("difficulty", row.DifficultyScore, 1, 5);
     column.Weight(row.CommonnessScore);
 });

@@ -98,6 +98,8 @@ static void Card(Columns& column, DataDumbScenario& row, const char* tokens) {
         DataDumbScenarioChoice choice;
         column.LogPart(Numbered("choice", number), choice.Choice, tokens);
         column.Log(Numbered("log", number), choice.Narrative, tokens);
+        if (choice.Choice.empty() != choice.Narrative.empty())
+            column.Complain("a choice and its log line need each other");
         column.Range(Numbered("happiness", number), choice.HappinessImpact, -3, 3);
         column.Range(Numbered("health", number), choice.HealthImpact, -3, 3);
         column.Range(Numbered("love", number), choice.LoveImpact, -3, 3, "of everybody in the habitat");

@@ -92,6 +92,15 @@ TEST(DataCareer, TheExecutiveIsAlwaysThere) {
     EXPECT_EQ(DataHub::CareerSet.Rows().back().Career, "Executive");
 }
 
+TEST(Things, APriceThatIsNoNumberReadsAsNothing) {
+    const Table<DataCarModel>& cars = DataHub::CarModelSet;
+    cars.ReadText("\nA,a,SUV,\"$1,200.50\",1,1,1,1,,\nA,b,SUV,12k,1,1,1,1,,\nA,c,SUV,inf,1,1,1,1,,\n");
+    EXPECT_EQ(cars[0].Cost, 1200.5f);
+    EXPECT_EQ(cars[1].Cost, 0);
+    EXPECT_EQ(cars[2].Cost, 0);
+    cars.ReadText(AnyTable::TextOf(cars));
+}
+
 TEST(Animals, KindsKnowTheirPricesAndVerbs) {
     DataPetType pet;
     const struct {

@@ -73,12 +73,20 @@ TEST(Table, ABadCellIsLoggedAndReadsAsNothing) {
     }
 }
 
+TEST(Table, AMissingAssetIsAnEmptyTableAndOneLineInTheLog) {
+    static const Table<Toy> lost("lost-in-a-test", [](Columns& column, Toy& row) { column.Text("name", row.Name); });
+    const int errors = Log::ErrorCount();
+    EXPECT_EQ(lost.size(), 0u);
+    EXPECT_EQ(lost.size(), 0u);
+    EXPECT_EQ(Log::ErrorCount(), errors + 1);
+}
+
 // What the build makes of assets/data, read as the game does it.
 TEST(Table, AllTablesOfTheGameLoadWithoutAWord) {
     const int errors = Log::ErrorCount();
     size_t tables = 0;
     for (const AnyTable* table : AnyTable::All()) {
-        if (table == &toys) continue;
+        if (std::string_view(table->Name).ends_with("-a-test")) continue;
         table->Version();
         tables++;
     }

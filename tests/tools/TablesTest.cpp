@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <fstream>
-
 #include "../../tools/tables/Files.h"
 #include "core/saving/SavedFiles.h"
 #include "data/DataHub.h"
@@ -11,18 +9,59 @@ using namespace Tavrine::Tables;
 
 class TablesTest : public testing::Test {
 protected:
-    // The faults of a table with these rows, as "line: what".
-    template <class Check>
-    std::string FaultsOf(const AnyTable& table, const std::string& rows, Check check) {
-        const Files files(SavedFiles::Folder() / "tables");
+    void SetUp() override { std::filesystem::remove_all(SavedFiles::Folder() / "tables"); }
+
+    void Write(const AnyTable& table, const std::string& rows) {
         WriteFile(files.PathOf(table), HeadingsOf(table) + "\n" + rows);
+    }
+
+    // As "line: what".
+    template <class Check>
+    std::string FaultsOf(const AnyTable& table, Check check) {
         Faults faults;
         check(files, table, faults);
         std::string text;
         for (const Fault& fault : faults) text += std::to_string(fault.Line) + ": " + fault.What + "\n";
         return text;
     }
+
+    template <class Check>
+    std::string FaultsOf(const AnyTable& table, const std::string& rows, Check check) {
+        Write(table, rows);
+        return FaultsOf(table, check);
+    }
+
+    // For the checks that ask the game: it has these rows meanwhile, and its own in all other tables.
+    template <class Check>
+    std::string FaultsInGameOf(const AnyTable& table, const std::string& rows, Check check) {
+        Write(table, rows);
+        table.ReadText(files.Read(table));
+        const std::string faults = FaultsOf(table, check);
+        table.ReadText(AnyTable::TextOf(table));
+        return faults;
+    }
+
+    const Files files{SavedFiles::Folder() / "tables"};
 };
+
+TEST_F(TablesTest, FilesThatAreMissingStrayOrOutOfOrder) {
+    EXPECT_EQ(FaultsOf(DataHub::TreatSet, CheckCells), "1: is missing: `tables headings` makes it\n");
+    WriteFile(files.PathOf(DataHub::TreatSet), "species,weight,treat\n");
+    EXPECT_EQ(FaultsOf(DataHub::TreatSet, CheckCells), "1: should have the headings species,treat,weight\n");
+    const std::filesystem::path stray = files.PathOf(DataHub::TreatSet).replace_filename("tretas.csv");
+    WriteFile(stray, "\n");
+    EXPECT_EQ(files.Strays(), std::vector{stray});
+}
+
+TEST_F(TablesTest, ASharedNameBecomesARowForEachCountry) {
+    const std::string toSkin(37, ','), rest(19, ',');
+    Write(DataHub::CountrySet,
+          "Europe,Spain,es," + toSkin + "3" + rest + "\nAfrica,Ghana,gh," + toSkin + "6" + rest + "\n");
+    Write(DataHub::NameSet, "es;gh,female,Gloria,\nes;gh,surname,Costa,2\n");
+    EXPECT_EQ(files.ReadForTheGame(DataHub::NameSet),
+              HeadingsOf(DataHub::NameSet) +
+                  "\nes,female,Gloria,3\ngh,female,Gloria,6\nes,surname,Costa,2\ngh,surname,Costa,2\n");
+}
 
 TEST_F(TablesTest, CellsThatCannotBeRead) {
     EXPECT_EQ(FaultsOf(DataHub::BegRewardSet, ",cheese,2,,\n,\"ham, sliced\",2,10,50\n", CheckCells), "");
@@ -57,6 +96,9 @@ TEST_F(TablesTest, TextsThatThePlayerWouldTripOver) {
         {"You wait <num1-5> hours for <num-9> buses.", "I left.",
          "2: card: <num1-5> may come out as 0 or 1, with a plural behind it\n"
          "2: card: <num-9> is no range, like <num2-5>\n"},
+        {"<His/Her> hat is gone.", "I left.",
+         "2: card: <His/Her> would be drawn like <tea/gin>; the pronouns are "
+         "<he/she><him/her><his/her><his/hers><himself/herself><He/She>\n"},
         {"You see <human.", "I left.", "2: card: has a lonely < or >\n"},
         {"I see a man.", "The man saw you.",
          "2: card: says 'I', but only the log is told by the hero\n"
@@ -85,17 +127,68 @@ TEST_F(TablesTest, RowsThatTellNearlyTheSame) {
               "4: tells nearly the same as line 2\n5: is the same row as line 3\n");
 }
 
-TEST_F(TablesTest, SituationsWithoutARow) {
-    const auto check = [](const Files& files, const AnyTable& table, Faults& faults) {
-        table.ReadText(files.Read(table));
-        CheckQueries(files, faults);
-        std::erase_if(faults, [&](const Fault& fault) { return fault.File != files.PathOf(table).string(); });
+TEST_F(TablesTest, GatesThatNothingCanPass) {
+    EXPECT_EQ(FaultsOf(DataHub::FillerHeroSet,
+                       "I sat.,,,x,,,,,,40,\n"
+                       "I stood.,,,,,,,,,,\n"
+                       "I lay.,,,,,,x,,,60,30\n",
+                       CheckGates),
+              "3: has no x under any habitat\n4: max health: 30 is below the minimum\n");
+    Write(DataHub::SuperPetTypeSet, "dog,dog1,Great Dane,\"tan,gray\",x,9,3,3,3,5,2,5,4,3,78,x\n");
+    EXPECT_EQ(FaultsOf(DataHub::SuperPetNameSet,
+                       "dog,Inch,,gray,great dane,x,,,\n"
+                       "dog,Ash,,\"tan,grey\",,x,,,\n",
+                       CheckGates),
+              "3: colors: there is no 'grey' in super-pets, under colors\n");
+}
+
+TEST_F(TablesTest, SituationsWithoutARowAndRowsWithoutASituation) {
+    const struct {
+        const AnyTable& Table;
+        const char *Rows, *Faults;
+    } cases[] = {
+        {DataHub::ActUpScenarioSet,
+         "dog,You bark.,I barked.,barking,2,1,x,x,x\n"
+         "cat,You meow.,I meowed.,meowing,2,1,x,,\n",
+         "1: GetActUpScenario finds no row for species cat, habitat shelter or pet store\n"},
+        {DataHub::BegRewardSet, ",cheese,2,,40\n,spaghetti,2,60,\n",
+         "1: GetRandomBegReward finds no row for kindness 41 to 59\n"},
+        {DataHub::SubmissionReactionScenarioSet, ",It nods.,It nodded.,x,x,x,x,,x,x,x\n",
+         "1: GetSubmissionReactionScenario finds no row for animal snake\n"},
+        {DataHub::SuperPetComplimentSet, ",a queen,female\n",
+         "1: GetRandomSuperPetCompliment finds no row for gender male\n"},
+        {DataHub::VetRefusesHeroFeedbackSet, ",Not again.,x\n",
+         "1: GetVetRefusesHeroFeedback finds no row for again no\n"},
+        // The continents are those of the countries.
+        {DataHub::AnimalSet, "ant,1,1,1,bit,0,\"Africa,Asia,Europe,North America,South America,Oceania\"\n",
+         "1: GetRandomAnimalForContinent finds no row for continent Middle East\n"},
+        {DataHub::TreatSet, ",ham,2\n\n,cheese,\n", "4: is drawn in no situation of the game\n"},
+        // He is spared the first life, which needs somebody else, but he isn't dead.
+        {DataHub::StreetPersonSet, "bookmaker,80,3,4,,,,57,\npoet,50,1,1,x,x,,30,\n",
+         "1: GetRandomStreetPersonWhoIsNotInNeed finds no row\n"},
     };
-    EXPECT_EQ(FaultsOf(DataHub::ActUpScenarioSet,
-                       "dog,You bark.,I barked.,barking,2,1,x,x,x\n"
-                       "cat,You meow.,I meowed.,meowing,2,1,x,,\n",
-                       check),
-              "1: GetActUpScenario finds no row for species cat, habitat shelter or pet store\n");
-    EXPECT_EQ(FaultsOf(DataHub::BegRewardSet, ",cheese,2,,40\n,spaghetti,2,60,\n", check),
-              "1: GetRandomBegReward finds no row for kindness 41 to 59\n");
+    for (const auto& planted : cases)
+        EXPECT_EQ(FaultsInGameOf(planted.Table, planted.Rows, CheckQueries), planted.Faults);
+}
+
+TEST_F(TablesTest, KeysThatAreMissingOrThereTwice) {
+    Write(DataHub::TrickSet, ",bow,bowing,2,x,x,x,x\n");
+    const std::string choice = ",What will you do?,Sit,I sat." + std::string(31, ',') + "\n";
+    const auto card = [&](const std::string& index, const std::string& title) {
+        return index + ",,,x,,,,,,," + title + ",It rains." + choice;
+    };
+    const struct {
+        const AnyTable& Table;
+        std::string Rows, Faults;
+    } cases[] = {
+        {DataHub::DrugSet, "alcohol,,,,,,,,,,\ncigarettes,,,,,,,,,,\n\nalcohol,,,,,,,,,,\n",
+         "1: GetDrugForName finds no 'sleeping pills', which the game asks for\n5: has the same key as line 2\n"},
+        {DataHub::CustomAttackActionSet, "claw,clawed,4,4,2\n",
+         "1: no row has the words bite, which the game looks for\n"},
+        {DataHub::DumbScenarioUniversalSet, card("1", "Lost & Found") + card("2", "lost found") + card("2", "Rain"),
+         "3: has the title of dumb-scenarios-universal:2\n4: has the index of dumb-scenarios-universal:3\n"},
+        {*TableNamed("renamed"), "tricks,nod,curtsy\ntricks,curtsy,bow\ntricks,bow,kneel\ntrix,nod,bow\n",
+         "4: 'bow' is still there\n4: there is no 'kneel' to take its place\n5: there is no table 'trix'\n"},
+    };
+    for (const auto& planted : cases) EXPECT_EQ(FaultsInGameOf(planted.Table, planted.Rows, CheckKeys), planted.Faults);
 }

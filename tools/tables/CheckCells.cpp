@@ -1,7 +1,10 @@
 #include <algorithm>
+#include <map>
 #include <regex>
+#include <set>
 
 #include "Files.h"
+#include "content/Letters.h"
 #include "data/Cells.h"
 
 namespace Tavrine::Tables {
@@ -17,10 +20,6 @@ public:
     }
 
     void CheckRows(const AnyTable& table, const std::string& text) {
-        if (table.IsUnread && std::count(text.begin(), text.end(), '\n') > 1) {
-            line = 2;
-            Complain("nothing in the game reads this table");
-        }
         EachRow(text, [&](std::string_view row, int number) {
             line = number;
             Begin(row);
@@ -75,7 +74,14 @@ private:
 }  // namespace
 
 void CheckCells(const Files& files, const AnyTable& table, Faults& faults) {
-    ReadableCells(files, table, faults).CheckRows(table, files.Read(table));
+    const std::string path = files.PathOf(table).string(), text = files.Read(table);
+    if (text.empty()) return faults.push_back({path, 1, "is missing: `tables headings` makes it"});
+    // Cells are read by their places, so a column that was moved would go unnoticed.
+    if (CellsOf(text.substr(0, text.find('\n'))) != CellsOf(HeadingsOf(table)))
+        faults.push_back({path, 1, "should have the headings " + HeadingsOf(table)});
+    if (const std::vector<int> lines = files.LinesOf(table); table.IsUnread && !lines.empty())
+        faults.push_back({path, lines.front(), "nothing in the game reads this table"});
+    ReadableCells(files, table, faults).CheckRows(table, text);
 }
 
 // ---- What the player would trip over
@@ -139,12 +145,16 @@ private:
     }
 
     void CheckToken(const Column& column, const std::string& token) {
-        static const std::regex number("<(num|currency|decnum)([0-9]+)-([0-9]+)>");
+        static const std::regex number("<(num|currency|decnum)([0-9]{1,9})-([0-9]{1,9})>");
+        static const std::regex pronouns("<(s?he|hi[ms]|hers?|himself|herself)/(s?he|hi[ms]|hers?|himself|herself)>",
+                                         std::regex::icase);
         std::smatch bounds;
         const std::string_view tokens = column.Tokens;
         if (PRONOUNS.find(token) != std::string_view::npos) {
             if (tokens.find("<he/she>") == std::string_view::npos)
                 Complain(token + ": nobody is there to be called so");
+        } else if (std::regex_match(token, pronouns)) {
+            Complain(token + " would be drawn like <tea/gin>; the pronouns are " + std::string(PRONOUNS));
         } else if (std::regex_match(token, bounds, number)) {
             if (std::stol(bounds[2]) >= std::stol(bounds[3])) Complain(token + " counts backwards");
             if (std::stol(bounds[2]) < 2) Complain(token + " may come out as 0 or 1, with a plural behind it");
@@ -193,6 +203,69 @@ private:
 
 void CheckTexts(const Files& files, const AnyTable& table, Faults& faults) {
     ReadableTexts(files, table, faults).CheckRows(table, files.Read(table));
+}
+
+// ---- What keeps a row out of the game
+
+namespace {
+
+class OpenGates final : public CheckedCells {
+public:
+    OpenGates(const Files& files, const AnyTable& table, Faults& faults)
+        : CheckedCells(files, table, faults), files(files) {}
+
+private:
+    void Complain(const std::string&) override {}  // CheckCells has told
+
+    void Refers(std::string_view names, const AnyTable& table, const char* heading) override {
+        for (const std::string& name : Split(names, ';')) {
+            if (!NamesIn(table, heading).contains(Letters::ToLower(name)))
+                CheckedCells::Complain("there is no '" + name + "' in " + table.Name + ", under " + heading);
+        }
+    }
+
+    void CheckCell(const Column& column, std::string_view cell) override {
+        const std::string_view heading = column.Heading;
+        const int number = std::atoi(std::string(cell).c_str());
+        if (heading.starts_with("max ") && number != 0 && number < minimum)
+            CheckedCells::Complain(std::to_string(number) + " is below the minimum");
+        minimum = heading.starts_with("min ") ? number : 0;
+        for (const HABITAT habitat : {HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::SHELTER, HABITAT::PET_STORE}) {
+            if (column.Kind != Column::FLAG || heading != ForHabitats::ColumnOf(habitat)) continue;
+            hasHabitats = true;
+            fitsSomewhere = fitsSomewhere || !cell.empty();
+        }
+    }
+
+    void EndRow(std::string_view) override {
+        if (hasHabitats && !fitsSomewhere) CheckedCells::Complain("has no x under any habitat");
+        fitsSomewhere = false;
+    }
+
+    // What stands in a column, lists taken apart, in lower case.
+    const std::set<std::string>& NamesIn(const AnyTable& table, const char* heading) {
+        const auto [names, isNew] = known.try_emplace({&table, heading});
+        if (!isNew) return names->second;
+        const std::vector<std::string> headings = CellsOf(HeadingsOf(table));
+        const size_t place = std::ranges::find(headings, heading) - headings.begin();
+        EachRow(files.Read(table), [&, &names = names->second](std::string_view line, int) {
+            const std::vector<std::string> cells = CellsOf(line);
+            if (place >= cells.size()) return;
+            for (const std::string& name : Split(cells[place], ',')) names.insert(Letters::ToLower(name));
+        });
+        return names->second;
+    }
+
+    const Files& files;
+    std::map<std::pair<const AnyTable*, std::string>, std::set<std::string>> known;
+    int minimum = 0;  // of the cell before
+    bool hasHabitats = false, fitsSomewhere = false;
+};
+
+}  // namespace
+
+void CheckGates(const Files& files, const AnyTable& table, Faults& faults) {
+    OpenGates(files, table, faults).CheckRows(table, files.Read(table));
 }
 
 }  // namespace Tavrine::Tables

@@ -1,8 +1,10 @@
 #include "Files.h"
 
+#include <algorithm>
 #include <fstream>
 #include <iterator>
 #include <map>
+#include <stdexcept>
 
 #include "data/Cells.h"
 #include "data/DataCountry.h"
@@ -19,33 +21,64 @@ std::string Files::ReadForTheGame(const AnyTable& table) const {
     if (&table != &DataHub::NameSet) return text;
 
     // A name can belong to several countries, and takes its skin colour from each.
-    struct RowCells final : Cells {
-        using Cells::Next;
-        std::string Code, Skin;
-        std::string_view Cell(const Column& column) override {
-            const std::string_view cell = Next();
-            if (std::string_view(column.Heading) == "code") Code = cell;
-            if (std::string_view(column.Heading) == "skin 1") Skin = cell;
-            return cell;
-        }
-    } cells;
+    const std::vector<std::string> headings = CellsOf(HeadingsOf(DataHub::CountrySet));
+    const auto place = [&](const char* heading) { return std::ranges::find(headings, heading) - headings.begin(); };
     std::map<std::string, std::string> skins;
     EachRow(Read(DataHub::CountrySet), [&](std::string_view line, int) {
-        cells.Begin(line);
-        DataHub::CountrySet.Visit(cells);
-        skins[cells.Code] = cells.Skin;
+        std::vector<std::string> cells = CellsOf(line);
+        cells.resize(headings.size());
+        skins[cells[place("code")]] = cells[place("skin 1")];
     });
     std::string rows = HeadingsOf(table) + "\n";
     EachRow(text, [&](std::string_view line, int) {
-        cells.Begin(line);
-        const std::string codes(cells.Next()), type(cells.Next()), name(cells.Next()), skin(cells.Next());
-        for (size_t start = 0, end; start <= codes.size(); start = end + 1) {
-            end = std::min(codes.find(';', start), codes.size());
-            const std::string code = codes.substr(start, end - start);
+        std::vector<std::string> cells = CellsOf(line);
+        cells.resize(4);
+        const std::string &type = cells[1], &name = cells[2], &skin = cells[3];
+        for (const std::string& code : Split(cells[0], ';'))
             rows += code + "," + type + "," + name + "," + (skin.empty() ? skins[code] : skin) + "\n";
-        }
     });
     return rows;
+}
+
+std::vector<std::filesystem::path> Files::Strays() const {
+    std::vector<std::filesystem::path> strays;
+    for (const auto& file : std::filesystem::directory_iterator(folder)) {
+        if (file.path().extension() == ".csv" && !TableNamed(file.path().stem().string())) strays.push_back(file);
+    }
+    return strays;
+}
+
+std::vector<int> Files::LinesOf(const AnyTable& table) const {
+    std::vector<int> lines;
+    EachRow(Read(table), [&](std::string_view, int line) { lines.push_back(line); });
+    return lines;
+}
+
+std::vector<std::string> CellsOf(std::string_view line) {
+    struct PlainCells final : Cells {
+        using Cells::AtEnd;
+        using Cells::Next;
+    } reader;
+    std::vector<std::string> cells;
+    for (reader.Begin(line); !reader.AtEnd();) cells.emplace_back(reader.Next());
+    return cells;
+}
+
+std::vector<std::string> Split(std::string_view text, char separator) {
+    std::vector<std::string> pieces;
+    for (size_t start = 0, end; start <= text.size(); start = end + 1) {
+        end = std::min(text.find(separator, start), text.size());
+        std::string_view piece = text.substr(start, end - start);
+        while (piece.starts_with(' ')) piece.remove_prefix(1);
+        while (piece.ends_with(' ')) piece.remove_suffix(1);
+        pieces.emplace_back(piece);
+    }
+    return pieces;
+}
+
+const AnyTable* TableNamed(std::string_view name) {
+    const auto found = std::ranges::find(AnyTable::All(), name, &AnyTable::Name);
+    return found == AnyTable::All().end() ? nullptr : *found;
 }
 
 std::string HeadingsOf(const AnyTable& table) {
@@ -66,7 +99,8 @@ void WriteFile(const std::filesystem::path& path, const std::string& content) {
     std::ifstream old(path, std::ios::binary);
     if (old && std::string(std::istreambuf_iterator<char>(old), {}) == content) return;
     std::filesystem::create_directories(path.parent_path());
-    std::ofstream(path, std::ios::binary) << content;
+    std::ofstream file(path, std::ios::binary);
+    if (!(file << content << std::flush)) throw std::runtime_error(path.string() + " can't be written");
 }
 
 }  // namespace Tavrine::Tables

@@ -21,14 +21,29 @@ public:
     // The table as the game reads it: a name that several countries share has become a row for each of them.
     std::string ReadForTheGame(const AnyTable& table) const;
 
+    // The files in the folder that belong to no table.
+    std::vector<std::filesystem::path> Strays() const;
+
+    // For each row the number of its line.
+    std::vector<int> LinesOf(const AnyTable& table) const;
+
 private:
     std::filesystem::path folder;
 };
 
+// The cells of one line, as the game reads them.
+std::vector<std::string> CellsOf(std::string_view line);
+
+// The pieces between the separators, without outer blanks.
+std::vector<std::string> Split(std::string_view text, char separator);
+
+// Null when there is no such table.
+const AnyTable* TableNamed(std::string_view name);
+
 // The line of headings that belongs above a table's rows.
 std::string HeadingsOf(const AnyTable& table);
 
-// Writes only what differs, so that nothing is built again in vain.
+// Writes only what differs, so that nothing is built again in vain. Throws when it can't.
 void WriteFile(const std::filesystem::path& path, const std::string& content);
 
 // Something wrong with a table; line 1, the headings, stands for the table as a whole.
@@ -39,22 +54,28 @@ struct Fault {
 };
 using Faults = std::vector<Fault>;
 
-// Cells that the game can't read as they are meant. The build refuses them.
+// A missing file, headings out of order, cells that the game can't read as they are meant. The build refuses them.
 void CheckCells(const Files& files, const AnyTable& table, Faults& faults);
 
 // Texts with unknown tokens, in the wrong person, or of a form that the game mangles.
 void CheckTexts(const Files& files, const AnyTable& table, Faults& faults);
 
+// Names that another table should know and doesn't; bounds and habitats that nothing can meet.
+void CheckGates(const Files& files, const AnyTable& table, Faults& faults);
+
 // Rows that tell nearly the same.
 void CheckRepetition(const Files& files, const AnyTable& table, Faults& faults);
 
-// Situations of the game for which no row fits, and keys that it looks for in vain or finds twice.
-void CheckQueries(const Files& files, Faults& faults);
+// Keys and words that the game looks for in vain or finds twice. This check and the next look at the table's rows.
+void CheckKeys(const Files& files, const AnyTable& table, Faults& faults);
+
+// Situations of the game for which no row fits, and rows that fit no situation.
+void CheckQueries(const Files& files, const AnyTable& table, Faults& faults);
 
 // Situations with fewer than five rows: players notice them soon.
-void FindThinPlaces(const Files& files, Faults& faults);
+void FindThinPlaces(const Files& files, const AnyTable& table, Faults& faults);
 
-// Prints how long the game takes for five megabytes of tables, beside the time for their Base64 alone.
+// Prints how long the game takes for its tables, and for over five megabytes of them, beside the Base64 alone.
 void MeasureSpeed(const Files& files);
 
 // The authors' page: what stands in which column.

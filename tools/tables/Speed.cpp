@@ -21,17 +21,15 @@ static double Milliseconds(
     return best;
 }
 
-void MeasureSpeed(const Files& files) {
-    // Five megabytes in all: the names as they are, the other tables as often as it takes.
+// Every table but the names, which are many already, has its rows `times` times.
+static void Measure(const Files& files, size_t times) {
     std::vector<std::pair<const AnyTable*, std::string>> assets;
-    size_t names = 0, others = 0, size = 0;
-    for (const AnyTable* table : AnyTable::All())
-        (table == &DataHub::NameSet ? names : others) += files.ReadForTheGame(*table).size();
+    size_t size = 0;
     for (const AnyTable* table : AnyTable::All()) {
-        const std::string text = files.ReadForTheGame(*table), headings = text.substr(0, text.find('\n') + 1);
-        std::string rows = headings;
-        const size_t times = table == &DataHub::NameSet ? 1 : std::max<size_t>(1, (5'000'000 - names) / others);
-        for (size_t time = 0; time < times; time++) rows += text.substr(headings.size());
+        const std::string text = files.ReadForTheGame(*table);
+        std::string rows = text;
+        for (size_t time = 1; time < times && table != &DataHub::NameSet; time++)
+            rows += text.substr(text.find('\n') + 1);
         size += rows.size();
         assets.emplace_back(table, EncryptionManager::EncodeAndEncryptString(rows, AnyTable::CipherKey));
     }
@@ -51,6 +49,14 @@ void MeasureSpeed(const Files& files) {
         });
     std::printf("%zu tables, %.1f MB: Base64 %.1f ms, deciphered %.1f ms, read %.1f ms, %.1f times the Base64\n",
                 assets.size(), static_cast<double>(size) / 1e6, floor, deciphered, read, read / floor);
+}
+
+void MeasureSpeed(const Files& files) {
+    size_t names = 0, others = 0;
+    for (const AnyTable* table : AnyTable::All())
+        (table == &DataHub::NameSet ? names : others) += files.ReadForTheGame(*table).size();
+    Measure(files, 1);
+    Measure(files, (5'000'000 - names) / others + 1);
 }
 
 }  // namespace Tavrine::Tables

@@ -1,4 +1,5 @@
 #include <cstdio>
+#include <stdexcept>
 
 #include "Files.h"
 #include "content/SampleTexts.h"
@@ -10,7 +11,7 @@ using namespace Tavrine::Tables;
 static constexpr const char* USAGE =
     R"(tables COMMAND [FOLDER]: the data tables that people edit, in FOLDER (assets/data)
 
-  check      names every gap and fault: a bad cell, a missing key, a situation without a row
+  check      names every gap and fault: a bad cell, a missing key, a situation without a row, a dead row
   thin       names the situations with fewer than five rows to draw from
   headings   writes the line of headings above the rows of each table
   docs       prints what stands in which column
@@ -26,14 +27,19 @@ static int Report(const Faults& faults) {
     return faults.empty() ? 0 : 1;
 }
 
-static int Check(const Files& files) {
+using TableCheck = void (*)(const Files&, const AnyTable&, Faults&);
+
+static Faults CheckAll(const Files& files, std::initializer_list<TableCheck> checks) {
     Faults faults;
     for (const AnyTable* table : AnyTable::All()) {
-        CheckCells(files, *table, faults);
-        CheckTexts(files, *table, faults);
-        CheckRepetition(files, *table, faults);
+        for (const TableCheck check : checks) check(files, *table, faults);
     }
-    CheckQueries(files, faults);
+    return faults;
+}
+
+static int Check(const Files& files) {
+    Faults faults = CheckAll(files, {CheckCells, CheckTexts, CheckGates, CheckRepetition, CheckKeys, CheckQueries});
+    for (const auto& stray : files.Strays()) faults.push_back({stray.string(), 1, "is no table of the game"});
     return Report(faults);
 }
 
@@ -48,9 +54,7 @@ static int WriteHeadings(const Files& files) {
 }
 
 static int Compile(const Files& files, const std::filesystem::path& output) {
-    Faults faults;
-    for (const AnyTable* table : AnyTable::All()) CheckCells(files, *table, faults);
-    if (!faults.empty()) return Report(faults);
+    if (const Faults faults = CheckAll(files, {CheckCells}); !faults.empty()) return Report(faults);
     for (const AnyTable* table : AnyTable::All()) {
         WriteFile(output / table->AssetName(),
                   EncryptionManager::EncodeAndEncryptString(files.ReadForTheGame(*table), AnyTable::CipherKey));
@@ -70,22 +74,31 @@ static int ReadAloud(const char* table) {
     return 0;
 }
 
-int main(int argc, char** argv) {
-    const std::string command = argc > 1 ? argv[1] : "";
-    const int folder = command == "read" ? 3 : 2;
-    const Files files(argc > folder ? argv[folder] : "assets/data");
+static int Run(const std::vector<std::string>& words) {
+    const std::string& command = words[0];
+    if (command == "docs") return std::fputs(DescribeTables().c_str(), stdout) < 0;
+    const std::string& named = words[command == "read" ? 2 : 1];
+    const std::string folder = named.empty() ? "assets/data" : named;
+    if (!std::filesystem::is_directory(folder)) throw std::runtime_error("there is no folder " + folder);
+    const Files files(folder);
     AnyTable::TextOf = [&files](const AnyTable& table) { return files.ReadForTheGame(table); };
     if (command == "check") return Check(files);
-    if (command == "thin") {
-        Faults places;
-        FindThinPlaces(files, places);
-        return Report(places);
-    }
+    if (command == "thin") return Report(CheckAll(files, {FindThinPlaces}));
     if (command == "headings") return WriteHeadings(files);
-    if (command == "docs") return std::fputs(DescribeTables().c_str(), stdout) < 0;
-    if (command == "read") return ReadAloud(argc > 2 ? argv[2] : "");
+    if (command == "read") return ReadAloud(words[1].c_str());
     if (command == "speed") return MeasureSpeed(files), 0;
-    if (command == "compile" && argc > 3) return Compile(files, argv[3]);
+    if (command == "compile" && !words[2].empty()) return Compile(files, words[2]);
     std::fputs(USAGE, stderr);
     return 2;
+}
+
+int main(int argc, char** argv) {
+    std::vector<std::string> words(argv + 1, argv + argc);
+    words.resize(3);
+    try {
+        return Run(words);
+    } catch (const std::exception& failure) {
+        std::fprintf(stderr, "tables: %s\n", failure.what());
+        return 2;
+    }
 }
