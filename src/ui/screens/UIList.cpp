@@ -206,9 +206,14 @@ bool UIList::MoveFocus(int direction) {
     const int from = focused >= first && focused <= last ? focused + direction : direction > 0 ? first : last;
     const int next = focused >= 0 || direction > 0 ? NextButton(from, direction) : -1;
     if (next < 0 || next == focused) return scroller->OnWheel(-direction * RowHeight);
-    GetStage().SetFocus(&Row(next));
-    scroller->Reveal(Row(next));
+    FocusRow(next);
     return true;
+}
+
+void UIList::FocusRow(int row) {
+    if (row < 0 || NextButton(row, 1) != row) return;
+    GetStage().SetFocus(&Row(row));
+    scroller->Reveal(Row(row));
 }
 
 }  // namespace Tavrine

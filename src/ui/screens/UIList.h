@@ -41,6 +41,7 @@ public:
     // The keyboard goes to the next row that can be pressed, up (-1) or down (1). Beyond the last of them the list
     // scrolls on, for what is only there to be read. False at its end.
     bool MoveFocus(int direction);
+    void FocusRow(int row);  // if it can be pressed
 
     SORT_TYPE SortState() const { return selectedSortState; }  // of the pet cemetery
 

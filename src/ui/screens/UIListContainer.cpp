@@ -37,13 +37,13 @@ UIListContainer::UIListContainer(Node& parent, Options givenOptions)
                                 .Group = {.Direction = GROUP::HORIZONTAL, .Spacing = 14, .Alignment = MiddleCenter}});
 
     navigationButton =
-        &header.Add<TuvoButton>({.Look = {.Rect = TopLeft(16, 16, 120, 120), .Colour = Clear},
+        &header.Add<TuvoButton>({.Look = {.Rect = TopLeft(22, 22, 108, 108), .Colour = Clear},
                                  .OnClickMethod = [this] { lists.size() > 1 ? GoBack() : options.Dismissed(); },
                                  .Sound = SOUND::DISMISS_BUTTON,
                                  .Ring = UITheme::Paint("toy")});
     navigationButton->Dismisses = true;
     navigationPicture = &navigationButton->Add<Image>({.Rect = Centred(72, 72), .Solid = false});
-    questionButton = &header.Add<TuvoButton>({.Look = {.Rect = TopRight(16, 16, 120, 120), .Colour = Clear},
+    questionButton = &header.Add<TuvoButton>({.Look = {.Rect = TopRight(22, 22, 108, 108), .Colour = Clear},
                                               .OnClickMethod = [this] { ShowHelp(); },
                                               .Ring = UITheme::Paint("toy")});
     questionButton->Add<Image>(
@@ -109,7 +109,10 @@ Step UIListContainer::ShowNext() {
 
 Step UIListContainer::RemoveLeaving(Ref<UIList> leaving) {
     co_await ShuffleLists(-1);
-    if (leaving) leaving->Destroy();
+    if (!leaving) co_return;
+    // In a list that is only read, the keyboard has had to wait on the way back.
+    if (!leaving->HasButtons() && GetStage().Focus() == navigationButton) Current()->FocusRow(leaving->ParentRow);
+    leaving->Destroy();
 }
 
 // Moves one list on or back, while the titles cross over in the header.

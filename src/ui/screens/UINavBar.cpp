@@ -11,7 +11,7 @@ using namespace Engine;
 UINavBar::UINavBar(Node& parent, Options options)
     : Image(parent, {.Rect = AcrossTop(0, HEIGHT), .Colour = UITheme::ColorForItem(THEME_COLOR::NAV_BAR_BACKGROUND)}) {
     const Tavrine::Colour ink = UITheme::ColorForItem(THEME_COLOR::HERO_BAR_NAME);
-    auto& menu = Add<TuvoButton>({.Look = {.Rect = TopLeft(16, 12, 120, 104), .Colour = Clear},
+    auto& menu = Add<TuvoButton>({.Look = {.Rect = TopLeft(20, 20, 112, 88), .Colour = Clear},
                                   .OnClickMethod = std::move(options.OpenMainMenu),
                                   .Sound = SOUND::MENU_BUTTON});
     menu.Add<Image>({.Rect = Centred(72, 72),
@@ -23,7 +23,7 @@ UINavBar::UINavBar(Node& parent, Options options)
     Add<Image>({.Rect = logo, .Picture = UITheme::ImageForItem(THEME_IMAGE::GAME_LOGO), .Colour = ink, .Solid = false});
     Add<Image>({.Rect = logo, .Picture = UIImageHub::ImageForString("GAME_LOGO_TOY"), .Solid = false});
 
-    auto& achievements = Add<TuvoButton>({.Look = {.Rect = TopRight(16, 12, 230, 104), .Colour = Clear},
+    auto& achievements = Add<TuvoButton>({.Look = {.Rect = TopRight(20, 20, 226, 88), .Colour = Clear},
                                           .OnClickMethod = std::move(options.OpenAchievements),
                                           .Sound = SOUND::MENU_BUTTON});
     trophy = &achievements.Add<Image>(
@@ -40,14 +40,14 @@ void UINavBar::UpdateAchievementNumbers() {
     totalNumberOfAchievements->Text = "/" + std::to_string(achievements.NumberOfPossibleAchievements());
 
     constexpr float Gap = 8;
-    float right = 24;
+    float right = 20;
     const auto place = [&](Node& node, float width, float height, float top) {
         node.Rect = TopRight(right, top, width, height);
         right += width + Gap;
     };
-    place(*totalNumberOfAchievements, totalNumberOfAchievements->PreferredWidth(), 36, 39);
-    place(*achievementCount, achievementCount->PreferredWidth(), 53, 25);
-    place(*trophy, 219, 107, -1);  // the picture has room for numbers at its right
+    place(*totalNumberOfAchievements, totalNumberOfAchievements->PreferredWidth(), 36, 31);
+    place(*achievementCount, achievementCount->PreferredWidth(), 53, 17);
+    place(*trophy, 219, 107, -9);  // the picture has room for numbers at its right
     trophy->Rect.Position.x += 219 - 56;
 }
 

@@ -16,6 +16,10 @@ using UIImageHub::ImageForString;
 
 constexpr float BarTop = 100;  // below the top of the toy
 
+static Rectangle ToyPlace() {
+    return TopLeft(471, 0, 300, 300);
+}
+
 UIToolbar::UIToolbar(Node& parent, Options options) : Node(parent, {.Rect = AcrossBottom(0, HEIGHT)}) {
     Add<Image>(
         {.Rect = Fill(0, BarTop), .Colour = UITheme::ColorForItem(THEME_COLOR::LIST_HEADER_TOOLBAR_COMBO_BACKGROUND)});
@@ -24,16 +28,18 @@ UIToolbar::UIToolbar(Node& parent, Options options) : Node(parent, {.Rect = Acro
 
     static constexpr const char* Pictures[] = {"HOUSEHOLD", "SCENT_DB", "HIERARCHY", "ACTIVITES"};
     for (int i = 0; i < 4; i++) {
-        const float left = 230.5f * i + (i < 2 ? 0 : 320);
-        smallButtons[i] = &Add<TuvoButton>({.Look = {.Rect = TopLeft(left, BarTop + 26, 230, 200), .Colour = Clear},
-                                            .OnClickMethod = std::move(options.SmallButtons[i]),
-                                            .Sound = SOUND::TOOLBAR_BUTTON,
-                                            .Ring = UITheme::Paint("toy")});
-        smallPictures[i] =
-            &smallButtons[i]->Add<Image>({.Rect = Fill(), .Picture = ImageForString(Pictures[i]), .Solid = false});
+        constexpr float RoomForRing = 18;
+        const float left = 230.5f * i + (i < 2 ? 0 : 320) + RoomForRing;
+        smallButtons[i] =
+            &Add<TuvoButton>({.Look = {.Rect = TopLeft(left, BarTop + 26, 230 - 2 * RoomForRing, 200), .Colour = Clear},
+                              .OnClickMethod = std::move(options.SmallButtons[i]),
+                              .Sound = SOUND::TOOLBAR_BUTTON,
+                              .Ring = UITheme::Paint("toy")});
+        smallPictures[i] = &smallButtons[i]->Add<Image>(
+            {.Rect = Centred(230, 200), .Picture = ImageForString(Pictures[i]), .Solid = false});
     }
 
-    bigButton = &Add<TuvoButton>({.Look = {.Rect = TopLeft(471, 0, 300, 300)},
+    bigButton = &Add<TuvoButton>({.Look = {.Rect = ToyPlace()},
                                   .OnClickMethod = std::move(options.BigButton),
                                   .Sound = SOUND::AGE_BUTTON,
                                   .Radius = 150,
@@ -56,7 +62,7 @@ void UIToolbar::UpdateToolBar(T1_BUTTON_STATE newState) {
     smallPictures[0]->Picture = ImageForString(FirstPictures[static_cast<int>(state)]);
     smallButtons[0]->SetActive(hasLife);
     smallButtons[1]->SetActive(isAlive);
-    smallButtons[1]->Opacity = isAlive && !LifeInterface::IsT2ListAvailable() ? 0.5f : 1;
+    smallPictures[1]->Opacity = isAlive && !LifeInterface::IsT2ListAvailable() ? 0.5f : 1;
     smallButtons[2]->SetActive(isAlive && LifeInterface::IsT3ListAvailable());
     smallButtons[3]->SetActive(isAlive);
     line->SetActive(hasLife);
@@ -92,7 +98,7 @@ static Step HopOnce(Node& toy, Vec2 ground) {
 
 void UIToolbar::Hop() {
     hopping.Stop();
-    hopping = bigButton->Run(HopOnce(*bigButton, TopLeft(471, 0, 300, 300).Position));
+    hopping = bigButton->Run(HopOnce(*bigButton, ToyPlace().Position));
 }
 
 }  // namespace Tavrine

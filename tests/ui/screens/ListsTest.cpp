@@ -142,6 +142,17 @@ TEST_F(Lists, AreWalkedWithTheArrows) {
     EXPECT_TRUE(Rows().ends_with("(Earned) (Last) ")) << Rows();
 }
 
+TEST_F(Lists, GiveTheKeyboardBackToTheRowThatOpenedThem) {
+    auto menu = Menu();
+    menu->ListItemArray.push_back(ListItem::Opens("Ribbons", List("Ribbons", {{.Title = "Only to be read"}})));
+    Show(menu);
+    for (const KEY key : {KEY::DOWN, KEY::DOWN}) Press(key);
+    for (const char* row : {"Theo", "Ribbons"}) {
+        for (const KEY key : {KEY::DOWN, KEY::ENTER, KEY::ESCAPE}) Press(key);
+        EXPECT_EQ(FocusedRow(), row);
+    }
+}
+
 TEST_F(Lists, KeepTheKeyboardOnASettingThatWasSwitched) {
     GameVars& vars = GameManager::Vars();
     const auto settings = std::make_shared<List>(MainMenuManager::GetSettingsList());
