@@ -2,6 +2,7 @@
 #include "engine/Log.h"
 #include "engine/ScrollView.h"
 #include "engine/Stage.h"
+#include "engine/Transitions.h"
 
 namespace Tavrine::Engine {
 
@@ -322,7 +323,7 @@ void Stage::MoveFocus(const KeyPress& key) {
     Node* next = nullptr;
     if (current == nodes.end()) {
         next = ObviousButton();
-        if (!next) next = nodes.front();
+        if (!next && !IsInTransit()) next = nodes.front();  // else the obvious one may still be on its way
     } else if (key.Key == KEY::TAB) {
         const size_t count = nodes.size(), index = current - nodes.begin();
         next = nodes[(index + (key.Shift ? count - 1 : 1)) % count];

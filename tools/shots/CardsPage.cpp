@@ -194,7 +194,7 @@ Card Dinner() {
 Card ThreeChoices() {
     const bool cat = IsCat();
     auto card = std::make_shared<DemoCard>(
-        cat ? "tree-pine" : "sweat", cat ? "A Tree, Indoors" : "Bath Time",
+        cat ? "tree-pine" : "bucket", cat ? "A Tree, Indoors" : "Bath Time",
         cat ? "Ingrid has put up a tree in the living room. It is hung with things that fall.\n\nWhat will you do?"
             : "Maeve has run a bath. There is a towel with your name on it.\n\nWhat will you do?");
     card->ExteriorTitle = "Owner";

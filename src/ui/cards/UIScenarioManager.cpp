@@ -37,8 +37,8 @@ UIScenarioManager::UIScenarioManager(Node& parent, Options options)
     damageLayer = &Add<Image>({.Rect = Fill(), .Colour = Rgb(0xAA2318), .Solid = false});
     damageLayer->SetActive(false);
 
-    const Rectangle atItsTip = {.AnchorMin = {0, 0}, .AnchorMax = {0, 0}, .Pivot = {0.44f, 0.97f}, .Size = {260, 300}};
-    hand = &Add<Image>({.Rect = atItsTip, .Picture = UIImageHub::ImageForString("kv9_surpriseHand"), .Solid = false});
+    const Rectangle byItsToes = {.AnchorMin = {0, 0}, .AnchorMax = {0, 0}, .Pivot = {0.5f, 0.85f}, .Size = {260, 300}};
+    hand = &Add<Image>({.Rect = byItsToes, .Picture = UIImageHub::ImageForString("kv9_surpriseHand"), .Solid = false});
     hand->SetActive(false);
 
     blackCurtain = &Add<Image>({.Rect = Fill(), .Colour = Rgb(0x0C0F11)});

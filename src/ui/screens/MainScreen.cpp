@@ -153,6 +153,7 @@ void MainScreen::RefreshUI(const MainScreenState& state) {
 
 void MainScreen::StartLife() {
     Game().Life->LifeLog.RefreshUI();
+    toolbar->FocusToy();
     PlaySound(GameManager::Game == GAME::MIVESSA ? SOUND::WHISTLE_CAT : SOUND::WHISTLE);
     LifeInterface::RefreshUI();
 }

@@ -151,8 +151,10 @@ float UIListItem::ShowEnd(const Options& options) {
     }
     const float width = sign->Width(), height = sign->Height();
     if (options.RightHandChosen) {
-        auto& button = Add<TuvoButton>({.Look = {.Rect = TopRight(0, 0, 2 * EndMiddle, HEIGHT_NORMAL), .Colour = Clear},
-                                        .OnClickMethod = options.RightHandChosen});
+        auto& button =
+            Add<TuvoButton>({.Look = {.Rect = TopRight(EndMiddle - 56, 32, 112, HEIGHT_NORMAL - 64), .Colour = Clear},
+                             .OnClickMethod = options.RightHandChosen,
+                             .Radius = 24});
         button.Add<Image>({.Rect = Centred(width, height), .Picture = sign, .Solid = false});
     } else {
         Add<Image>({.Rect = TopRight(EndMiddle - width / 2, (HEIGHT_NORMAL - height) / 2, width, height),

@@ -90,6 +90,10 @@ bool UIToolbar::IsTButtonActiveAndAvailable(int button) const {
     return button >= 1 && button <= 4 && smallButtons[button - 1]->IsActive();
 }
 
+void UIToolbar::FocusToy() {
+    if (GetStage().Focus()) GetStage().SetFocus(bigButton);
+}
+
 static Step HopOnce(Node& toy, Vec2 ground) {
     const Vec2 top = ground + Vec2{0, 18};
     co_await Slide(toy, ground, top, 0.12f, CurveType::Parametric, PRESSES::TAKEN);

@@ -32,7 +32,8 @@ public:
     // Whether the player can press the small button, 1 to 4.
     bool IsTButtonActiveAndAvailable(int button) const;
 
-    void Hop();  // the toy is happy about another quarter
+    void FocusToy();  // if the game is played by keyboard
+    void Hop();       // the toy is happy about another quarter
 
 private:
     void SetAgeDownButton();

@@ -223,6 +223,18 @@ TEST_F(CardsTest, AKeyboardIsEnough) {
     EXPECT_EQ(second->chosen, 10);
 }
 
+// A card drops in with its last buttons first. An early key must not settle on one of those.
+TEST_F(CardsTest, TheKeyboardBeginsAtTheFirstChoiceHoweverEarlyItComes) {
+    for (int frames = 0; frames < 12; frames++) {
+        GameManager::Inst().Chain.ShowScenario(std::make_shared<TestCard>(4));
+        stage.Pass(frames / 60.0f);
+        stage.Key({.Key = KEY::ENTER});
+        stage.Pass(1);
+        EXPECT_EQ(stage.Focus(), cards.Card()->ChoiceButtons().front()) << frames;
+        GameManager::Inst().Chain.Dismiss();
+    }
+}
+
 TEST_F(CardsTest, ACardIsSeenRightAfterThePress) {
     GameManager::Inst().Chain.ShowScenario(std::make_shared<TestCard>(3));
     stage.Frame(1 / 60.0f);
