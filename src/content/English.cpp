@@ -1,6 +1,7 @@
 #include "content/English.h"
 
 #include "content/Letters.h"
+#include "core/Random.h"
 #include "world/people/SimPerson.h"
 
 namespace Tavrine::GameReference {
@@ -28,9 +29,12 @@ std::string CapitalizePieces(std::string_view text, char separator) {
     return result;
 }
 
-void ReplaceAll(std::string& text, std::string_view old, std::string_view with) {
-    for (size_t at = text.find(old); at != std::string::npos; at = text.find(old, at + with.size()))
-        text.replace(at, old.size(), with);
+// Words that begin with a vowel and sound as if they didn't.
+bool SoundsLikeConsonant(std::string_view text) {
+    static constexpr std::string_view BEGINNINGS[] = {"eu",   "one-", "uk",   "unic", "unif", "unio",
+                                                      "unit", "univ", "urin", "use",  "ute",  "uti"};
+    const std::string beginning = Letters::ToLower(text.substr(0, 4));
+    return std::ranges::any_of(BEGINNINGS, [&](std::string_view letters) { return beginning.starts_with(letters); });
 }
 
 }  // namespace
@@ -38,11 +42,11 @@ void ReplaceAll(std::string& text, std::string_view old, std::string_view with) 
 std::string AddIndefiniteArticleToString(std::string_view text) {
     if (text.empty()) return {};
     const bool vowel = std::string_view("aeiouAEIOU8").find(text[0]) != std::string_view::npos;
-    return std::string(vowel ? "an " : "a ").append(text);
+    return std::string(vowel && !SoundsLikeConsonant(text) ? "an " : "a ").append(text);
 }
 
 std::string AddPossessionToNameString(std::string_view name) {
-    return std::string(name) + "'s";
+    return name.empty() ? "" : std::string(name) + "'s";
 }
 
 std::string GroupedStringForStringArray(const std::vector<std::string>& list) {
@@ -61,6 +65,10 @@ std::string StringForPersonArray(const std::vector<SimPerson*>& list) {
     return GroupedStringForStringArray(names);
 }
 
+std::string PickRandomFromStringArray(const std::vector<std::string>& list) {
+    return PickRandom(list);
+}
+
 std::string Fill(std::string_view text, const std::vector<std::string>& values) {
     std::string result;
     while (!text.empty()) {
@@ -73,6 +81,11 @@ std::string Fill(std::string_view text, const std::vector<std::string>& values) 
         text.remove_prefix(index < values.size() ? 3 : 1);
     }
     return result;
+}
+
+void ReplaceAll(std::string& text, std::string_view old, std::string_view with) {
+    for (size_t at = text.find(old); at != std::string::npos; at = text.find(old, at + with.size()))
+        text.replace(at, old.size(), with);
 }
 
 std::string AncestorStringForGenerationsBackAndGender(int generationsBack, GENDER gender) {

@@ -19,10 +19,18 @@ std::string AddIndefiniteArticleToString(std::string_view text);                
 std::string AddPossessionToNameString(std::string_view name);                   // "James's"
 std::string GroupedStringForStringArray(const std::vector<std::string>& list);  // "Tom, Ann, and Lee"
 std::string StringForPersonArray(const std::vector<SimPerson*>& list);          // the same, by first names
+std::string PickRandomFromStringArray(const std::vector<std::string>& list);    // empty for an empty list
 std::string AncestorStringForGenerationsBackAndGender(int generationsBack, GENDER gender);
 
 // Puts values into the places of a text: "{0} met {1}."
 std::string Fill(std::string_view text, const std::vector<std::string>& values);
+void ReplaceAll(std::string& text, std::string_view old, std::string_view with);
+
+// Every occurrence of the token becomes the same words; nothing is drawn for a token that isn't there.
+template <class Draw>
+void FillToken(std::string& text, std::string_view token, Draw draw) {
+    if (text.find(token) != std::string::npos) ReplaceAll(text, token, draw());
+}
 
 // ---- Capitals
 

@@ -85,12 +85,18 @@ std::string GetStringForSchoolTypeInCountry(SCHOOL_TYPE type, const DataCountry&
 
 namespace {
 
-const Query<DataCollege> PostUniversitySchool{
-    "GetRandomPostUniversitySchoolType",
-    CollegeSet,
-    {},
-    {.Weight = &DataCollege::CommonnessScore,
-     .When = [](const DataCollege& college) { return college.SchoolType != SCHOOL_TYPE::UNDERGRADUATE; }}};
+bool IsPostUniversity(SCHOOL_TYPE school) {
+    return school >= SCHOOL_TYPE::PHARMACY && school <= SCHOOL_TYPE::BUSINESS;
+}
+
+bool FollowsUniversity(const DataCollege& college) {
+    return college.SchoolType != SCHOOL_TYPE::UNDERGRADUATE;
+}
+
+const Query<DataCollege> PostUniversitySchool{"GetRandomPostUniversitySchoolType",
+                                              CollegeSet,
+                                              {},
+                                              {.Weight = &DataCollege::CommonnessScore, .When = FollowsUniversity}};
 
 }  // namespace
 
@@ -98,6 +104,12 @@ SCHOOL_TYPE GetRandomPostUniversitySchoolType() {
     const DataCollege* college = PostUniversitySchool();
     return college ? college->SchoolType : SCHOOL_TYPE::NONE;
 }
+
+const Query<DataCollege, SCHOOL_MAJOR> GetPostUniversityCollegeForMajor{
+    "GetPostUniversityCollegeForMajor",
+    CollegeSet,
+    {Where<SCHOOL_MAJOR>("major", {}, &DataCollege::PrerequisiteArrayIncludesMajor)},
+    {.Weight = &DataCollege::CommonnessScore, .When = FollowsUniversity, .MayFindNothing = true}};
 
 const Lookup<DataCollege, SCHOOL_TYPE> CollegeForSchoolType{
     "CollegeForSchoolType", CollegeSet, {&DataCollege::SchoolType}, {SCHOOL_TYPE::UNDERGRADUATE}};
@@ -118,6 +130,30 @@ bool AdmitsMajor(const DataCareer& career, SCHOOL_TYPE school, SCHOOL_MAJOR majo
     return admits && IsOrdinary(career);
 }
 
+bool AnybodyMayHave(const DataCareer& career) {
+    return IsOrdinary(career) && !career.ExcludeThirdPersons;
+}
+
+bool NamesMajor(const DataCareer& career, SCHOOL_MAJOR major) {
+    return career.RequiredEducation != SCHOOL_TYPE::UNDERGRADUATE ||
+           std::ranges::count(career.RequiredMajorArray, major) > 0;
+}
+
+bool IsOneStepBelow(const DataCareer& career, SCHOOL_TYPE school) {
+    if (IsPostUniversity(school)) return career.RequiredEducation == SCHOOL_TYPE::UNDERGRADUATE;
+    return career.RequiredEducation == SCHOOL_TYPE::HIGH || career.RequiredEducation == SCHOOL_TYPE::COMMUNITY_COLLEGE;
+}
+
+std::vector<SCHOOL_MAJOR> AllMajors() {
+    std::vector<SCHOOL_MAJOR> majors;
+    for (size_t major = 1; major < std::size(MAJORS); major++) majors.push_back(static_cast<SCHOOL_MAJOR>(major));
+    return majors;
+}
+
+const auto CareerAge =
+    Where<int>("age", {30}, [](const DataCareer& career, int age) { return career.MinAge <= std::max(age, 17); });
+const auto CareerGender = Gender("gender", &DataCareer::Gender);
+
 }  // namespace
 
 const Query<DataCareer, bool> GetRandomCareerAndIsForThirdPerson{
@@ -132,6 +168,22 @@ const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR> GetRandomCareerForSchoolTypeA
     CareerSet,
     {Equals<SCHOOL_TYPE>("school", &DataCareer::RequiredEducation, {}), Given<SCHOOL_MAJOR>("major", {})},
     {.When = AdmitsMajor}};
+const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR, int, GENDER> GetCareerForEducation{
+    "GetCareerForEducation",
+    CareerSet,
+    {Equals("school", &DataCareer::RequiredEducation,
+            {SCHOOL_TYPE::HIGH, SCHOOL_TYPE::UNDERGRADUATE, SCHOOL_TYPE::PHARMACY, SCHOOL_TYPE::LAW,
+             SCHOOL_TYPE::VETERINARY, SCHOOL_TYPE::DENTAL, SCHOOL_TYPE::MEDICAL, SCHOOL_TYPE::GRADUATE,
+             SCHOOL_TYPE::NURSING, SCHOOL_TYPE::BUSINESS}),
+     Where<SCHOOL_MAJOR>("major", AllMajors(), NamesMajor), CareerAge, CareerGender},
+    {.Weight = &DataCareer::CommonnessScore, .When = AnybodyMayHave}};
+
+const Query<DataCareer, SCHOOL_TYPE, int, GENDER> GetCareerBelowEducation{
+    "GetCareerBelowEducation",
+    CareerSet,
+    {Where<SCHOOL_TYPE>("school", {SCHOOL_TYPE::HIGH, SCHOOL_TYPE::LAW}, IsOneStepBelow), CareerAge, CareerGender},
+    {.Weight = &DataCareer::CommonnessScore, .When = AnybodyMayHave}};
+
 const Query<DataCareer, float> GetRandomCareerForAppearance{
     "GetRandomCareerForAppearance",
     CareerSet,
@@ -242,13 +294,7 @@ std::string GetRandomCompanyNameForCompanyTypeInCountryAndCity(COMPANY_TYPE type
     if (type == COMPANY_TYPE::APP_DEVELOPER && city == "Portland") name = "Merriweld";
     if (name.empty()) name = PickRandom(structure->PredefinedArray);
 
-    // Every occurrence of a token becomes the same; nothing is drawn for one that isn't there.
-    const auto fill = [&](std::string_view token, auto draw) {
-        size_t at = name.find(token);
-        if (at == std::string::npos) return;
-        const std::string text = draw();
-        for (; at != std::string::npos; at = name.find(token, at + text.size())) name.replace(at, token.size(), text);
-    };
+    const auto fill = [&](std::string_view token, auto draw) { GameReference::FillToken(name, token, draw); };
     const auto anybody = [&] {
         return country.GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(GENDER::BOTH, true, false);
     };

@@ -20,12 +20,17 @@ std::string GetStringForMajor(SCHOOL_MAJOR major);  // "computer science"
 SCHOOL_MAJOR GetRandomMajor();                      // psychology is the most likely one
 std::string GetStringForSchoolTypeInCountry(SCHOOL_TYPE type, const DataCountry& country);
 SCHOOL_TYPE GetRandomPostUniversitySchoolType();
+extern const Query<DataCollege, SCHOOL_MAJOR> GetPostUniversityCollegeForMajor;  // some majors lead nowhere
 extern const Lookup<DataCollege, SCHOOL_TYPE> CollegeForSchoolType;
 
 // ---- Careers. Some are tied to a holiday, and some can only be had by name.
 
 extern const Query<DataCareer, bool> GetRandomCareerAndIsForThirdPerson;
 extern const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR> GetRandomCareerForSchoolTypeAndMajor;
+// What somebody with this education usually becomes, at this age, and what is one step below it. Only after university
+// the major counts.
+extern const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR, int, GENDER> GetCareerForEducation;
+extern const Query<DataCareer, SCHOOL_TYPE, int, GENDER> GetCareerBelowEducation;
 extern const Query<DataCareer, float> GetRandomCareerForAppearance;  // those that ask for good looks
 extern const Query<DataCareer, COMPANY_TYPE, bool> GetRandomCareerForCompanyTypeAndCanBeHoliday;
 extern const Lookup<DataCareer, std::string_view> GetCareerForName;

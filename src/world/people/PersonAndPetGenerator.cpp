@@ -193,6 +193,18 @@ SimPerson* GenerateMailCarrierInPlace(Pool& pool, SimPlace& place) {
     return carrier;
 }
 
+SimPerson* GenerateAnimalCatcherInPlace(Pool& pool, SimPlace& place) {
+    const int kindness = GetRandomNumber(0, 20);
+    const int money = GetRandomNumber(0, 20);
+    SimPerson* catcher =
+        GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanBeCustomAndHumanTypeAndIsMainOwner(
+            pool, GENDER::MALE, place, 60, 80, kindness, money, false, HUMAN_TYPE::UNKNOWN, false);
+    catcher->Script->CancelDestinyEventOfType(DESTINY_YEAR_TYPE::ACCESSORY_HEADWEAR_ON);
+    catcher->Script->CancelDestinyEventOfType(DESTINY_YEAR_TYPE::ACCESSORY_HEADWEAR_OFF);
+    catcher->AccessoryHeadwearIndex = SHELTER_CAP;
+    return catcher;
+}
+
 // ---- Families
 
 GENDER GetGenderForLoverOfPerson(const SimPerson& person) {
@@ -295,62 +307,11 @@ SimPerson* GenerateAdoptionChildInPlaceAndCanBeForeignBorn(Pool& pool, SimPlace&
     return child;
 }
 
+float GetAttributeOfSimilarValueToOtherAttribute(float value) {
+    return static_cast<float>(std::clamp(static_cast<int>(value) + GetRandomNumber(0, 20) - 10, 0, 100));
+}
+
 // ---- Careers
-
-namespace {
-
-bool AnybodyMayHave(const DataCareer& career) {
-    return !career.Holiday && !career.ManualAccessOnly && !career.Unavailable && !career.ExcludeThirdPersons;
-}
-
-bool IsPostUniversity(SCHOOL_TYPE school) {
-    return school >= SCHOOL_TYPE::PHARMACY && school <= SCHOOL_TYPE::BUSINESS;
-}
-
-std::vector<SCHOOL_MAJOR> AllMajors() {
-    std::vector<SCHOOL_MAJOR> majors;
-    for (int major = 1; major <= static_cast<int>(SCHOOL_MAJOR::JOURNALISM); major++)
-        majors.push_back(static_cast<SCHOOL_MAJOR>(major));
-    return majors;
-}
-
-using CareerQuery = Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR, int, GENDER>;
-
-const auto SinceAge = DataHub::Where<int>(
-    "age", {30}, [](const DataCareer& career, int age) { return career.MinAge <= std::max(age, 17); });
-
-// What somebody with this education usually becomes. Only after university the major counts.
-const CareerQuery GetCareerForEducation{
-    "GetCareerForEducation",
-    DataHub::CareerSet,
-    {DataHub::Equals("school", &DataCareer::RequiredEducation,
-                     {SCHOOL_TYPE::HIGH, SCHOOL_TYPE::UNDERGRADUATE, SCHOOL_TYPE::PHARMACY, SCHOOL_TYPE::LAW,
-                      SCHOOL_TYPE::VETERINARY, SCHOOL_TYPE::DENTAL, SCHOOL_TYPE::MEDICAL, SCHOOL_TYPE::GRADUATE,
-                      SCHOOL_TYPE::NURSING, SCHOOL_TYPE::BUSINESS}),
-     DataHub::Where<SCHOOL_MAJOR>("major", AllMajors(),
-                                  [](const DataCareer& career, SCHOOL_MAJOR major) {
-                                      return career.RequiredEducation != SCHOOL_TYPE::UNDERGRADUATE ||
-                                             std::ranges::count(career.RequiredMajorArray, major) > 0;
-                                  }),
-     SinceAge, DataHub::Gender("gender", &DataCareer::Gender)},
-    {.Weight = &DataCareer::CommonnessScore, .When = AnybodyMayHave}};
-
-// One step down.
-const CareerQuery GetCareerBelowEducation{
-    "GetCareerBelowEducation",
-    DataHub::CareerSet,
-    {DataHub::Where<SCHOOL_TYPE>("school", {SCHOOL_TYPE::HIGH, SCHOOL_TYPE::LAW},
-                                 [](const DataCareer& career, SCHOOL_TYPE school) {
-                                     if (IsPostUniversity(school))
-                                         return career.RequiredEducation == SCHOOL_TYPE::UNDERGRADUATE;
-                                     return career.RequiredEducation == SCHOOL_TYPE::HIGH ||
-                                            career.RequiredEducation == SCHOOL_TYPE::COMMUNITY_COLLEGE;
-                                 }),
-     DataHub::Where<SCHOOL_MAJOR>("major", {SCHOOL_MAJOR::NONE}, [](const DataCareer&, SCHOOL_MAJOR) { return true; }),
-     SinceAge, DataHub::Gender("gender", &DataCareer::Gender)},
-    {.Weight = &DataCareer::CommonnessScore, .When = AnybodyMayHave}};
-
-}  // namespace
 
 const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAndUndergraduateMajor(
     const SimPerson& person, int age, SCHOOL_TYPE school, SCHOOL_MAJOR major) {
@@ -367,9 +328,9 @@ const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAnd
     const size_t choice = GetRandomNumber(0, 11);
     if (choice < forLooks.size()) return forLooks[choice];
     const DataCareer* career = nullptr;
-    if (choice < 10) career = GetCareerForEducation(school, major, age, person.Gender);
-    if (!career) career = GetCareerBelowEducation(school, major, age, person.Gender);
-    if (!career) career = GetCareerForEducation(school, major, age, person.Gender);
+    if (choice < 10) career = DataHub::GetCareerForEducation(school, major, age, person.Gender);
+    if (!career) career = DataHub::GetCareerBelowEducation(school, age, person.Gender);
+    if (!career) career = DataHub::GetCareerForEducation(school, major, age, person.Gender);
     if (career) return career;
     Log::Warning("no career for " + std::to_string(age) + " years and school " +
                  std::to_string(static_cast<int>(school)));

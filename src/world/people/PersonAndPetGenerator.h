@@ -34,6 +34,7 @@ SimPerson* GenerateEmployeeForHabitatInPlace(Pool& pool, HABITAT habitat,
                                              SimPlace& place);  // shelter or pet store
 SimPerson* GenerateVeterinarianAtCompanyAndPlace(Pool& pool, SimCompany* company, SimPlace& place);
 SimPerson* GenerateMailCarrierInPlace(Pool& pool, SimPlace& place);
+SimPerson* GenerateAnimalCatcherInPlace(Pool& pool, SimPlace& place);  // old, unkind, and never without his cap
 // Of age when they married, which may be some years ago.
 SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person, int yearsMarried = 0);
 GENDER GetGenderForLoverOfPerson(const SimPerson& person);
@@ -44,6 +45,8 @@ SimPerson* GenerateChildInPlaceWithParents(Pool& pool, SimPlace& place, const Si
 // 1 to 14 years old, as far as maxAge allows, without a name.
 SimPerson* GenerateAdoptionChildInPlaceAndCanBeForeignBorn(Pool& pool, SimPlace& place, bool canBeForeignBorn,
                                                            int maxAge = 14);
+
+float GetAttributeOfSimilarValueToOtherAttribute(float value);  // about ten points more or less
 
 // Null only when the table of careers is empty.
 const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAndUndergraduateMajor(

@@ -24,7 +24,6 @@ public:
     std::vector<std::string> SufferedSymptomArray;
 
     const DataDiseaseType* DiseaseType() const;  // null for a disease that the table doesn't know
-    void SetDiseaseType(const DataDiseaseType& type);
 
     std::string Description() const;  // "a cold", "cancer of the foot"
     bool DoMoreUnsufferedSymptomsExist() const;

@@ -1,12 +1,14 @@
 // What the events of a planned life do to the person, and the words with which the life log tells them.
 #include "avatars/person/PersonEmojiScript.h"
 #include "content/DogsAndCats.h"
+#include "content/English.h"
 #include "content/Things.h"
 #include "content/Work.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
 #include "data/DataCountry.h"
 #include "data/Health.h"
+#include "world/people/DrawFitting.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimDisease.h"
 #include "world/people/SimPerson.h"
@@ -164,8 +166,10 @@ bool SimPerson::ThirdPersonTriesForBaby(int age) {
     if (able && !sameSex) {
         child = BearChild(*this);
     } else {
+        // Both parents were grown up when it was born.
+        const int youngerParent = Spouse ? std::min(age, Spouse->Age - (Age - age)) : age;
         child = PersonAndPetGenerator::GenerateAdoptionChildInPlaceAndCanBeForeignBorn(*Home, *PlaceOfResidence, true,
-                                                                                       age - 18);
+                                                                                       youngerParent - 18);
         child->WasAdopted = true;
     }
 
@@ -173,11 +177,9 @@ bool SimPerson::ThirdPersonTriesForBaby(int age) {
     std::vector<std::string> taken = {Name.FirstName};
     if (Spouse) taken.push_back(Spouse->Name.FirstName);
     for (const SimPerson* sibling : ChildArray) taken.push_back(sibling->Name.FirstName);
-    const DataCountry& birthCountry = *child->PlaceOfBirth->Country();
-    for (int draw = 0; draw < 100; draw++) {
-        child->Name.FirstName = birthCountry.GetRandomFirstNameForGender(child->Gender);
-        if (std::ranges::count(taken, child->Name.FirstName) == 0) break;
-    }
+    child->Name.FirstName = DrawFitting(
+        "first names", [&] { return child->PlaceOfBirth->Country()->GetRandomFirstNameForGender(child->Gender); },
+        [&](const std::string& name) { return std::ranges::count(taken, name) == 0; });
     child->Name.LastName = Spouse && Spouse->Gender == GENDER::MALE ? Spouse->Name.LastName : Name.LastName;
     child->Name.ReversesNames = PlaceOfResidence->Country()->ReversesNames;
     child->NameAtBirth = child->Name;
@@ -209,7 +211,8 @@ std::string SimPerson::ThirdPersonSpouseIdentityStringWithDescription(bool inclu
     if (!partner) return "";
     const std::string name = partner->Name.FullName();
     if (!includeDescription) return name;
-    return name + ", a " + std::to_string(partner->Age) + "-year old " + partner->DescriptiveOccupationString();
+    const std::string who = std::to_string(partner->Age) + "-year old " + partner->DescriptiveOccupationString();
+    return name + ", " + GameReference::AddIndefiniteArticleToString(who);
 }
 
 }  // namespace Tavrine

@@ -192,16 +192,7 @@ void SimPlace::RefreshCompanyPersons() {
 }
 
 SimPerson* SimPlace::GetCurrentAnimalCatcher() {
-    constexpr int CATCHERS_CAP = 1002;
-    if (AnimalCatcherPerson) return AnimalCatcherPerson;
-    const int kindness = GetRandomNumber(0, 20);
-    const int money = GetRandomNumber(0, 20);
-    AnimalCatcherPerson = PersonAndPetGenerator::
-        GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanBeCustomAndHumanTypeAndIsMainOwner(
-            *Home, GENDER::MALE, *this, 60, 80, kindness, money, false, HUMAN_TYPE::UNKNOWN, false);
-    AnimalCatcherPerson->Script->CancelDestinyEventOfType(DESTINY_YEAR_TYPE::ACCESSORY_HEADWEAR_ON);
-    AnimalCatcherPerson->Script->CancelDestinyEventOfType(DESTINY_YEAR_TYPE::ACCESSORY_HEADWEAR_OFF);
-    AnimalCatcherPerson->AccessoryHeadwearIndex = CATCHERS_CAP;
+    if (!AnimalCatcherPerson) AnimalCatcherPerson = PersonAndPetGenerator::GenerateAnimalCatcherInPlace(*Home, *this);
     return AnimalCatcherPerson;
 }
 

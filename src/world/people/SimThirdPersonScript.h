@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -55,7 +56,7 @@ public:
     SCHOOL_TYPE HighestCompletedSchoolType{};
 
     std::string CareerName;
-    SimJob* Job = nullptr;  // null without work
+    SimJob* Job = nullptr;  // null without work, also in retirement
     SimCompany* Company = nullptr;
     int AgeAtLastJobStart = 0;
     int AgeAtLastPromotion = 0;
@@ -93,6 +94,10 @@ public:
     int GetAvailableAgeNearAge(int age) const;  // at most 3 years off, with no event in it
     bool IsEventTypeHappeningThisYear(DESTINY_YEAR_TYPE type) const;
     bool IsEventTypeHappeningAtAge(DESTINY_YEAR_TYPE type, int age) const;
+    bool WillGoToUniversityNextYear() const;
+    bool WillGetFirstJobWithoutGoingToUniversityNextYear() const;
+    bool CameOutOfTheClosetThisYear() const;
+    bool ComingOutOfTheClosetNextYear() const;
     void InsertDestinyEvent(DESTINY_YEAR_TYPE type, int age);
     void InsertDestinyEventThisYear(DESTINY_YEAR_TYPE type);
     void CancelDestinyEventOfType(DESTINY_YEAR_TYPE type);  // past ones too
@@ -109,7 +114,9 @@ public:
 
     // ---- Living it (SimThirdPersonScriptYear.cpp)
 
-    void UpdateStatesForAge(int age);
+    // `happened` hears of each event as soon as it has come about.
+    void UpdateStatesForAge(int age, const std::function<void(const SimDestinyEvent&)>& happened = nullptr);
+    void UpdateOnlyLoveLifeStatesForAge(int age);
     std::string LogStringAfterAgeIncrement();  // plays the present year and tells it; may be empty
     float GetAnnualIncome() const;
 
@@ -144,18 +151,20 @@ private:
     bool MoveToShortlyBeforeFamilyEvent();
     void SetupSchoolAndJobDestinyWithExistingAgeAndIncludeMovingOut(int age, bool includeMovingOut);
     void SetupLGBTQDestinyIfApplicable();
+    void PlanGenderIdentity(int age);
     void SetupLoveLifeDestiny();
     void PlanDivorce(int weddingAge, bool tookNewName);
     void SetupDiseaseDestinyStartingAtAge(int startAge);
     void SetupAccessoryDestiny();
     void LivePast();
 
+    std::vector<SimDestinyEvent> EventsAtAge(int age) const;
     bool PlayEvent(const SimDestinyEvent& event);
     void StartNewJobAtAge(int age);
     void RetireFromJobAtAge(int age);
     void StartMilitaryAtAgeForStatus(int age, MILITARY_STATUS status);
     float MilitarySalary() const;
-    void CheckForPromotionAtAge(int age);
+    DESTINY_YEAR_TYPE CheckForPromotionAtAge(int age);
 
     bool CheckForContractingDiseaseAtAge(int age);
     bool CheckToCureDisease();

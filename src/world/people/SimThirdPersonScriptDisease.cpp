@@ -82,6 +82,7 @@ void SimThirdPersonScript::ContractDiseaseTypeAtAge(const DataDiseaseType& type,
     Death.UpdateWithFatalDisease(*disease);
 }
 
+// The illness that the birthday decided on, or the one that heals most easily of those from earlier years.
 bool SimThirdPersonScript::CheckToCureDisease() {
     const int age = TheDelegate->Age;
     SimDisease* disease = nullptr;
@@ -96,7 +97,7 @@ bool SimThirdPersonScript::CheckToCureDisease() {
         for (SimDisease* candidate : DiseaseArray) {
             const DataDiseaseType* type = candidate->DiseaseType();
             const int score = type ? type->ThirdPersonCureScore() : 0;
-            if (score <= best) continue;
+            if (score <= best || candidate->AgeAtContraction == age) continue;
             best = score;
             disease = candidate;
         }

@@ -22,17 +22,6 @@ const DataCountry& CountryOf(const SimPerson& person) {
     return *person.PlaceOfResidence->Country();
 }
 
-// Where one can go on after university with this major. Some lead nowhere.
-const Query<DataCollege, SCHOOL_MAJOR> GetPostUniversityCollegeForMajor{
-    "GetPostUniversityCollegeForMajor",
-    DataHub::CollegeSet,
-    {DataHub::Where<SCHOOL_MAJOR>(
-        "major", {},
-        [](const DataCollege& college, SCHOOL_MAJOR major) { return college.PrerequisiteArrayIncludesMajor(major); })},
-    {.Weight = &DataCollege::CommonnessScore,
-     .When = [](const DataCollege& college) { return college.SchoolType != SCHOOL_TYPE::UNDERGRADUATE; },
-     .MayFindNothing = true}};
-
 }  // namespace
 
 int SimThirdPersonScript::YearsAtUniversity() {
@@ -160,7 +149,7 @@ void SimThirdPersonScript::SetupSchoolAndJobDestinyWithExistingAgeAndIncludeMovi
         InsertDestinyEvent(SCHOOL_FINISH_UNDERGRADUATE, free);
 
         const bool continues = success >= 85 || person.Att_money >= 85 || GetRandomNumber(0, 5) == 0;
-        const DataCollege* college = GetPostUniversityCollegeForMajor(UndergraduateMajor);
+        const DataCollege* college = DataHub::GetPostUniversityCollegeForMajor(UndergraduateMajor);
         PostUniversitySchoolType = college ? college->SchoolType : SCHOOL_TYPE::NONE;
         if (continues && college) {
             InsertDestinyEvent(SCHOOL_START_POST_UNIVERSITY, free);
@@ -186,24 +175,23 @@ void SimThirdPersonScript::SetupSchoolAndJobDestinyWithExistingAgeAndIncludeMovi
 
 void SimThirdPersonScript::SetupLGBTQDestinyIfApplicable() {
     const bool inclined = TheDelegate->Att_homo > 15;
-    int identityAge = 0;
     if (inclined && GetRandomNumber(0, 7) <= 5) {
         const int span = GetRandomNumber(0, 4) == 3 ? 50 : 20;
         const int comesOut = 12 + GetRandomNumber(0, span);
+        if (GetRandomNumber(0, 6) == 0 || GetRandomNumber(0, 50) == 0)
+            PlanGenderIdentity(comesOut - 3 + GetRandomNumber(0, 6));
+        // Last, so that within one year the person comes out as what it is by then.
         InsertDestinyEvent(COMES_OUT, comesOut);
-        if (GetRandomNumber(0, 6) != 0 && GetRandomNumber(0, 50) != 0) return;
-        identityAge = comesOut - 3 + GetRandomNumber(0, 6);
-    } else {
-        if (!(inclined && GetRandomNumber(0, 4) == 0) && GetRandomNumber(0, 50) != 0) return;
-        identityAge = 12 + GetRandomNumber(0, 20);
+    } else if ((inclined && GetRandomNumber(0, 4) == 0) || GetRandomNumber(0, 50) == 0) {
+        PlanGenderIdentity(12 + GetRandomNumber(0, 20));
     }
-    identityAge = std::max(identityAge, 12);
-    if (GetRandomNumber(0, 3) <= 1) {
-        InsertDestinyEvent(GENDER_IDENTITY_TRANS, identityAge);
-        InsertDestinyEvent(GENDER_IDENTITY_TRANS_NAME_CHANGE, identityAge);
-    } else {
-        InsertDestinyEvent(GENDER_IDENTITY_OTHER, identityAge);
-    }
+}
+
+void SimThirdPersonScript::PlanGenderIdentity(int age) {
+    age = std::max(age, 12);
+    if (GetRandomNumber(0, 3) == 2) return InsertDestinyEvent(GENDER_IDENTITY_OTHER, age);
+    InsertDestinyEvent(GENDER_IDENTITY_TRANS, age);
+    InsertDestinyEvent(GENDER_IDENTITY_TRANS_NAME_CHANGE, age);
 }
 
 void SimThirdPersonScript::SetupLoveLifeDestiny() {

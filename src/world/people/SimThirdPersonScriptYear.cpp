@@ -19,24 +19,32 @@ namespace Tavrine {
 using GameReference::GetRandomNumber;
 using enum DESTINY_YEAR_TYPE;
 
-void SimThirdPersonScript::UpdateStatesForAge(int age) {
+void SimThirdPersonScript::UpdateStatesForAge(int age, const std::function<void(const SimDestinyEvent&)>& happened) {
     const bool worked = OccupationType == OCCUPATION_TYPE::EMPLOYEE || OccupationType == OCCUPATION_TYPE::MILITARY ||
                         OccupationType == OCCUPATION_TYPE::SPECIAL;
 
-    // An event may add others to the plan, and what doesn't come about leaves it.
-    std::vector<SimDestinyEvent> due;
-    std::ranges::copy_if(DestinyEventArray, std::back_inserter(due),
-                         [&](const SimDestinyEvent& event) { return event.Age == age; });
-    for (const SimDestinyEvent& event : due) {
-        if (!PlayEvent(event)) RemoveEvent(event);
+    for (const SimDestinyEvent& event : EventsAtAge(age)) {
+        if (!PlayEvent(event))
+            RemoveEvent(event);
+        else if (happened)
+            happened(event);
     }
 
-    if (!worked) {
-        TheDelegate->ThirdPersonEarnsIncome(Pension >= 1 ? Pension : 0);
-        return;
-    }
+    // The first year of a job pays nothing yet.
+    if (!worked) return TheDelegate->ThirdPersonEarnsIncome(Pension >= 1 ? Pension : 0);
     TheDelegate->ThirdPersonEarnsIncome(GetAnnualIncome());
-    CheckForPromotionAtAge(age);
+
+    const DESTINY_YEAR_TYPE promotion = CheckForPromotionAtAge(age);
+    if (promotion == NOTHING) return;
+    InsertDestinyEvent(promotion, age);
+    if (happened) happened({promotion, age});
+}
+
+void SimThirdPersonScript::UpdateOnlyLoveLifeStatesForAge(int age) {
+    constexpr std::array LOVE = {WEDDING, MARRIAGE_NAME_CHANGE, DIVORCE, DIVORCE_NAME_CHANGE, COMES_OUT, BABY};
+    for (const SimDestinyEvent& event : EventsAtAge(age)) {
+        if (std::ranges::count(LOVE, event.Type) > 0) PlayEvent(event);
+    }
 }
 
 // False when it didn't come about.
@@ -49,6 +57,11 @@ bool SimThirdPersonScript::PlayEvent(const SimDestinyEvent& event) {
     const auto finish = [&](SCHOOL_TYPE school) {
         OccupationType = OCCUPATION_TYPE::NONE;
         HighestCompletedSchoolType = school;
+    };
+    const auto changesName = [&](void (SimPerson::*change)()) {
+        const std::string before = person.Name.FullName();
+        (person.*change)();
+        return person.Name.FullName() != before;
     };
     switch (event.Type) {
         case SCHOOL_START_ELEMENTARY:
@@ -117,26 +130,24 @@ bool SimThirdPersonScript::PlayEvent(const SimDestinyEvent& event) {
             person.ThirdPersonMarries(event.Age);
             break;
         case MARRIAGE_NAME_CHANGE:
-            person.ThirdPersonChangesNameAfterMarriage();
-            break;
+            return changesName(&SimPerson::ThirdPersonChangesNameAfterMarriage);
         case DIVORCE:
         case MOTHER_AND_FATHER_DIVORCE:
             person.ThirdPersonDivorces();
             break;
         case DIVORCE_NAME_CHANGE:
-            person.ThirdPersonChangesNameAfterDivorce();
-            break;
+            return changesName(&SimPerson::ThirdPersonChangesNameAfterDivorce);
         case BABY:
             return person.ThirdPersonTriesForBaby(event.Age);
         case COMES_OUT:
+            // Who has changed gender since this was planned may have nothing left to tell.
             person.ThirdPersonComesOutOfTheCloset();
-            break;
+            return person.IsGay();
         case GENDER_IDENTITY_TRANS:
             person.ThirdPersonIdentifiesGenderTrans();
             break;
         case GENDER_IDENTITY_TRANS_NAME_CHANGE:
-            person.ThirdPersonChangesNameAfterIdentifiesGenderTrans();
-            break;
+            return changesName(&SimPerson::ThirdPersonChangesNameAfterIdentifiesGenderTrans);
         case GENDER_IDENTITY_OTHER:
             person.ThirdPersonIdentifiesGenderOther();
             break;
@@ -223,28 +234,30 @@ void SimThirdPersonScript::StartMilitaryAtAgeForStatus(int age, MILITARY_STATUS 
     MilitaryPromotions = 0;
 }
 
-void SimThirdPersonScript::CheckForPromotionAtAge(int age) {
-    SimPerson& person = *TheDelegate;
+// Moves the person up one rung if it is due, and says which kind of promotion that was, or NOTHING.
+DESTINY_YEAR_TYPE SimThirdPersonScript::CheckForPromotionAtAge(int age) {
+    const SimPerson& person = *TheDelegate;
     if (OccupationType == OCCUPATION_TYPE::MILITARY) {
-        if (age >= DataHub::MandatoryMilitaryRetirementAge) return;
         const DataMilitaryRank* next = DataHub::GetMilitaryRankForRankAndStatus(MilitaryRank + 1, MilitaryStatus);
-        if (!next || age - AgeAtMilitaryStart < next->MinMilitaryYears ||
-            person.Att_intelligence < next->MinIntelligence || person.Att_discipline < next->MinDiscipline)
-            return;
+        if (!next || age >= DataHub::MandatoryMilitaryRetirementAge ||
+            age - AgeAtMilitaryStart < next->MinMilitaryYears || person.Att_intelligence < next->MinIntelligence ||
+            person.Att_discipline < next->MinDiscipline)
+            return NOTHING;
         MilitaryRank++;
         MilitaryPromotions++;
-        InsertDestinyEvent(MILITARY_PROMOTION, age);
-    } else if (OccupationType == OCCUPATION_TYPE::EMPLOYEE && Job) {
-        const DataCareer* career = Job->Career();
-        const int next = Job->SeniorityTrackPositionZI + 1;
-        if (!career || age < AgeAtLastPromotion + career->YearsPerSeniorityTrackPosition() ||
-            next >= static_cast<int>(career->SeniorityTrackArray.size()) ||
-            !career->CheckEligibilityForPromotionToSeniorityTrackPositionForPerson(next, person))
-            return;
-        Job->SeniorityTrackPositionZI = next;
-        AgeAtLastPromotion = age;
-        InsertDestinyEvent(JOB_PROMOTION, age);
+        return MILITARY_PROMOTION;
     }
+
+    if (OccupationType != OCCUPATION_TYPE::EMPLOYEE || !Job) return NOTHING;
+    const DataCareer* career = Job->Career();
+    const int next = Job->SeniorityTrackPositionZI + 1;
+    if (!career || age < AgeAtLastPromotion + career->YearsPerSeniorityTrackPosition() ||
+        next >= static_cast<int>(career->SeniorityTrackArray.size()) ||
+        !career->CheckEligibilityForPromotionToSeniorityTrackPositionForPerson(next, person))
+        return NOTHING;
+    Job->SeniorityTrackPositionZI = next;
+    AgeAtLastPromotion = age;
+    return JOB_PROMOTION;
 }
 
 float SimThirdPersonScript::MilitarySalary() const {
@@ -268,27 +281,23 @@ float SimThirdPersonScript::GetAnnualIncome() const {
 
 // ---- Telling it
 
+// Each event is told as things stand right after it: two cures of one year name two diseases, and whoever takes a new
+// name is introduced by the old one.
 std::string SimThirdPersonScript::LogStringAfterAgeIncrement() {
-    SimPerson& person = *TheDelegate;
+    const SimPerson& person = *TheDelegate;
     CachedName = person.Name.GetDuplicatePersonName();
-    UpdateStatesForAge(person.Age);
-
-    // Whoever took a new name this year is introduced by the old one.
-    const SimPersonName newName = std::exchange(person.Name, CachedName);
     const std::string introduction = person.RelationshipStatusStringForPointOfViewAndIsPossessive(1, false);
-    person.Name = newName;
 
     std::string year;
     bool introduce = true;  // and say "she" from then on
-    for (const SimDestinyEvent& event : DestinyEventArray) {
-        if (event.Age != person.Age || event.GetEventString().empty()) continue;
-        const std::string subject = introduce ? introduction : person.PronounStringForType(PRONOUN_TYPE::HE_SHE);
-        const std::string sentence = TellEvent(event, subject);
-        if (sentence.empty()) continue;
+    UpdateStatesForAge(person.Age, [&](const SimDestinyEvent& event) {
+        const std::string sentence =
+            TellEvent(event, introduce ? introduction : person.PronounStringForType(PRONOUN_TYPE::HE_SHE));
+        if (sentence.empty()) return;
         if (!year.empty()) year += ' ';
         year += GameReference::CapitalizeFirstLetterOfSentenceString(sentence);
         introduce = event.Type == BABY;
-    }
+    });
     return year;
 }
 

@@ -2,6 +2,7 @@
 #include "content/Things.h"
 #include "world/people/SimCar.h"
 #include "world/people/SimCompany.h"
+#include "world/people/SimHeirloom.h"
 #include "world/people/SimHouse.h"
 #include "world/people/SimLoan.h"
 
@@ -58,6 +59,23 @@ TEST_F(MoneyTest, ACarLosesValueAndCondition) {
     }
     EXPECT_LT(car.Condition, 10);
     EXPECT_GE(value, 250);
+}
+
+TEST_F(MoneyTest, AnHeirloomFollowsItsConditionUnlessItAppreciates) {
+    for (const bool appreciates : {false, true}) {
+        const auto row = std::ranges::find(DataHub::HeirloomSet, appreciates, &DataHeirloom::Appreciates);
+        ASSERT_NE(row, DataHub::HeirloomSet.end());
+        SimHeirloom heirloom;
+        heirloom.Create(*row);
+        heirloom.StartingCondition = heirloom.CurrentCondition = 50;
+        heirloom.StartingValue = heirloom.CurrentValue = 1000;
+        heirloom.ImpactConditionByAmount(30);
+        EXPECT_FLOAT_EQ(heirloom.CurrentValue, appreciates ? 1030 : 1240);
+
+        const float refurbished = heirloom.CurrentValue;
+        for (int ageUp = 0; ageUp < 40; ageUp++) heirloom.IncrementAge();
+        EXPECT_EQ(heirloom.CurrentValue > refurbished, appreciates);
+    }
 }
 
 TEST_F(MoneyTest, APensionTakesTwentyYears) {

@@ -90,6 +90,23 @@ TEST_F(PersonTest, GrievesForAYear) {
     EXPECT_GE(widow.Att_happiness, 60);
 }
 
+TEST_F(PersonTest, DepressionStaysAwayForTwoYearsAfterItsCure) {
+    SimPerson& person = Make(HUMAN_TYPE::OWNER, 40);
+    person.Script = pool.Make<SimThirdPersonScript>();
+    person.Script->TheDelegate = &person;
+    const struct {
+        int HeroAge;
+        float Happiness;
+        bool Depressed;
+    } quarters[] = {{10, 0, true}, {13, 90, true}, {14, 90, false}, {21, 0, false}, {22, 0, true}};
+    for (const auto& quarter : quarters) {
+        hero->Age = quarter.HeroAge;
+        person.Att_happiness = quarter.Happiness;
+        person.QuarterlyCheckForDepression();
+        EXPECT_EQ(person.Script->GetDiseaseNamed("depression") != nullptr, quarter.Depressed) << quarter.HeroAge;
+    }
+}
+
 TEST_F(PersonTest, IsNeverUpsetBeforeAnythingHappened) {
     SimPerson& person = Make(HUMAN_TYPE::OWNER, 40);
     person.Att_kindness = 90;

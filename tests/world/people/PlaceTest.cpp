@@ -7,6 +7,8 @@
 #include "world/habitats/SimHabitat.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimCompany.h"
+#include "world/people/SimGhost.h"
+#include "world/people/SimHouse.h"
 #include "world/people/SimJob.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimThirdPersonScript.h"
@@ -62,6 +64,36 @@ TEST_F(PlaceTest, StaffThatRetiresOrDiesIsReplaced) {
     EXPECT_NE(city->MailCarrierPerson, carrier);
     EXPECT_NE(city->VetClinic->Vet, vet);
     EXPECT_EQ(city->VetClinic->NumTimesHeroActedCrazy, 0);
+}
+
+TEST_F(PlaceTest, AVetWhoHasGivenUpOnOldAgeNeverTakesItBack) {
+    SimVeterinaryClinic& clinic = *city->VetClinic;
+    clinic.Vet->Att_kindness = 50;
+    hero->Age = 200;
+    hero->Att_health = 30;
+    EXPECT_FALSE(clinic.WillRecommendEuthanasia());
+
+    hero->Att_health = 20;
+    hero->Att_wiliness = -1;  // loses against every draw
+    EXPECT_TRUE(clinic.WillRecommendEuthanasia());
+    hero->Att_health = 100;
+    clinic.Vet->Die();
+    clinic.IncrementAge();
+    EXPECT_TRUE(clinic.WillRecommendEuthanasiaForOldAge());
+}
+
+TEST_F(PlaceTest, NoTwoGhostsOfAHouseShareAName) {
+    size_t most = 0;
+    for (int i = 0; i < 40; i++) {
+        SimHouse& house = *city->GenerateHouseOfApproximateValue(pool, 300000);
+        house.Att_hauntedness = 100;
+        house.PopulateGhostsIfApplicable();
+        std::set<std::string> names;
+        for (const SimGhost* ghost : house.GhostArray) names.insert(ghost->Name);
+        EXPECT_EQ(names.size(), house.GhostArray.size());
+        most = std::max(most, names.size());
+    }
+    EXPECT_GE(most, 7u);
 }
 
 TEST_F(PlaceTest, OffersEightOtherPlacesToGoTo) {

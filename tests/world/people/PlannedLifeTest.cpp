@@ -14,8 +14,30 @@
 
 namespace Tavrine {
 
+using enum DESTINY_YEAR_TYPE;
+
 class PlannedLifeTest : public SmallWorld {
 protected:
+    // A woman of thirty to whom these things happen this year, and nothing else ever.
+    SimPerson& MakeAnn(std::initializer_list<DESTINY_YEAR_TYPE> events) {
+        SimPerson& ann = *pool.Make<SimPerson>();
+        ann.Name = ann.NameAtBirth = {"Ann", "Oak"};
+        ann.Gender = ann.GenderAtBirth = GENDER::FEMALE;
+        ann.Sexuality = SEXUALITY::HETERO;
+        ann.Age = 30;
+        ann.PlaceOfBirth = ann.PlaceOfResidence = city;
+        ann.Script = pool.Make<SimThirdPersonScript>();
+        ann.Script->TheDelegate = &ann;
+        for (const DESTINY_YEAR_TYPE type : events) ann.Script->InsertDestinyEventThisYear(type);
+        return ann;
+    }
+
+    void Infect(SimPerson& person, const char* name, int age) {
+        SimDisease* disease = pool.Make<SimDisease>();
+        disease->DiseaseTypeName = name;
+        disease->AgeAtContraction = age;
+        person.Script->DiseaseArray.push_back(disease);
+    }
     SimPerson& MakeOwner() {
         return *PersonAndPetGenerator::GenerateMainOwnerInPlaceWithKindnessAndMoney(
             pool, *city, GameReference::GetRandomNumber(0, 101), GameReference::GetRandomNumber(0, 101));
@@ -110,13 +132,58 @@ TEST_F(PlannedLifeTest, ACureSavesFromTheDeathThatWasPlannedAlsoAfterALoad) {
     EXPECT_TRUE(loaded->Script->DiseaseArray.empty());
 }
 
-TEST_F(PlannedLifeTest, WorkIsFoundInTheNewCountry) {
-    SimPerson& owner = MakeOwner();
-    while (owner.Script->OccupationType != OCCUPATION_TYPE::EMPLOYEE || owner.Age > 50) {
-        owner.Age++;
-        owner.Script->UpdateStatesForAge(owner.Age);
-        if (owner.Age > 50) return;
+TEST_F(PlannedLifeTest, TheYearIsToldAsItHappened) {
+    SimPerson& bride = MakeAnn({WEDDING, MARRIAGE_NAME_CHANGE, ACCESSORY_SUNGLASSES_OFF, DIVORCE, DIVORCE_NAME_CHANGE});
+    const std::string year = bride.Script->LogStringAfterAgeIncrement();
+    const SimPersonName& groom = bride.ExSpouseArray.at(0)->Name;
+    EXPECT_TRUE(year.starts_with("Ann Oak married " + groom.FullName() + ", a")) << year;
+    EXPECT_TRUE(year.ends_with(groom.LastName + ". She divorced " + groom.FullName() +
+                               ". She changed her name back to Ann Oak."))
+        << year;
+
+    SimPerson& patient = MakeAnn({DISEASE_CURE, DISEASE_CURE});
+    Infect(patient, "depression", 25);
+    Infect(patient, "anxiety", 26);
+    const std::string cures = patient.Script->LogStringAfterAgeIncrement();
+    for (const char* disease : {"from depression.", "from anxiety."})
+        EXPECT_NE(cures.find(disease), std::string::npos) << cures;
+}
+
+TEST_F(PlannedLifeTest, WhatDoesNotComeAboutIsNeitherToldNorKept) {
+    // No spouse's name to take, none to give back, nothing to tell, and the only disease is this year's.
+    for (const DESTINY_YEAR_TYPE type : {MARRIAGE_NAME_CHANGE, DIVORCE_NAME_CHANGE, COMES_OUT, DISEASE_CURE}) {
+        SimPerson& ann = MakeAnn({type});
+        Infect(ann, "anxiety", ann.Age);
+        EXPECT_EQ(ann.Script->LogStringAfterAgeIncrement(), "");
+        EXPECT_FALSE(ann.Script->IsEventTypeHappeningThisYear(type)) << static_cast<int>(type);
     }
+}
+
+TEST_F(PlannedLifeTest, AJobPaysFromItsSecondYearAndLeavesAPension) {
+    SimPerson& ann = MakeAnn({JOB_START});
+    SimThirdPersonScript& plan = *ann.Script;
+    plan.InsertDestinyEvent(JOB_RETIRE, 55);
+    ann.Assets = pool.Make<SimThirdPersonAssets>();
+    ann.Assets->TheDelegate = &ann;
+
+    plan.UpdateStatesForAge(30);
+    const double afterFirstYear = ann.Assets->BankBalance;
+    EXPECT_LT(afterFirstYear, 0);
+    plan.UpdateStatesForAge(31);
+    EXPECT_GT(ann.Assets->BankBalance, afterFirstYear);
+
+    const float salary = plan.GetAnnualIncome();
+    plan.UpdateStatesForAge(55);
+    EXPECT_EQ(plan.OccupationType, OCCUPATION_TYPE::RETIREE);
+    EXPECT_FLOAT_EQ(plan.GetAnnualIncome(), 0.45f * salary);
+}
+
+TEST_F(PlannedLifeTest, WorkIsFoundInTheNewCountry) {
+    SimPerson& owner = MakeAnn({});
+    owner.Script->InsertDestinyEvent(JOB_START, 20);
+    owner.Script->UpdateStatesForAge(20);
+    ASSERT_TRUE(owner.Script->Job);
+
     SimPlace* abroad = life->AllPlacesArray.back();
     owner.PlaceOfResidence = abroad;
     owner.Script->EmigrateWithHero();
