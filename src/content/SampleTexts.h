@@ -15,5 +15,7 @@ struct SampleText {
 
 // Rows drawn from all tables that speak, or from one of them, for whoever writes them and wants to read them aloud.
 std::vector<SampleText> GetSampleTexts(int count, std::string_view table = "");
+// Only rows that have both: a card, and its line in the log.
+std::vector<SampleText> GetSampleCards(int count);
 
 }  // namespace Tavrine
