@@ -19,6 +19,7 @@
 #include "world/habitats/SimPet.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine {
 
@@ -54,10 +55,9 @@ void Enter(BracketDictionary& dictionary, std::string token, std::string words) 
 }  // namespace
 
 std::string FillPronoun(std::string_view sentence, std::string_view name) {
-    std::string result;
-    for (size_t at; (at = sentence.find(RESERVED)) != sentence.npos; sentence.remove_prefix(at + RESERVED.size()))
-        result.append(sentence.substr(0, at)).append(name);
-    return result.append(sentence);
+    std::string result(sentence);
+    ReplaceAll(result, RESERVED, name);
+    return result;
 }
 
 void BracketParser::Introduce(std::string_view token, const SimPerson& person) {
@@ -243,8 +243,7 @@ const SimPlace* HeroPlace() {
 }
 
 const DataCountry& HeroCountry() {
-    static const DataCountry nowhere;
-    return HeroPlace() ? *HeroPlace()->Country() : nowhere;
+    return *Surroundings::HeroCountry();
 }
 
 std::string HeroInsult() {

@@ -17,9 +17,7 @@ const Lookup<DataCountry, std::string_view> GetCountryForCountryCode{
 std::vector<std::string> GetCountryNamesAlphabetized() {
     std::vector<std::string> names;
     for (const DataCountry& country : CountrySet) names.push_back(country.Name);
-    std::sort(names.begin(), names.end(), [](const std::string& one, const std::string& other) {
-        return Letters::ToLower(one) < Letters::ToLower(other);
-    });
+    std::ranges::sort(names, Letters::ComesBefore);
     return names;
 }
 

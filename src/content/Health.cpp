@@ -72,13 +72,11 @@ const Query<DataBodyPart> InjuredBodyPart{
 
 std::string Tell(const DataDeathType* death) {
     std::string sentence = TextOf(death, &DataDeathType::DescriptiveSentence);
-    const auto fill = [&](std::string_view token, auto draw) {
-        if (sentence.find(token) == std::string::npos) return;
-        const std::string text = Letters::ToLower(draw());
-        for (size_t at; (at = sentence.find(token)) != std::string::npos;) sentence.replace(at, token.size(), text);
-    };
-    fill("<drug>", [] { return GameReference::AddIndefiniteArticleToString(TextOf(DeadlyDrug(), &DataDrug::Name)); });
-    fill("<body part>", [] { return TextOf(InjuredBodyPart(), &DataBodyPart::Name); });
+    GameReference::FillToken(sentence, "<drug>", [] {
+        return GameReference::AddIndefiniteArticleToString(Letters::ToLower(TextOf(DeadlyDrug(), &DataDrug::Name)));
+    });
+    GameReference::FillToken(sentence, "<body part>",
+                             [] { return Letters::ToLower(TextOf(InjuredBodyPart(), &DataBodyPart::Name)); });
     return sentence;
 }
 

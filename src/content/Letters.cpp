@@ -67,7 +67,11 @@ char32_t Next(std::string_view text, size_t& position) {
         character = character << 6 | (next & 0x3F);
     }
     position += length;
-    return character;
+
+    // A character has one spelling only: a longer one could smuggle in a bracket.
+    static constexpr char32_t SMALLEST[] = {0, 0x80, 0x800, 0x10000};
+    const bool exists = character <= 0x10FFFF && (character < 0xD800 || character > 0xDFFF);
+    return exists && character >= SMALLEST[length] ? character : 0xFFFD;
 }
 
 void Append(std::string& text, char32_t character) {

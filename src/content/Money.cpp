@@ -66,7 +66,7 @@ int64_t AmountFromCurrencyStringInCountryCode(std::string_view text, std::string
     const double unit = letter == 'B' ? 1e9 : letter == 'M' ? 1e6 : letter == 'k' ? 1e3 : 1;
     double amount = 0;
     std::from_chars(digits.data(), digits.data() + digits.size(), amount);
-    amount *= unit;
+    amount = unit > 1 ? std::round(amount * unit) : amount;  // 8.2 millions are not quite 8,200,000 in binary
     return std::abs(amount) < 9e18 ? static_cast<int64_t>(amount) : 0;
 }
 

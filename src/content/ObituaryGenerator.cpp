@@ -31,9 +31,6 @@ void ObituaryGenerator::Fields(FieldVisitor& visit) {
 
 namespace {
 
-std::string OneOf(const std::vector<std::string>& texts) {
-    return PickRandom(texts);
-}
 bool Chance(int cases, int outOf) {
     return GetRandomNumber(0, outOf) < cases;
 }
@@ -84,7 +81,7 @@ private:
         } else {
             texts.push_back("{0} surrendered like a pussy cat.");
         }
-        return Fill(OneOf(texts), {name, they, AppName()});
+        return Fill(PickRandom(texts), {name, they, AppName()});
     }
 
     // ---- What those who stay behind made of it
@@ -107,8 +104,7 @@ private:
         if (human) {
             for (const bool possessive : {false, true}) {
                 std::string phrase = human->RelationshipStatusStringForPointOfViewAndIsPossessive(2, possessive);
-                for (size_t at = phrase.find("your"); at != std::string::npos; at = phrase.find("your", at))
-                    phrase.replace(at, 4, their);
+                if (phrase.starts_with("your ")) phrase.replace(0, 4, their);
                 parser.BodyBracketDictionary.emplace_back(possessive ? "<human-possessive>" : "<human>", phrase);
             }
         } else {
@@ -130,11 +126,13 @@ private:
     std::string NeverMoved() const {
         std::string hope;
         if (home.HabitatType == HABITAT::SHELTER && Chance(2, 3))
-            hope = OneOf({" dreaming of a loving home", " waiting for love that never came", " waiting to be adopted",
-                          " waiting for someone to adopt " + them, " waiting for someone to love " + them});
+            hope = PickRandomFromStringArray({" dreaming of a loving home", " waiting for love that never came",
+                                              " waiting to be adopted", " waiting for someone to adopt " + them,
+                                              " waiting for someone to love " + them});
         else if (home.HabitatType == HABITAT::PET_STORE && Chance(1, 2))
-            hope = OneOf({" waiting for someone to buy " + them, " waiting for someone to love " + them,
-                          " waiting for a buyer that never came"});
+            hope = PickRandomFromStringArray({" waiting for someone to buy " + them,
+                                              " waiting for someone to love " + them,
+                                              " waiting for a buyer that never came"});
         return Fill("{0} spent {1} {2} life {3}{4}.",
                     {name, their, hero.Age < 8 ? "short" : "entire", PhraseFor(home), hope});
     }
@@ -163,14 +161,14 @@ private:
                         {name, their, shortLife, start, PhraseFor(home)});
         }
         if (left.size() >= 5) {
-            const std::string kind = OneOf({"a nomadic", "an adventurous", "a wandering"});
+            const std::string kind = PickRandomFromStringArray({"a nomadic", "an adventurous", "a wandering"});
             return Fill("{0} lived {1} life before finally ending up {2}.", {name, kind, PhraseFor(home)});
         }
         const std::string possessive = AddPossessionToNameString(name);
         if (hero.Age < 8) return Fill("{0} short life came to an end {1}.", {possessive, PhraseFor(home)});
         if (!Chance(2, 3)) return Fill("{0} journey in life ended {1}.", {possessive, PhraseFor(home)});
-        const std::string kind =
-            OneOf({"a curious", "an insignificant", "a generally meaningless", "an aimless", "a purposeless"});
+        const std::string kind = PickRandomFromStringArray(
+            {"a curious", "an insignificant", "a generally meaningless", "an aimless", "a purposeless"});
         return Fill("{0} lived {1} life before ending up {2}.", {name, kind, PhraseFor(home)});
     }
 
@@ -202,13 +200,14 @@ private:
                 return Fill("in the {0}confines of the {1}", {loving ? "loving " : "", habitat.Name});
             }
             case HABITAT::STREET: {
-                const std::string kind = OneOf({"dirty", "rough and tumble", "dog-eat-dog", "dangerous", "mean"});
+                const std::string kind =
+                    PickRandomFromStringArray({"dirty", "rough and tumble", "dog-eat-dog", "dangerous", "mean"});
                 return Fill("on the {0} streets of {1}", {kind, city});
             }
             case HABITAT::SHELTER:
                 return ShelterPhrase(habitat.Name, city);
             case HABITAT::PET_STORE:
-                return OneOf({"for sale", "caged up"}) + " at " + habitat.Name;
+                return PickRandomFromStringArray({"for sale", "caged up"}) + " at " + habitat.Name;
             default:
                 return "";
         }
@@ -219,14 +218,15 @@ private:
             case 0:
                 return "at the notorious " + shelter;
             case 1: {
-                const std::string fame = OneOf({"infamous", "notorious"});
-                const std::string kind = OneOf({"animal shelter", "shelter", isDog ? "dog pound" : "cat shelter"});
+                const std::string fame = PickRandomFromStringArray({"infamous", "notorious"});
+                const std::string kind =
+                    PickRandomFromStringArray({"animal shelter", "shelter", isDog ? "dog pound" : "cat shelter"});
                 return Fill("in {0} {1} {2}", {AddPossessionToNameString(city), fame, kind});
             }
             case 2:
-                return OneOf({"imprisoned", "caged up"}) + " at " + shelter;
+                return PickRandomFromStringArray({"imprisoned", "caged up"}) + " at " + shelter;
             default: {
-                const std::string walls = OneOf({"stone", "iron", "cold", "steely"});
+                const std::string walls = PickRandomFromStringArray({"stone", "iron", "cold", "steely"});
                 return Fill("locked within the {0} walls of {1}", {walls, shelter});
             }
         }

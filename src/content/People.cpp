@@ -14,6 +14,7 @@ namespace Tavrine::DataHub {
 
 using GameReference::GetRandomNumber;
 using GameReference::KeepItClean;
+using GameReference::PickRandomFromStringArray;
 
 // ---- Strangers
 
@@ -109,10 +110,6 @@ const Lookup<DataGhost, std::string_view> GetGhostForName{"GetGhostForName", Gho
 
 namespace {
 
-std::string OneOf(const std::vector<std::string>& words) {
-    return GameReference::PickRandom(words);
-}
-
 // How many words an insult must have: any, an article first, or an article and one more.
 enum class INSULT_FORM { ANY, PLURAL, WITH_ARTICLE, ONE_NOUN };
 
@@ -166,46 +163,51 @@ std::string GetRandomComplimentForGender(GENDER gender) {
 }
 
 std::string GetRandomAssaultVerb() {
-    return OneOf({"whacked",   "scraped", "popped",     "bit",      "smacked",   "slapped",    "impaled",
-                  "scratched", "stamped", "elbowed",    "snapped",  "ripped",    "grappled",   "burst",
-                  "whipped",   "crushed", "pierced",    "squeezed", "cracked",   "perforated", "shattered",
-                  "wallopped", "pounded", "backhanded", "jammed",   "poked",     "socked",     "stretched",
-                  "spanked",   "banged",  "grazed",     "busted",   "fractured", "trampled",   "detached",
-                  "bruised",   "bashed",  "flattened",  "inverted", "lacerated", "loosened",   "punctured",
-                  "severed",   "squashed"});
+    return PickRandomFromStringArray(
+        {"whacked",   "scraped",   "popped",   "bit",        "smacked",   "slapped",   "impaled",  "scratched",
+         "stamped",   "elbowed",   "snapped",  "ripped",     "grappled",  "burst",     "whipped",  "crushed",
+         "pierced",   "squeezed",  "cracked",  "perforated", "shattered", "wallopped", "pounded",  "backhanded",
+         "jammed",    "poked",     "socked",   "stretched",  "spanked",   "banged",    "grazed",   "busted",
+         "fractured", "trampled",  "detached", "bruised",    "bashed",    "flattened", "inverted", "lacerated",
+         "loosened",  "punctured", "severed",  "squashed"});
 }
 std::string GetRandomAssaultTermPastTense() {
-    return OneOf({"lunged at", "stormed", "charged", "attacked"});
+    return PickRandomFromStringArray({"lunged at", "stormed", "charged", "attacked"});
 }
 std::string GetRandomArguerAction() {
-    return OneOf({"shouted at", "argued with", "reprimanded", "screamed at", "berated", "verbally abused", "scolded",
-                  "yelled at", "ridiculed", "reamed", "lectured"});
+    return PickRandomFromStringArray({"shouted at", "argued with", "reprimanded", "screamed at", "berated",
+                                      "verbally abused", "scolded", "yelled at", "ridiculed", "reamed", "lectured"});
 }
 std::string GetRandomArgueeAction() {
-    return OneOf({"ran away", "apologized", "walked off", "started crying", "stormed off", "asked for forgiveness"});
+    return PickRandomFromStringArray(
+        {"ran away", "apologized", "walked off", "started crying", "stormed off", "asked for forgiveness"});
 }
 std::string GetRandomInsultEmotion() {
-    return OneOf({"passion", "rage", "fear", "fury", "anger", "carelessness"});
+    return PickRandomFromStringArray({"passion", "rage", "fear", "fury", "anger", "carelessness"});
 }
 
 std::string GetRandomActionForStreetPersonInNeed(bool inNeed) {
     if (!inNeed)
-        return OneOf({"laughing at <pronoun>", "bothering <pronoun>", "acting obnoxiously", "winking at <pronoun>",
-                      "flipping <pronoun> off", "looking smug", "staring at <pronoun>", "pointing at <pronoun>",
-                      "giving <pronoun> the stink eye", "disrespecting <pronoun>"});
-    return OneOf({"looking miserable", "hassling <pronoun>", "cursing at <pronoun>", "asking <pronoun> for money",
-                  "mocking <pronoun>", "giving <pronoun> the stink eye", "leering at <pronoun>",
-                  "calling <pronoun> " + GetRandomInsultForGender(GENDER::BOTH)});
+        return PickRandomFromStringArray({"laughing at <pronoun>", "bothering <pronoun>", "acting obnoxiously",
+                                          "winking at <pronoun>", "flipping <pronoun> off", "looking smug",
+                                          "staring at <pronoun>", "pointing at <pronoun>",
+                                          "giving <pronoun> the stink eye", "disrespecting <pronoun>"});
+    return PickRandomFromStringArray({"looking miserable", "hassling <pronoun>", "cursing at <pronoun>",
+                                      "asking <pronoun> for money", "mocking <pronoun>",
+                                      "giving <pronoun> the stink eye", "leering at <pronoun>",
+                                      "calling <pronoun> " + GetRandomInsultForGender(GENDER::BOTH)});
 }
 
 std::string GetRandomProstituteTermForGender(GENDER gender) {
     if (gender == GENDER::FEMALE)
-        return OneOf({"hooker", "escort", "slut", "working girl", "courtesan", "call girl", "whore", "sex worker"});
-    return OneOf({"male prostitute", "male escort", "gigolo", "man whore", "rent boy"});
+        return PickRandomFromStringArray(
+            {"hooker", "escort", "slut", "working girl", "courtesan", "call girl", "whore", "sex worker"});
+    return PickRandomFromStringArray({"male prostitute", "male escort", "gigolo", "man whore", "rent boy"});
 }
 std::string GetRandomProstituteAction() {
-    return OneOf({"walking down the street", "turning tricks on the street", "hollering at <pronoun>",
-                  "sitting on the curb", "whistling at <pronoun>", "winking at <pronoun>", "hassling <pronoun>"});
+    return PickRandomFromStringArray({"walking down the street", "turning tricks on the street",
+                                      "hollering at <pronoun>", "sitting on the curb", "whistling at <pronoun>",
+                                      "winking at <pronoun>", "hassling <pronoun>"});
 }
 
 // ---- Screens

@@ -2,6 +2,8 @@
 
 #include <iterator>
 
+#include "content/English.h"
+
 namespace Tavrine::GameReference {
 
 namespace {
@@ -19,7 +21,7 @@ constexpr Pronoun PRONOUNS[] = {
     {"<his/hers>", "his", "hers", "zirs"},
     {"<himself/herself>", "himself", "herself", "zirself"},
     {"<He/She>", "He", "She", "Zie"},
-    {"", "His", "Her", "Zir"},
+    {"<His/Her>", "His", "Her", "Zir"},
     {"", "he'd", "she'd", "zie'd"},
     {"", "he's", "she's", "zie's"},
     {"", "He's", "She's", "Zie's"},
@@ -45,12 +47,8 @@ std::optional<PRONOUN_TYPE> PronounTypeForToken(std::string_view token) {
 }
 
 std::string ReplacePronouns(std::string text, GENDER livedAs) {
-    for (size_t start = text.find('<'); start != std::string::npos; start = text.find('<', start + 1)) {
-        for (const Pronoun& pronoun : PRONOUNS) {
-            if (pronoun.Token.empty() || text.compare(start, pronoun.Token.size(), pronoun.Token) != 0) continue;
-            text.replace(start, pronoun.Token.size(), Word(pronoun, livedAs));
-            break;
-        }
+    for (const Pronoun& pronoun : PRONOUNS) {
+        if (!pronoun.Token.empty()) ReplaceAll(text, pronoun.Token, Word(pronoun, livedAs));
     }
     return text;
 }

@@ -14,7 +14,7 @@ std::string PronounString(PRONOUN_TYPE type, GENDER livedAs);
 // What a template's token stands for: "<he/she>" for HE_SHE. Nothing for any other text.
 std::optional<PRONOUN_TYPE> PronounTypeForToken(std::string_view token);
 
-// Fills in "<he/she>", "<He/She>", "<his/her>", "<him/her>", "<his/hers>" and "<himself/herself>".
+// Fills in "<he/she>", "<He/She>", "<his/her>", "<His/Her>", "<him/her>", "<his/hers>" and "<himself/herself>".
 std::string ReplacePronouns(std::string text, GENDER livedAs);
 
 }  // namespace Tavrine::GameReference

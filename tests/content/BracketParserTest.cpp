@@ -6,6 +6,7 @@
 #include "content/BracketParser.h"
 #include "core/GameManager.h"
 #include "core/Random.h"
+#include "data/DataHub.h"
 #include "world/people/SimPerson.h"
 
 using namespace Tavrine;
@@ -100,6 +101,16 @@ TEST_F(BracketParserInALife, KnowsTheWorld) {
         EXPECT_EQ(card.find_first_of("<>"), std::string::npos) << card;
         EXPECT_EQ(card.find("  "), std::string::npos) << card;
     }
+}
+
+TEST_F(BracketParserInALife, ATokenWithoutRowsLeavesNoGap) {
+    const std::initializer_list<const AnyTable*> tables = {&DataHub::MusicianSet, &DataHub::StreetPersonSet,
+                                                           &DataHub::DrugSet, &DataHub::SuperPetInsultSet};
+    for (const AnyTable* table : tables) table->ReadText("");
+    EXPECT_EQ(
+        BracketParser().GetParsedBodyString("<musician> sang, <insult>, for <random-person-indefinite> us <drug>."),
+        "Sang, for us.");
+    for (const AnyTable* table : tables) table->ReadText(AnyTable::TextOf(*table));
 }
 
 TEST_F(BracketParserInALife, IntroducesPersonsAndAnimals) {

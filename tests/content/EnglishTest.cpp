@@ -21,6 +21,9 @@ TEST(English, RewritesTexts) {
         {AddIndefiniteArticleToString, "Umbrella", "an Umbrella"},
         {AddIndefiniteArticleToString, "8-ball", "an 8-ball"},
         {AddIndefiniteArticleToString, "mule", "a mule"},
+        {AddIndefiniteArticleToString, "unicorn", "a unicorn"},
+        {AddIndefiniteArticleToString, "European shorthair", "a European shorthair"},
+        {AddIndefiniteArticleToString, "uninvited guest", "an uninvited guest"},
         {AddIndefiniteArticleToString, "", ""},
 
         {CapitalizeString, " jean-luc  picard ", "Jean-Luc Picard"},

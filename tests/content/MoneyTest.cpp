@@ -27,7 +27,7 @@ TEST(Money, IsWrittenForPeople) {
 // Some currencies have a letter that could be a unit: "kr", "RM".
 TEST(Money, CanBeReadBackInEveryCurrency) {
     for (const DataCountry& country : DataHub::CountrySet) {
-        for (const double amount : {0.0, 7.0, -1500.0, 250000.0, 2500000.0, 3e9}) {
+        for (const double amount : {0.0, 7.0, -1500.0, 250000.0, 8200000.0, 3e9}) {
             const std::string exact = CurrencyStringForAmountInCountryCode(amount, country.Code);
             const std::string approximated = ApproximatedCurrencyStringForAmountInCountryCode(amount, country.Code);
             EXPECT_EQ(AmountFromCurrencyStringInCountryCode(exact, country.Code), amount) << exact;

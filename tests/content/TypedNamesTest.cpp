@@ -1,8 +1,11 @@
 #include <gtest/gtest.h>
 
+#include "content/Letters.h"
 #include "content/TypedNames.h"
 #include "content/WordFilter.h"
+#include "core/Random.h"
 
+using namespace Tavrine;
 using namespace Tavrine::GameReference;
 
 TEST(TypedNames, AreScreenedWhileTyping) {
@@ -65,6 +68,67 @@ TEST(TypedNames, AreShapedWhenAccepted) {
     const std::pair<const char*, const char*> cities[] = {
         {"new york city", "New York City"}, {"rio de la plata", "Rio De Laplata"}, {"st. louis", "St. Louis"}};
     for (const auto& [typed, shaped] : cities) EXPECT_EQ(ForceCityRulesInString(typed), shaped);
+}
+
+// Pasted together from pieces that mean something to templates, markup or a decoder.
+TEST(TypedNames, NothingThatGetsThroughMeansAnythingToTheGame) {
+    const std::vector<std::string> pieces = {"<",
+                                             ">",
+                                             "<b>",
+                                             "<insult>",
+                                             "<num1-9>",
+                                             "{0}",
+                                             "%s",
+                                             "\\",
+                                             "/",
+                                             "&",
+                                             "\"",
+                                             ",",
+                                             "\n",
+                                             "\t",
+                                             std::string(1, '\0'),
+                                             "\xC3",
+                                             "\xE0\x80\xBC",
+                                             "\xED\xA0\x80",
+                                             "\u202E",
+                                             "\u200D",
+                                             "\U0001F436",
+                                             " ",
+                                             "-",
+                                             ".",
+                                             "^",
+                                             "'",
+                                             "7",
+                                             "ß",
+                                             "ÿ",
+                                             "İ",
+                                             "Рекс",
+                                             "犬",
+                                             "Mc",
+                                             "rex"};
+    SeedRandom(4);
+    int named = 0;
+    for (int i = 0; i < 2000; i++) {
+        std::string pasted;
+        for (int count = GetRandomNumber(1, 8); count > 0; count--) pasted += PickRandom(pieces);
+        const bool numbers = i % 2 == 0;
+        const std::string typed = SanitizeString(pasted, true, 14, numbers, 1);
+        EXPECT_EQ(ShouldAllowChange(pasted, 14, 1, numbers), typed == pasted) << pasted;
+
+        const std::string name =
+            ForceCapitalizeFirstCharacterAfterMcInString(ForceNameRulesInString(ShouldAllowFinalEdit(typed, "Bo")));
+        const std::u32string letters = Letters::Decode(name);
+        named += name != "Bo";
+        ASSERT_FALSE(letters.empty()) << pasted;
+        EXPECT_TRUE(Letters::IsLetter(letters[0])) << name;
+        EXPECT_LE(letters.size(), 14u) << name;
+        for (const char32_t letter : letters) {
+            const bool separator = std::u32string_view(U" -.^").find(letter) != std::u32string_view::npos;
+            EXPECT_TRUE(Letters::IsLetter(letter) || Letters::IsDigit(letter) || separator) << name;
+        }
+    }
+    EXPECT_GT(named, 500);
+    EXPECT_EQ(Letters::Decode("\xE0\x80\xBC"), U"\uFFFD") << "a bracket in three bytes";
 }
 
 TEST(TypedNames, CanBeHeldAgainstTheWordFilter) {
