@@ -4,19 +4,19 @@
 #include <cstdio>
 #include <string>
 
+#include "content/BracketParser.h"
+#include "content/English.h"
 #include "content/Money.h"
 #include "content/Work.h"
 #include "core/GameManager.h"
 #include "core/Life.h"
 #include "core/Random.h"
 #include "core/SimSuperPetHero.h"
-#include "data/DataCountry.h"
+#include "core/saving/SavedFiles.h"
 #include "world/habitats/SimHabitatHousehold.h"
-#include "world/people/PersonAndPetGenerator.h"
-#include "world/people/SimCompany.h"
+#include "world/people/SimCar.h"
 #include "world/people/SimDisease.h"
 #include "world/people/SimHouse.h"
-#include "world/people/SimJob.h"
 #include "world/people/SimLoan.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
@@ -24,135 +24,185 @@
 #include "world/people/SimThirdPersonScript.h"
 
 using namespace Tavrine;
+using GameReference::CurrencyStringForAmount;
+using GameReference::Fill;
 
 namespace {
 
-void Line(const std::string& text) {
-    std::printf("%s\n", text.c_str());
+void Tell(int age, const std::string& text) {
+    if (!text.empty()) std::printf("%3d  %s\n", age, text.c_str());
+}
+
+void Note(const char* heading, const std::string& text) {
+    std::printf("       %-10s %s\n", heading, text.c_str());
 }
 
 // "Ann Oak (41, nurse)"
 std::string Short(const SimPerson& person) {
-    return person.Name.FullName() + " (" + std::to_string(person.Age) + ", " +
-           (person.Alive ? person.DescriptiveOccupationString() : "dead") + ")";
+    return Fill("{0} ({1}, {2})", {person.Name.FullName(), std::to_string(person.Age),
+                                   person.Alive ? person.DescriptiveOccupationString() : "dead"});
 }
 
-// The plan keeps no names, diagnoses or former titles: weddings and births follow the order of the person's own lists,
-// and the rest is told in general.
+// ---- Before the hero came
+
+// A plan keeps what happened when, but not with whom or as what: that follows from the order of the person's own lists.
 class Past {
 public:
-    explicit Past(const SimPerson& person) : person(person), partners(person.ExSpouseArray) {
+    explicit Past(const SimPerson& person) : person(person), plan(*person.Script), partners(person.ExSpouseArray) {
         if (person.Spouse) partners.push_back(person.Spouse);
     }
 
-    std::string Tell(const SimDestinyEvent& event) {
+    std::string Sentence(const SimDestinyEvent& event) {
         using enum DESTINY_YEAR_TYPE;
-        const SimThirdPersonScript& life = *person.Script;
+        const int yearsAgo = person.Age - event.Age;
         switch (event.Type) {
-            case SCHOOL_START_UNDERGRADUATE:
-                return "studies " + DataHub::GetStringForMajor(life.UndergraduateMajor);
             case JOB_START:
-                return "starts to work as " + life.CareerName;
-            case WEDDING:
-                return "marries, now " + Next(partners, wedding);
-            case DIVORCE:
-                return "divorces";
-            case BABY:
-                return "has a child, now " + Next(person.ChildArray, birth);
+                return "Started as " + JobTitle() + ".";
             case JOB_PROMOTION:
+                promotions++;
+                return "Was promoted to " + JobTitle() + ".";
             case MILITARY_PROMOTION:
-                return "is promoted";
-            case DISEASE_CONTRACT:
-                return "falls ill";
-            case DISEASE_CURE:
-                return "gets well";
+                promotions++;
+                return "Was promoted to " + Rank() + ".";
+            case WEDDING:
+                return "Married " + Then(*partners.at(weddings++), yearsAgo) + ".";
+            case DIVORCE:
+                return "Divorced " + partners.at(weddings - 1)->Name.FullName() + ".";
+            case MARRIAGE_NAME_CHANGE:
+                return "Took the spouse's name.";
+            case BABY: {
+                const SimPerson& child = *person.ChildArray.at(children++);
+                return child.WasAdopted ? "Adopted " + Then(child, yearsAgo) + "."
+                                        : "Had a child, " + child.NameAtBirth.FullName() + ".";
+            }
             default:
-                return life.TellEvent(event, person.Name.FirstName);
+                return WithoutSubject(plan.TellEvent(event, "-"));
         }
     }
 
 private:
-    static std::string Next(const std::vector<SimPerson*>& list, size_t& number) {
-        return number < list.size() ? Short(*list[number++]) : "somebody unknown";
+    static std::string WithoutSubject(std::string_view sentence) {
+        return GameReference::CapitalizeFirstLetterOfSentenceString(sentence.substr(sentence.find(' ') + 1));
+    }
+
+    static std::string Then(const SimPerson& other, int yearsAgo) {
+        return other.Name.FullName() + ", then " + std::to_string(other.Age + other.YearsSinceDeath - yearsAgo);
+    }
+
+    std::string JobTitle() const {
+        const std::vector<std::string>& titles = plan.Career()->SeniorityTrackArray;
+        return titles.empty() ? plan.CareerName : titles.at(promotions);
+    }
+
+    std::string Rank() const {
+        return DataHub::GetMilitaryRankStringForRankAndStatusAndBranchAndUseShorthand(
+            1 + promotions, plan.MilitaryStatus, plan.MilitaryBranch, false);
     }
 
     const SimPerson& person;
+    const SimThirdPersonScript& plan;
     std::vector<SimPerson*> partners;
-    size_t wedding = 0, birth = 0;
+    int weddings = 0, children = 0, promotions = 0;
 };
 
-void PrintNow(const SimPerson& person) {
-    const SimThirdPersonScript& life = *person.Script;
-    const std::string& code = person.PlaceOfResidence->CountryCode;
-    const auto money = [&](double amount) { return GameReference::CurrencyStringForAmountInCountryCode(amount, code); };
-    std::string line = std::to_string(person.Age) + " years old, " + person.HumanString() + ", " +
-                       person.OccupationString() + ", earns " + money(life.GetAnnualIncome()) + " and spends " +
-                       money(person.AnnualCostOfLiving()) + " a year, has " + money(person.Assets->BankBalance);
-    for (const SimHouse* house : person.Assets->HouseArray) {
-        line += " and a " + house->Description();
-        if (house->Mortgage) line += ", of which " + money(house->Mortgage->Balance) + " belong to the bank";
-    }
-    if (person.Spouse) line += "; married to " + Short(*person.Spouse);
-    for (const SimPerson* child : person.ChildArray) line += "; child " + Short(*child);
-    for (const SimDisease* disease : life.DiseaseArray) line += "; has " + disease->Description();
-    Line(line);
-    char attributes[200];
-    std::snprintf(attributes, sizeof attributes,
-                  "happiness %.0f, health %.0f, intelligence %.0f, looks %.0f, discipline %.0f, kindness %.0f, "
-                  "craziness %.0f, money %.0f, stress %.0f",
-                  person.Att_happiness, person.Att_health, person.Att_intelligence, person.Att_appearance,
-                  person.Att_discipline, person.Att_kindness, person.Att_craziness, person.Att_money,
-                  person.CurrentStress());
-    Line(attributes);
-}
-
-}  // namespace
-
-void PrintBiography(uint64_t seed) {
-    GameReference::SeedRandom(seed);
-    const auto life = std::make_shared<Life>();
-    GameManager::Inst().Life = life;
-    life->Create();
-    life->SetupNewRandomHero();
-
-    SimPlace& city = *life->Hero->PlaceOfResidence;
-    const int kindness = GameReference::GetRandomNumber(0, 101);
-    const int money = GameReference::GetRandomNumber(0, 101);
-    SimPerson& person =
-        *PersonAndPetGenerator::GenerateMainOwnerInPlaceWithKindnessAndMoney(life->Objects, city, kindness, money);
-
-    Line(person.NameAtBirth.FullName() + ", born in " + person.PlaceOfBirth->Description() + ", lives in " +
-         city.Description());
+void TellPast(const SimPerson& person) {
+    Tell(0, Fill("{0} was born in {1}.", {person.NameAtBirth.FullName(), person.PlaceOfBirth->Description()}));
     std::vector<SimDestinyEvent> events = person.Script->DestinyEventArray;
     std::ranges::stable_sort(events, {}, &SimDestinyEvent::Age);
     Past past(person);
     for (const SimDestinyEvent& event : events) {
-        if (event.Age > person.Age) break;
-        if (const std::string text = past.Tell(event); !text.empty())
-            Line("  " + std::to_string(event.Age) + ": " + text);
+        if (event.Age <= person.Age) Tell(event.Age, past.Sentence(event));
     }
-    PrintNow(person);
+}
 
-    // From here on with the hero, whose log tells the rest.
-    SimHabitatHousehold household;
-    household.HabitatType = HABITAT::HOUSEHOLD;
-    household.HumanArray = {&person};
-    life->Habitat = &household;
-    while (person.Alive) {
-        const size_t told = life->LifeLog.LogArray.back().size();
-        life->Hero->Age += 4;
-        person.IncrementAge();
-        for (SimPerson* relative : person.ChildArray) {
-            if (relative->Alive) relative->IncrementAge();
-        }
-        if (person.Spouse) person.Spouse->IncrementAge();
-        if (person.Age >= person.Script->Death.AgeAtDeath) person.Die();
-        std::string year = life->LifeLog.LogArray.back().substr(told);
-        std::ranges::replace(year, '\n', ' ');
-        if (!year.empty()) Line("  " + std::to_string(person.Age) + ":" + year);
-        if (person.Age % 10 == 0 && person.Alive) PrintNow(person);
+// ---- With the hero
+
+void TellHowThingsStand(const SimPerson& person, const SimHabitatHousehold& home) {
+    Note("is", person.HumanString() + ", " + person.OccupationString());
+    Note("money", Fill("earns {0}, spends {1}, has {2}", {CurrencyStringForAmount(person.Script->GetAnnualIncome()),
+                                                          CurrencyStringForAmount(person.AnnualCostOfLiving()),
+                                                          CurrencyStringForAmount(person.Assets->BankBalance)}));
+    if (home.House) Note("lives in", home.House->Description());
+    for (const SimHouse* house : person.Assets->HouseArray) {
+        const std::string debt = house->Mortgage ? ", owes " + CurrencyStringForAmount(house->Mortgage->Balance) : "";
+        Note("owns", house->Description() + debt);
     }
-    Line("  " + std::to_string(person.Age) + ": " + person.Script->Death.DescriptiveSentence);
-    PrintNow(person);
+    for (const SimCar* car : home.CarArray)
+        Note("drives", car->GenericDescriptionString() + " (" + std::to_string(car->Age) + ")");
+    if (person.Spouse) Note("spouse", Short(*person.Spouse));
+    for (const SimPerson* child : person.ChildArray) Note("child", Short(*child));
+    for (const SimDisease* disease : person.Script->DiseaseArray) Note("has", disease->Description());
+
+    char attributes[200];
+    std::snprintf(
+        attributes, sizeof attributes,
+        "happiness %.0f, health %.0f, intelligence %.0f, looks %.0f, kindness %.0f, craziness %.0f, stress %.0f",
+        person.Att_happiness, person.Att_health, person.Att_intelligence, person.Att_appearance, person.Att_kindness,
+        person.Att_craziness, person.CurrentStress());
+    Note("feels", attributes);
+}
+
+// A birthday for everybody in the family, and four quarters for the house and the cars. No card is played.
+void LiveYear(Life& life, SimPerson& owner, SimHabitatHousehold& home) {
+    std::vector<SimPerson*> family = {&owner};
+    if (owner.Spouse) family.push_back(owner.Spouse);
+    family.insert(family.end(), owner.ChildArray.begin(), owner.ChildArray.end());
+    for (SimPerson* former : owner.ExSpouseArray) {
+        if (!former->Alive) family.push_back(former);
+    }
+
+    const int age = owner.Age + 1;
+    for (SimPerson* person : family) {
+        if (!person->Alive) {
+            person->IncrementYearsSinceDeath();
+            continue;
+        }
+        life.LifeLog = {};
+        person->IncrementAge();
+        for (const std::string& line : life.LifeLog.LogArray) Tell(age, line);
+
+        if (person->Age < person->Script->Death.AgeAtDeath) continue;
+        const std::string death = FillPronoun(person->Script->Death.DescriptiveSentence, Short(*person));
+        Tell(age, BracketParser().GetParsedBodyString(death));
+        person->Die();
+        home.RefreshHabitatAfterHumanDeath();
+        if (person == &owner) return;
+    }
+    if (owner.Script->IsEventTypeHappeningThisYear(DESTINY_YEAR_TYPE::DIVORCE))
+        owner.Script->SetupFutureLoveLifeAndIncludeBabies(true);
+
+    // The hero stays five years old, or it would outlive the owner and house prices would run away with its age.
+    for (const int heroAge : {21, 22, 23, 20}) {
+        life.Hero->Age = heroAge;
+        home.IncrementAge();
+    }
+}
+
+}  // namespace
+
+void PrintBiography(uint64_t seed, const std::filesystem::path& folder) {
+    SavedFiles::UseFolder(folder);
+    GameReference::SeedRandom(seed);
+    GameManager::Vars().LivesStarted = static_cast<int>(4 + seed % 4);  // first lives never see the wide world
+    const auto life = std::make_shared<Life>();
+    GameManager::Inst().Life = life;
+    life->SetupNewRandomHero();
+    life->Hero->Age = 20;
+
+    SimPlace& city = *life->Hero->PlaceOfResidence;
+    auto& home = static_cast<SimHabitatHousehold&>(*city.CreateNewHabitatOfType(HABITAT::HOUSEHOLD));
+    home.SetupForHeroType(SUPER_PET_TYPE::DOG);
+    life->Habitat = &home;
+    SimPerson& owner = *home.HumanArray.front();
+
+    TellPast(owner);
+    Tell(owner.Age, "The hero moves in, in " + city.Description() + ". From here on its log tells the story.");
+    TellHowThingsStand(owner, home);
+    while (owner.Alive) {
+        LiveYear(*life, owner, home);
+        if (owner.Age % 10 != 0 || !owner.Alive) continue;
+        Tell(owner.Age, "How things stand:");
+        TellHowThingsStand(owner, home);
+    }
     GameManager::Inst().Life = nullptr;
 }

@@ -183,16 +183,17 @@ int main(int argc, char** argv) {
         std::fprintf(stderr, "lives [--lives N] [--seed N] [--keep DIR]\nlives --biography SEED\nlives --story SEED\n");
         return 2;
     }
-    if (!options.Biography.empty()) {
-        PrintBiography(std::strtoull(options.Biography.c_str(), nullptr, 10));
-        return 0;
-    }
     // In memory where that is possible: thousands of saves needn't reach a disk.
     const fs::path place = fs::exists("/dev/shm") ? fs::path("/dev/shm") : fs::temp_directory_path();
     std::string pattern = (place / "lives-XXXXXX").string();
     if (!mkdtemp(pattern.data())) return 2;
     const fs::path folder = pattern;
 
+    if (!options.Biography.empty()) {
+        PrintBiography(std::strtoull(options.Biography.c_str(), nullptr, 10), folder);
+        fs::remove_all(folder);
+        return 0;
+    }
     if (!options.Story.empty()) {
         DicePlayer::TellsStory = true;
         PlayLife(std::strtoull(options.Story.c_str(), nullptr, 10), folder, false, folder / "last-state");
