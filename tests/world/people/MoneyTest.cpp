@@ -62,11 +62,10 @@ TEST_F(MoneyTest, ACarLosesValueAndCondition) {
 }
 
 TEST_F(MoneyTest, AnHeirloomFollowsItsConditionUnlessItAppreciates) {
+    DataHub::HeirloomSet.ReadText("\n1,radio,,,,,,,10,90,,1\n2,violin,,,,,,,10,90,x,1");
     for (const bool appreciates : {false, true}) {
-        const auto row = std::ranges::find(DataHub::HeirloomSet, appreciates, &DataHeirloom::Appreciates);
-        ASSERT_NE(row, DataHub::HeirloomSet.end());
         SimHeirloom heirloom;
-        heirloom.Create(*row);
+        heirloom.Create(*DataHub::GetHeirloomForIndex(appreciates ? 2 : 1));
         heirloom.StartingCondition = heirloom.CurrentCondition = 50;
         heirloom.StartingValue = heirloom.CurrentValue = 1000;
         heirloom.ImpactConditionByAmount(30);
@@ -76,6 +75,7 @@ TEST_F(MoneyTest, AnHeirloomFollowsItsConditionUnlessItAppreciates) {
         for (int ageUp = 0; ageUp < 40; ageUp++) heirloom.IncrementAge();
         EXPECT_EQ(heirloom.CurrentValue > refurbished, appreciates);
     }
+    DataHub::HeirloomSet.ReadText(AnyTable::TextOf(DataHub::HeirloomSet));
 }
 
 TEST_F(MoneyTest, APensionTakesTwentyYears) {
