@@ -171,7 +171,8 @@ void UIScenarioCard::AddTable() {
     table.ClipRadius = 36;
 }
 
-// What is typed against the rules of a name goes back to what was there before.
+// What is typed against the rules of a name goes back to what was there before. A name that the card itself has put
+// in may break them, and can still be shortened.
 void UIScenarioCard::AddInputFields() {
     if (!card.InputFieldArray.empty()) AddSpace(OverFields);
     for (const ScenarioInputField& field : card.InputFieldArray) {
@@ -186,7 +187,7 @@ void UIScenarioCard::AddInputFields() {
              .RandomContent = std::move(suggestions),
              .OnValueChange =
                  [field, accepted = field.StartingContents](const std::string& typed) mutable {
-                     if (typed.empty() || IsNameAllowed(field, typed)) accepted = typed;
+                     if (accepted.starts_with(typed) || IsNameAllowed(field, typed)) accepted = typed;
                      return accepted;
                  },
              .OnEndEdit = GameReference::ShouldAllowFinalEdit}));

@@ -80,6 +80,26 @@ struct CardsTest : testing::Test, UIManager {
     int graves = 0;
 };
 
+TEST_F(CardsTest, AFieldTakesNothingButANameAndLetsALongOneBeShortened) {
+    auto card = std::make_shared<TestCard>(1);
+    card->InputFieldArray = {{.Title = "Name", .StartingContents = "Mister Henderson"}};
+    Show(card);
+
+    TextField& name = cards.Card()->AllBelow<TuvoInputField>().front()->Field();
+    stage.Tap(name);
+    for (const std::string& pasted :
+         std::vector<std::string>{"<b>Rex</b>", "<insult>", "Рекс", "\U0001F436", "\xC3", std::string(10000, 'a')}) {
+        stage.Key({.Letter = 'a', .Control = true});
+        stage.Type(pasted);
+        stage.Pass(0.1f);
+        EXPECT_EQ(name.Text(), "Mister Henderson");
+    }
+    stage.Key({.Key = KEY::END});
+    stage.Key({.Key = KEY::BACKSPACE});
+    stage.Pass(0.1f);
+    EXPECT_EQ(name.Text(), "Mister Henderso");
+}
+
 TEST_F(CardsTest, AChoiceTakesAlongWhatStandsInTheFields) {
     auto card = std::make_shared<TestCard>(2);
     card->InputFieldArray = {{.Title = "Name", .StartingContents = "Rex"}};
