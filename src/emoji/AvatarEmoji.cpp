@@ -3,7 +3,6 @@
 #include "avatars/pet/SuperPetEmojiScript.h"
 #include "core/SimSuperPet.h"
 #include "core/saving/Pool.h"
-#include "data/DogsAndCats.h"
 #include "emoji/CompositeEmoji.h"
 #include "emoji/EmojiHub.h"
 #include "world/people/SimGhost.h"
@@ -23,13 +22,9 @@ std::string EmojiForPersonAndShowSkullAfterDeath(const SimPerson& person, bool s
 std::string EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(const SimSuperPet& animal, bool showSkull,
                                                                        bool unknownLocation) {
     if (!animal.Alive && showSkull) return EmojiForDeath();
-    if (!animal.EmojiScript) {
-        const DataSuperPetType* breed = animal.PetType();
-        if (!breed) return "";
-        const_cast<SimSuperPet&>(animal).EmojiScript =
-            animal.Home->Make<SuperPetEmojiScript>(breed->SuperPetType, breed->Breed, animal.SuperPetID);
-    }
-    const std::string face = animal.EmojiScript->EmojiStringForSuperPet(animal);
+    SuperPetEmojiScript* script = SuperPetEmojiScript::Of(animal);
+    if (!script) return "";
+    const std::string face = script->EmojiStringForSuperPet(animal);
     return unknownLocation ? EmojiForMissingPet(face) : face;
 }
 

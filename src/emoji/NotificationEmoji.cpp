@@ -1,6 +1,7 @@
 #include "emoji/NotificationEmoji.h"
 
-#include "core/Random.h"
+#include "avatars/FaceDice.h"
+#include "core/OtherDice.h"
 #include "data/People.h"
 
 namespace Tavrine::EmojiHub {
@@ -8,7 +9,7 @@ namespace Tavrine::EmojiHub {
 namespace {
 
 std::string Discovery() {
-    return GameReference::PickRandom<std::string>({"🔦", "💡", "🕯", "‼️"});
+    return FaceDice(GameReference::SeedForOtherDice()).Pick<std::string>({"🔦", "💡", "🕯", "‼️"});
 }
 
 template <size_t Size>

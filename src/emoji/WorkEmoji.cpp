@@ -1,7 +1,8 @@
 // The pictures of jobs, companies and people met in the street.
+#include "avatars/FaceDice.h"
 #include "avatars/person/PersonEmojiScript.h"
 #include "core/GameManager.h"
-#include "core/Random.h"
+#include "core/OtherDice.h"
 #include "core/SimSuperPetHero.h"
 #include "data/People.h"
 #include "data/Work.h"
@@ -41,7 +42,7 @@ std::string EmojiForCareerString(std::string_view career) {
         {"broom", {"Chimney Sweep"}},
         {"juggler", {"Circus Performer"}},
         {"face-clown", {"Clown"}},
-        {"imac", {"Computer Programmer", "Database Administrator", "Technical Support Specialist"}},
+        {"computer", {"Computer Programmer", "Database Administrator", "Technical Support Specialist"}},
         {"man-worker", {"Construction Worker"}},
         {"crab", {"Crab Fisherman"}},
         {"woman-dancing", {"Dancer", "Dance Instructor"}},
@@ -182,13 +183,13 @@ std::string EmojiForStreetPersonWithSkinColor(const DataStreetPerson& person, in
     if (who == "professional athlete") {
         return person.Gender == GENDER::MALE ? "man-bouncing-ball" : "woman-bouncing-ball";
     }
-    if (who == "rapper" && GameReference::GetRandomNumber(0, 3) < 2) return "rapper";
+    if (who == "rapper" && FaceDice(GameReference::SeedForOtherDice()).Below(3) < 2) return "rapper";
     if (const std::string known = people.Find(who); !known.empty()) return known;
 
     const SimSuperPetHero* hero = GameManager::Hero();
     const DataCountry* country = hero && hero->PlaceOfResidence ? hero->PlaceOfResidence->Country() : nullptr;
     PersonEmojiScript face(person.SkinColorOverride ? person.SkinColorOverride : skinColor, person.Gender, person.Age,
-                           0, country, true, who);
+                           0, country, true);
     return face.EmojiForCurrentState();
 }
 

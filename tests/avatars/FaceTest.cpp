@@ -279,6 +279,19 @@ TEST(PetFace, ANewbornHasItsParentsColours) {
     }
 }
 
+TEST(PetFace, ALitterLooksTheSameWhetherItsParentsWereSeenOrNot) {
+    std::set<std::string> looks;
+    for (const bool seen : {false, true}) {
+        StreetLife life;
+        SimSuperPet *mother = life.AddNeighbor("Dot"), *father = life.AddNeighbor("Biscuit");
+        mother->SuperPetID = "one", father->SuperPetID = "another";
+        if (seen) SuperPetEmojiScript::Of(*father)->EmojiStringForSuperPet(*father);
+        GameReference::SeedRandom(4);
+        looks.insert(SuperPetEmojiScript(mother, father, SUPER_PET_TYPE::DOG, "beagle").GetData());
+    }
+    EXPECT_EQ(looks.size(), 1u);
+}
+
 TEST(FacePictures, AFaceIsDrawnUnderItsNameAndLeavesTheGamesDiceAlone) {
     GameReference::SeedRandom(4);
     const int next = GameReference::GetRandomNumber(0, 1000000);

@@ -45,6 +45,7 @@ void ExpectPicturesInList(const List& list) {
 }  // namespace
 
 TEST(Emoji, EveryRowOfTheTablesHasAPicture) {
+    StreetLife life;
     for (const DataAnimal& animal : DataHub::AnimalSet) ExpectPicture(EmojiForAnimal(animal), animal.Animal);
     for (const DataDrug& drug : DataHub::DrugSet) ExpectPicture(EmojiForDrug(drug), drug.Name);
     for (const DataDiseaseType& disease : DataHub::DiseaseTypeSet)
@@ -68,6 +69,8 @@ TEST(Emoji, EveryRowOfTheTablesHasAPicture) {
         for (size_t color = 0; color < pet.ColorStringArray.size(); color++)
             ExpectPicture("pet-" + pet.EmojiFileName + static_cast<char>('a' + color), pet.Breed);
     }
+    for (const DataStreetPerson& person : DataHub::StreetPersonSet)
+        ExpectPicture(EmojiForStreetPersonWithSkinColor(person, 3), person.DescriptionString);
     for (const DataDumbScenario& card : DataHub::DumbScenarioUniversalSet) ExpectPicture(card.Emoji, card.Title);
     for (const DataDumbScenario& card : DataHub::DumbScenarioHumanSet) ExpectPicture(card.Emoji, card.Title);
     for (const DataDumbScenario& card : DataHub::DumbScenarioSuperPetSet) ExpectPicture(card.Emoji, card.Title);

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "../png/Png.h"
 #include "Curves.h"
 
 typedef struct _cairo cairo_t;
@@ -88,16 +89,8 @@ public:
     Layer& Lay(const Layer& above);
 };
 
-// A finished sprite: four bytes for each pixel, red, green, blue and opacity, colours not multiplied.
-struct Pixels {
-    int Width = 0, Height = 0;
-    std::vector<uint8_t> Bytes;
-};
-
 Pixels Finished(const Layer& layer);
 Pixels Mask(const Plane& cover);  // white; the game tints it
 Pixels Shrunk(const Pixels& pixels, int side);
-// With at most 256 colours, which a layer of few inks can spare: the files are a third of the size.
-void WritePng(const Pixels& pixels, const std::string& path);
 
 }  // namespace Tavrine::Faces

@@ -20,12 +20,18 @@ struct Job {
     std::string Name;
     std::string Character, Colour;  // out of the font
     std::string Drawing, Values;    // or drawn
+    bool Edged = false;             // so pale or dark that it would vanish on one of the screens
 };
 
 using Colour = std::array<double, 3>;
 
 double Light(const Colour& colour) {
     return 0.3 * colour[0] + 0.59 * colour[1] + 0.11 * colour[2];
+}
+
+Colour ColourOf(const std::string& digits) {
+    const unsigned long number = std::stoul(digits, nullptr, 16);
+    return {(number >> 16 & 255) / 255.0, (number >> 8 & 255) / 255.0, (number & 255) / 255.0};
 }
 
 // A pixel of the picture in the new colour: what is darker or lighter than most of the picture stays so.
@@ -67,15 +73,30 @@ void Recolour(cairo_surface_t* picture, const std::string& colour) {
     const double middle = std::clamp(lights.at(lights.size() / 2), 0.05, 0.95);
 
     const bool turns = colour[0] == '+';
-    const unsigned long number = std::stoul(colour, nullptr, turns ? 10 : 16);
-    const Colour dye = {(number >> 16 & 255) / 255.0, (number >> 8 & 255) / 255.0, (number & 255) / 255.0};
+    const int degrees = turns ? std::stoi(colour) : 0;
+    const Colour dye = turns ? Colour() : ColourOf(colour);
     for (int i = 0; i < count; i++) {
         const double alpha = pixels[4 * i + 3];
         if (alpha == 0) continue;
-        const Colour changed = turns ? Turned(get(i), number) : Dyed(get(i), dye, middle);
+        const Colour changed = turns ? Turned(get(i), degrees) : Dyed(get(i), dye, middle);
         for (int part = 0; part < 3; part++) pixels[4 * i + 2 - part] = std::lround(changed[part] * alpha);
     }
     cairo_surface_mark_dirty(picture);
+}
+
+// A thin grey line around all that is to be seen.
+void AddEdge(cairo_surface_t* picture) {
+    cairo_t* pen = cairo_create(picture);
+    cairo_push_group(pen);
+    cairo_set_source_rgb(pen, 0.56, 0.60, 0.63);
+    for (int step = 0; step < 8; step++) {
+        const double angle = step * std::numbers::pi / 4;
+        cairo_mask_surface(pen, picture, 1.5 * std::cos(angle), 1.5 * std::sin(angle));
+    }
+    cairo_pop_group_to_source(pen);
+    cairo_set_operator(pen, CAIRO_OPERATOR_DEST_OVER);
+    cairo_paint(pen);
+    cairo_destroy(pen);
 }
 
 class Workshop {
@@ -118,6 +139,8 @@ private:
             if (value == colours.end()) throw std::runtime_error(name + ": unknown colour " + colour);
             Job one = job;
             one.Name = name + end;
+            const double light = Light(ColourOf(value->second));
+            one.Edged = light > 0.9 || light < 0.21;
             for (std::string* text : {&one.Colour, &one.Values}) {
                 if (const size_t star = text->find('*'); star != std::string::npos)
                     text->replace(star, 1, value->second);
@@ -163,8 +186,9 @@ private:
             picture = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, EmojiFont::Side, EmojiFont::Side);
             painter.Draw(job.Drawing, picture);
         }
+        if (job.Edged) AddEdge(picture);
         const bool isPart = job.Name.starts_with("parts/");
-        WritePicture(picture, pictures / ((isPart ? "" : "kv9_emoji-") + job.Name + ".png"));
+        WriteWithPalette(picture, pictures / ((isPart ? "" : "kv9_emoji-") + job.Name + ".png"));
         cairo_surface_destroy(picture);
     }
 

@@ -8,6 +8,8 @@
 #include <stdexcept>
 #include <thread>
 
+#include "../png/Png.h"
+
 namespace Tavrine {
 
 namespace fs = std::filesystem;
@@ -68,6 +70,19 @@ Drawings ReadDrawings(const fs::path& folder) {
 void WritePicture(cairo_surface_t* picture, const fs::path& path) {
     const cairo_status_t status = cairo_surface_write_to_png(picture, path.c_str());
     if (status != CAIRO_STATUS_SUCCESS) throw std::runtime_error(cairo_status_to_string(status));
+}
+
+void WriteWithPalette(cairo_surface_t* picture, const fs::path& path) {
+    cairo_surface_flush(picture);
+    Pixels pixels{cairo_image_surface_get_width(picture), cairo_image_surface_get_height(picture)};
+    const uint8_t* pixel =
+        cairo_image_surface_get_data(picture);  // blue, green, red, opacity; colours multiplied by it
+    for (int i = 0; i < pixels.Width * pixels.Height; i++, pixel += 4) {
+        for (const int part : {2, 1, 0})
+            pixels.Bytes.push_back(pixel[3] ? (pixel[part] * 255 + pixel[3] / 2) / pixel[3] : 0);
+        pixels.Bytes.push_back(pixel[3]);
+    }
+    WritePng(pixels, path);
 }
 
 bool DoAll(size_t count, const std::function<std::function<void(size_t)>()>& begin,

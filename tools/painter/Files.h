@@ -19,6 +19,7 @@ std::vector<std::string> Words(const std::string& text, char between);
 
 // Writes a picture to a PNG file.
 void WritePicture(cairo_surface_t* picture, const std::filesystem::path& path);
+void WriteWithPalette(cairo_surface_t* picture, const std::filesystem::path& path);  // smaller, in 256 colours
 
 // Does `count` pieces of work, numbered from 0, on all processors. Each of them calls `begin` once and passes the numbers to
 // what that returns. What fails is told under its name; false when anything has failed.

@@ -48,7 +48,7 @@ void ShowNames(Stage& stage, const std::vector<std::string>& names) {
             {.Rect = TopLeft(left + 14, top, 72, 72), .Picture = EmojiHub::ImageForEmojiString(names[i])});
         stage.Root().Add<Label>(
             {.Rect = TopLeft(left + 2, top + 74, Cell - 4, 22),
-             .Text = names[i],
+             .Text = names[i].substr(0, 24),
              .Style = {.Size = 14, .Colour = UITheme::Paint("ink"), .Alignment = TextAlignmentEnum::center}});
     }
 }
@@ -69,17 +69,15 @@ void ShowComposites(Stage& stage) {
     for (const char* metal : {"gold", "silver", "bronze"}) {
         names.push_back(EmojiForSportsTeamRing(SPORT::SOCCER, 0x0068B9, 0xDC2F2F, metal));
     }
-    for (int index = 1; index <= 60; index++) {
-        for (const ACCESSORY type : {ACCESSORY::HEADWEAR, ACCESSORY::SUNGLASSES}) {
-            const std::string name = EmojiForAccessoryCompositeWithTypeIndex(type, index);
-            if (ImageForEmojiString(name)) names.push_back(name);
-        }
-    }
+    for (const DataAccessory& hat : DataHub::AccessoryHeadwearSet)
+        names.push_back(EmojiForAccessoryCompositeWithTypeIndex(hat.Type, hat.Index));
+    for (const DataAccessory& pair : DataHub::AccessorySunglassesSet)
+        names.push_back(EmojiForAccessoryCompositeWithTypeIndex(pair.Type, pair.Index));
     ShowNames(stage, names);
 }
 
 const GalleryPage things1("emoji-things-1", ShowPage<IsThing, 0>), things2("emoji-things-2", ShowPage<IsThing, 1>),
-    things3("emoji-things-3", ShowPage<IsThing, 2>), pets("emoji-pets", ShowPage<IsPet>),
+    things3("emoji-things-3", ShowPage<IsThing, 2>), pets("emoji-pets", ShowPage<IsPet>, GalleryPage::ALL),
     cars("emoji-cars", ShowPage<IsCar>), flags("emoji-flags", ShowPage<IsFlag>),
     moreFlags("emoji-flags-2", ShowPage<IsFlag, 1>), composites("emoji-composites", ShowComposites);
 

@@ -8,6 +8,7 @@
 #include "core/OtherDice.h"
 #include "core/SimSuperPetHero.h"
 #include "core/saving/FieldVisitor.h"
+#include "core/saving/Pool.h"
 #include "data/DogsAndCats.h"
 #include "world/habitats/SimHabitat.h"
 
@@ -33,9 +34,9 @@ SuperPetEmojiScript::SuperPetEmojiScript(SUPER_PET_TYPE species, std::string_vie
 SuperPetEmojiScript::SuperPetEmojiScript(const SimSuperPet* mother, const SimSuperPet* father, SUPER_PET_TYPE species,
                                          std::string_view breed) {
     const auto faceOf = [](const SimSuperPet* parent) -> const VodozoFaceContainer* {
-        if (!parent || !parent->EmojiScript) return nullptr;
-        const VodozoFaceContainer& face = parent->EmojiScript->Face();
-        return face.LookOfStage(0) ? &face : nullptr;
+        // Pups are named after their colour, so it must not matter whether anybody has looked at their parents.
+        const SuperPetEmojiScript* script = parent ? Of(*parent) : nullptr;
+        return script && script->Face().LookOfStage(0) ? &script->Face() : nullptr;
     };
     const uint64_t seed = GameReference::SeedForOtherDice();
     const VodozoFaceContainer *one = faceOf(mother), *other = faceOf(father);
@@ -52,6 +53,13 @@ SuperPetEmojiScript::SuperPetEmojiScript(const SimSuperPet* mother, const SimSup
         face = std::make_unique<VodozoFaceContainer>(seed, one ? *one : *other, other ? *other : *one, number);
     }
     Save();
+}
+
+SuperPetEmojiScript* SuperPetEmojiScript::Of(const SimSuperPet& animal) {
+    if (const DataSuperPetType* breed = animal.EmojiScript ? nullptr : animal.PetType())
+        const_cast<SimSuperPet&>(animal).EmojiScript =
+            animal.Home->Make<SuperPetEmojiScript>(breed->SuperPetType, breed->Breed, animal.SuperPetID);
+    return animal.EmojiScript;
 }
 
 void SuperPetEmojiScript::Fields(FieldVisitor& visit) {

@@ -27,6 +27,10 @@ public:
     SuperPetEmojiScript(const SimSuperPet* mother, const SimSuperPet* father, SUPER_PET_TYPE species,
                         std::string_view breed);
 
+    // The animal's own. One that has none yet gets it now, and it is the same face whenever that happens. Null for an
+    // animal without a breed.
+    static SuperPetEmojiScript* Of(const SimSuperPet& animal);
+
     // Brings the face up to date with the animal's age and mood. Returns its picture's name.
     std::string EmojiStringForSuperPet(const SimSuperPet& animal);
     Engine::PicturePtr TextureForCurrentState() const;  // 400 pixels wide, for the kennel

@@ -1,5 +1,7 @@
-// Sprites as files with a palette. All colours of a sprite start as one group; the group whose colours lie furthest
+// Pictures as files with a palette. All colours of a picture start as one group; the group whose colours lie furthest
 // apart is cut in two until there are enough groups, and each becomes its mean.
+#include "Png.h"
+
 #include <png.h>
 
 #include <algorithm>
@@ -10,9 +12,7 @@
 #include <stdexcept>
 #include <unordered_map>
 
-#include "Planes.h"
-
-namespace Tavrine::Faces {
+namespace Tavrine {
 
 namespace {
 
@@ -98,4 +98,4 @@ void WritePng(const Pixels& pixels, const std::string& path) {
         throw std::runtime_error("cannot write " + path + ": " + png.message);
 }
 
-}  // namespace Tavrine::Faces
+}  // namespace Tavrine
