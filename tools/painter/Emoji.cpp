@@ -116,6 +116,9 @@ public:
         }
         AddFlags();
         fs::create_directories(this->pictures / "parts");
+        // A picture that has lost its name must be missed here too, not only after a fresh build.
+        for (const fs::path& old : fs::directory_iterator(this->pictures))
+            if (old.extension() == ".png") fs::remove(old);
     }
 
     bool MakeAll() {
@@ -163,10 +166,12 @@ private:
             std::snprintf(code, sizeof(code), "%X", 0x1F1E6 + letter - 'a');
             return std::string(code);
         };
+        const unsigned unknown = flags.Glyph(sign('a') + "-" + sign('a'));  // a flag with a question mark
         for (char first = 'a'; first <= 'z'; first++) {
             for (char second = 'a'; second <= 'z'; second++) {
                 const std::string character = sign(first) + "-" + sign(second);
-                if (flags.Has(character)) jobs.push_back({std::string("flag-") + first + second, character});
+                if (flags.Glyph(character) != unknown)
+                    jobs.push_back({std::string("flag-") + first + second, character});
             }
         }
     }

@@ -22,12 +22,10 @@ public:
 
     // A character is named by its code points: "1F415", "1F468-200D-1F373". Without a picture the answer is null; the caller
     // destroys the picture.
-    bool Has(const std::string& character) const { return Glyph(character) != 0; }
+    unsigned Glyph(const std::string& character) const;  // 0 when there is none
     cairo_surface_t* Picture(const std::string& character) const;
 
 private:
-    unsigned Glyph(const std::string& character) const;  // 0 when there is none
-
     FT_Library library = nullptr;
     FT_Face face = nullptr;
     hb_font_t* shaper = nullptr;
