@@ -7,31 +7,30 @@ namespace Tavrine {
 void Cells::Begin(std::string_view newLine) {
     rest = newLine;
     ended = false;
-    const auto quotes = std::count(rest.begin(), rest.end(), '"');
-    hasQuotes = quotes > 0;
-    inside = quotes % 2 == 1;
+    inside = false;
+    for (size_t at = rest.find('"'); at != std::string_view::npos; at = rest.find('"', at + 1)) inside = !inside;
 }
 
 std::string_view Cells::Next() {
     raw = {};
     if (ended) return {};
     size_t end = 0;
-    if (hasQuotes) {
-        // Most quoted texts have their quotes at both ends only.
-        const size_t closing = !inside && rest.starts_with('"') ? rest.find('"', 1) : std::string_view::npos;
-        if (closing != std::string_view::npos) end = closing + 1;
-        for (; end < rest.size() && (inside || rest[end] != ','); end++) {
-            if (rest[end] == '"') inside = !inside;
-        }
-    } else {
-        end = std::min(rest.find(','), rest.size());
+    int quotes = 0;
+    // Cells are mostly empty or a few letters long, and long texts stand between quotes, which are looked for at once.
+    for (; end < rest.size() && (inside || rest[end] != ','); end++) {
+        if (inside) end = std::min(rest.find('"', end), rest.size() - 1);
+        if (rest[end] != '"') continue;
+        inside = !inside;
+        quotes++;
     }
     raw = rest.substr(0, end);
     ended = end == rest.size();
     rest.remove_prefix(ended ? end : end + 1);
 
     std::string_view cell = raw;
-    if (hasQuotes && cell.find('"') != std::string_view::npos) {
+    if (quotes == 2 && cell.front() == '"' && cell.back() == '"') {
+        cell = cell.substr(1, cell.size() - 2);
+    } else if (quotes > 0) {
         buffer = cell;
         std::erase(buffer, '"');
         cell = buffer;

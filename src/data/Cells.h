@@ -21,7 +21,7 @@ protected:
 
 private:
     std::string_view rest, raw;
-    bool ended = true, hasQuotes = false;
+    bool ended = true;
     // Between double quotes. With a stray quote somewhere, the line is taken to begin inside.
     bool inside = false;
     std::string buffer;  // a cell without its quotes

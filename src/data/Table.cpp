@@ -52,12 +52,13 @@ void AnyTable::ReadText(std::string_view text) const {
         void Complain(const std::string& fault) override { Log::Error(std::string(Table) + ": " + fault); }
         const char* Table;
     } cells(Name);
-    Clear(static_cast<size_t>(std::count(text.begin(), text.end(), '\n')));
-    drawable.clear();
+    size_t rows = 0;
+    EachRow(text, [&](std::string_view, int) { rows++; });
+    Clear(rows);
+    drawable.assign(rows, false);
     EachRow(text, [&](std::string_view line, int) {
         cells.Begin(line);
         AddRow(cells);
-        drawable.push_back(false);
     });
     drawable.resize(Finish(), true);  // what the program adds itself needs no proof
     version++;

@@ -1,7 +1,5 @@
 #include "data/YearTexts.h"
 
-#include <map>
-
 #include "content/Letters.h"
 #include "data/Columns.h"
 #include "scenarios/framework/ScenarioDescriptors.h"
@@ -75,13 +73,20 @@ const Table<DataFillerFormerOwner> FillerFormerOwnerSet(
 
 // ---- Cards that are nothing but a row
 
-// "log 2"
-static const char* Numbered(const char* heading, int number) {
-    static std::map<std::pair<std::string_view, int>, std::string> headings;
-    std::string& numbered = headings[{heading, number}];
-    if (numbered.empty()) numbered = std::string(heading) + " " + std::to_string(number);
-    return numbered.c_str();
-}
+// The headings above one of a card's four choices.
+struct ChoiceHeadings {
+    const char *Choice, *Log, *Happiness, *Health, *Love, *Respect, *Karma, *Discipline, *Relationship;
+};
+static constexpr ChoiceHeadings CHOICES[] = {
+    {"choice 1", "log 1", "happiness 1", "health 1", "love 1", "respect 1", "karma 1", "discipline 1",
+     "relationship 1"},
+    {"choice 2", "log 2", "happiness 2", "health 2", "love 2", "respect 2", "karma 2", "discipline 2",
+     "relationship 2"},
+    {"choice 3", "log 3", "happiness 3", "health 3", "love 3", "respect 3", "karma 3", "discipline 3",
+     "relationship 3"},
+    {"choice 4", "log 4", "happiness 4", "health 4", "love 4", "respect 4", "karma 4", "discipline 4",
+     "relationship 4"},
+};
 
 // The columns that follow the gates, alike in all three tables.
 static void Card(Columns& column, DataDumbScenario& row, const char* tokens) {
@@ -94,21 +99,20 @@ static void Card(Columns& column, DataDumbScenario& row, const char* tokens) {
     column.Text("title", row.Title, "saved lives remember it: it never changes, and no two cards have the same");
     column.Card("card", row.Body, tokens);
     column.Card("question", row.Cta, "", "What will you do?");
-    for (int number = 1; number <= 4; number++) {
+    for (const ChoiceHeadings& heading : CHOICES) {
         DataDumbScenarioChoice choice;
-        column.LogPart(Numbered("choice", number), choice.Choice, tokens);
-        column.Log(Numbered("log", number), choice.Narrative, tokens);
+        column.LogPart(heading.Choice, choice.Choice, tokens);
+        column.Log(heading.Log, choice.Narrative, tokens);
         if (choice.Choice.empty() != choice.Narrative.empty())
             column.Complain("a choice and its log line need each other");
-        column.Range(Numbered("happiness", number), choice.HappinessImpact, -3, 3);
-        column.Range(Numbered("health", number), choice.HealthImpact, -3, 3);
-        column.Range(Numbered("love", number), choice.LoveImpact, -3, 3, "of everybody in the habitat");
-        column.Range(Numbered("respect", number), choice.RespectImpact, -3, 3);
-        column.Range(Numbered("karma", number), choice.KarmaImpact, -3, 3);
-        column.Range(Numbered("discipline", number), choice.DisciplineImpact, -3, 3);
+        column.Range(heading.Happiness, choice.HappinessImpact, -3, 3);
+        column.Range(heading.Health, choice.HealthImpact, -3, 3);
+        column.Range(heading.Love, choice.LoveImpact, -3, 3, "of everybody in the habitat");
+        column.Range(heading.Respect, choice.RespectImpact, -3, 3);
+        column.Range(heading.Karma, choice.KarmaImpact, -3, 3);
+        column.Range(heading.Discipline, choice.DisciplineImpact, -3, 3);
         if (row.DumbScenarioType != DUMB_SCENARIO_TYPE::UNIVERSAL)
-            column.Range(
-                Numbered("relationship", number), choice.RelationshipImpact, -3, 3, "with the card's person or animal");
+            column.Range(heading.Relationship, choice.RelationshipImpact, -3, 3, "with the card's person or animal");
         if (!choice.Choice.empty()) row.ChoiceArray.push_back(std::move(choice));
     }
     // Nobody shares the street with the hero.

@@ -63,6 +63,17 @@ TEST(Table, ReadsCellsAsAuthorsWriteThem) {
     EXPECT_EQ(toys[2].MaxAge, 9);
 }
 
+// A comma only ends a cell when an even number of quotes follows it.
+TEST(Table, AStrayQuoteHoldsTogetherWhatStandsBeforeIt) {
+    toys.ReadText(std::string(HEADINGS) + "dog,6\" bone,stick,2\n,\" ball \",3\n,\"\",4");
+    ASSERT_EQ(toys.size(), 3u);
+    EXPECT_EQ(toys[0].Name, "stick");
+    EXPECT_EQ(toys[0].Weight, 2);
+    EXPECT_EQ(toys[1].Name, "ball");
+    EXPECT_EQ(toys[2].Name, "");
+    EXPECT_EQ(toys[2].Weight, 4);
+}
+
 TEST(Table, ABadCellIsLoggedAndReadsAsNothing) {
     for (const char* number : {"1,000", "3.5", "2147483648", "many"}) {
         const int errors = Log::ErrorCount();

@@ -1,6 +1,6 @@
 #include <algorithm>
-#include <chrono>
 #include <cstdio>
+#include <ctime>
 
 #include "Files.h"
 #include "core/EncryptionManager.h"
@@ -8,15 +8,15 @@
 
 namespace Tavrine::Tables {
 
+// Of the processor's time, the best of several runs.
 static double Milliseconds(
     const std::function<void()>& work, const std::function<void()>& prepare = [] {}) {
     double best = 1e9;
     for (int run = 0; run < 9; run++) {
         prepare();
-        const auto start = std::chrono::steady_clock::now();
+        const std::clock_t start = std::clock();
         work();
-        best =
-            std::min(best, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
+        best = std::min(best, 1000.0 * static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC);
     }
     return best;
 }
