@@ -247,23 +247,6 @@ Card TwentyChoices() {
 }
 const GalleryPage twentyChoices("card-twenty-choices", Show<TwentyChoices>);
 
-// The five colours of a card and a result, side by side.
-void ShowKinds(Stage& stage) {
-    ShowMainScreen(stage);  // whose life the cards are about
-    stage.Root().Add<Image>({.Rect = Fill(), .Colour = UITheme::ColorForItem(THEME_COLOR::MAIN_SCREEN_BACKGROUND)});
-    static std::vector<Card> cards;
-    cards = {ThreeChoices(), FishDeath(), GhostSighting(), Worms(), Dinner(), Result()};
-    for (size_t i = 0; i < cards.size(); i++) {
-        cards[i]->ChoiceArray.clear();
-        cards[i]->BarGraphArray.clear();
-        cards[i]->HasDismissButton = false;
-        auto& view = stage.Root().Add<UIScenarioCard>({.Card = cards[i].get()});
-        view.Rect = Centred(view.Width(), view.Height(), i % 2 ? 300 : -300, i / 2 * 680.0f - 680);
-        view.Scale = {0.5f, 0.5f};
-    }
-}
-const GalleryPage kinds("card-kinds", ShowKinds, GalleryPage::ALL);
-
 // ---- What happens around a card
 
 const GalleryPage surprise("card-surprise", [](Stage& stage) {
@@ -280,4 +263,17 @@ const GalleryPage heroDeath("card-hero-death", [](Stage& stage) {
 });
 
 }  // namespace
+
+std::vector<std::shared_ptr<Scenario>> CardsOfEveryKind() {
+    std::vector<std::shared_ptr<Scenario>> cards = {ThreeChoices(), FishDeath(), GhostSighting(),
+                                                    Worms(),        Dinner(),    Result()};
+    cards[0]->Body = IsCat() ? "It is hung with things that fall." : "There is a towel with your name on it.";
+    for (const auto& card : cards) {
+        card->ChoiceArray.clear();
+        card->BarGraphArray.clear();
+        card->HasDismissButton = false;
+    }
+    return cards;
+}
+
 }  // namespace Tavrine

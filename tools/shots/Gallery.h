@@ -31,6 +31,8 @@ const std::vector<GalleryPage>& GalleryPages();  // by name
 // The main screen with a life that stands still, for what is shown over it.
 class MainScreen;
 MainScreen& ShowMainScreen(Engine::Stage& stage);
+class Scenario;
+std::vector<std::shared_ptr<Scenario>> CardsOfEveryKind();  // the five colours and a result, about that life
 class Grave;
 Grave& SomeGrave();  // what will remain of that life
 

@@ -68,11 +68,11 @@ void ShowChoices(Stage& stage) {
 void ShowFields(Stage& stage) {
     Node& input = Section(stage, 1, 386, "Input: empty, focused, with a suggestion");
     input.Add<TuvoInputField>({.Rect = Place(0, 0), .Placeholder = "Name"});
-    TextField& focused = input.Add<TuvoInputField>({.Rect = Place(146, 0), .Text = "Dumpl"}).Field();
+    TextField& focused = input.Add<TuvoInputField>({.Rect = Place(144, 0), .Text = "Dumpl"}).Field();
     focused.OnFocus(true);
     focused.OnKey({.Key = KEY::END});
     input.Add<TuvoInputField>(
-        {.Rect = Place(292, 0), .Text = "The Great Dumplino", .RandomContent = {"Sir Waggington"}});
+        {.Rect = Place(288, 0), .Text = "The Great Dumplino", .RandomContent = {"Sir Waggington"}});
 
     Node& slider = Section(stage, 0, 1493, "Slider");
     slider.Add<TuvoSlider>({.Rect = Place(0, 0), .Title = "Effort", .Value = 60, .StringFromValue = [](float value) {
@@ -97,7 +97,7 @@ void ShowRows(Stage& stage) {
     Node& section = Section(stage, 0, 742, "Rows: normal, pressed, the hero, disabled");
     AddRows(
         section,
-        {{.Title = "Bark", .SecondLine = "Bark at him", .EmojiString = "megaphone", .SelectionAction = 1},
+        {{.Title = "Bark", .SecondLine = "Bark at him", .EmojiString = "speaker", .SelectionAction = 1},
          {.Title = "Cuddle", .SecondLine = "Cuddle with him", .EmojiString = "face-hug", .SelectionAction = 1},
          {.Title = IsCat() ? "1. Marzipan" : "1. Dumpling",
           .Subtitle = "You – Alpha",
@@ -228,7 +228,6 @@ void ShowKit(Stage& stage) {
                                           .DefaultSelectedIndex = 1});
     stage.Pass(0.1f);
     menu.ToggleMenu();
-    stage.PointerMove({200, 1638});  // over the second entry
 }
 const GalleryPage kit("kit", ShowKit, GalleryPage::ALL);
 
@@ -264,7 +263,7 @@ void ShowForm(Stage& stage) {
     card.Add<TuvoInputField>(
         {.Title = "Stage name:", .Text = "The Great Dumplino", .RandomContent = {"Sir Waggington"}});
     card.Add<TuvoDropDown>({.Title = "Trick:", .MenuEntries = {{"Roll over"}}});
-    card.Add<TuvoSlider>({.Title = "Effort", .Value = 25});
+    stage.SetFocus(card.Add<TuvoSlider>({.Title = "Effort", .Value = 25}).AllBelow<Slider>().at(0));
     card.Add<ScenarioButton>({.Title = "Begin, if they must"});
     card.Add<TextButton>({.Text = "What is a talent?",
                           .Style = {.Size = 38, .Colour = Item(THEME_COLOR::LIST_BANNER_TEXT), .Underlined = true}});
@@ -297,6 +296,15 @@ void ShowAlert(Stage& stage) {
                                           .Buttons = {"Yes", "Cancel"}});
 }
 const GalleryPage alert("kit-alert", ShowAlert, GalleryPage::ALL);
+
+// The keyboard is on the last row, and a finger holds the first.
+void ShowAlertInUse(Stage& stage) {
+    ShowAlert(stage);
+    stage.Pass(1);
+    stage.Key({.Key = KEY::TAB});
+    stage.SendPointerDown(*stage.Root().AllBelow<Button>().at(0));
+}
+const GalleryPage alertInUse("kit-alert-in-use", ShowAlertInUse, GalleryPage::ALL);
 
 }  // namespace
 }  // namespace Tavrine

@@ -1,4 +1,5 @@
 #include "Gallery.h"
+#include "engine/Physics.h"
 
 namespace Tavrine {
 using namespace Engine;
@@ -60,13 +61,44 @@ void ShowControls(Stage& stage) {
     Node& box = slide.Add<Image>({.Rect = Centred(100, 100), .Colour = Accent});
     box.Run(MoveForEver(&box));
 
-    Node& grown = row(200, "Scaled by 1.5: letters are made anew, not stretched");
+    Node& grown = row(130, "Scaled by 1.5: letters are made anew, not stretched");
     grown.Add<Label>({.Rect = Centred(700, 100), .Text = "The towel has your name on it.", .Style = {.Size = 50}})
         .Scale = {1.5f, 1.5f};
 
-    Node& behind = row(1000, "What lies behind a dialogue: the stage itself, blurred and darkened");
+    Node& tweens =
+        row(100, "After one of two seconds: the colours of a box and of a text, a bar that fills; a call after a half");
+    auto& tinted = tweens.Add<Image>({.Rect = TopLeft(0, 0, 200, 100)});
+    auto& written = tweens.Add<Label>({.Rect = TopLeft(220, 0, 240, 100), .Text = "Blushing"});
+    auto& filled = tweens.Add<Image>({.Rect = TopLeft(480, 30, 400, 40), .Colour = Track})
+                       .Add<Image>({.Rect = Fill(), .Colour = Choice});
+    auto& called = tweens.Add<Label>({.Rect = TopRight(0, 0, 240, 100), .Text = "Rex!"});
+    page.Run(FadeColour(tinted, 2, Choice, Paper));
+    page.Run(FadeColour(written, 2, Ink, Rgb(0xFF0000)));
+    page.Run(Tween(filled, 2, [&filled](float t) { filled.Rect.AnchorMax.x = t; }));
+    called.CallAfter(0.5f, [&called] { called.Text = "Coming."; });
+
+    Node& street = row(260, "Bodies that jumped one after the other; those that touch the post are red");
+    auto& post = street.Add<Image>({.Rect = BottomLeft(560, 0, 40, 260), .Colour = Frame}).Attach<Collider>();
+    for (int i = 0; i < 20; i++) {
+        auto& jumper = street.Add<Image>({.Rect = BottomLeft(0, 0, 40, 40), .Colour = Choice});
+        auto& body = jumper.Attach<Body>(BodyOptions{.Gravity = 1700, .Ground = 0});
+        jumper.CallAfter(0.05f * i, [&body] { body.Velocity = {1100, 850}; });
+        jumper.Attach<Collider>(ColliderOptions{.Watches = post,
+                                                .Entered = [&jumper] { jumper.Colour = Accent; },
+                                                .Left = [&jumper] { jumper.Colour = Choice; }});
+    }
+
+    Node& ruled = row(130, "A rule: the ground is as high as the text that wraps on it");
+    auto& ground = ruled.Add<Image>({.Rect = AcrossTop(0, 10, 0, 500), .Colour = Track});
+    auto& follow = ground.Attach<ConstraintSize>();
+    follow.ControlHeight = true;
+    follow.AddDriver(ground.Add<Label>({.Rect = AcrossTop(0, 0),
+                                        .Text = "The towel has your name on it, and so has the blame.",
+                                        .Fit = {.Height = true}}));
+
+    Node& behind = row(320, "What lies behind a dialogue: the stage itself, blurred and darkened");
     stage.Frame(0);
-    behind.Add<Image>({.Rect = Centred(562, 1000), .Picture = Blurred(*stage.Snapshot(0.5f), 8, 0.6f)});
+    behind.Add<Image>({.Rect = Centred(180, 320), .Picture = Blurred(*stage.Snapshot(0.5f), 8, 0.6f)});
 }
 
 const GalleryPage controls("stage-controls", ShowControls);
