@@ -28,9 +28,6 @@ void InputManager::ResetButtons() {
 void InputManager::StartClickTimer() {
     Run(ClickTimer());
 }
-void InputManager::StartClickTimerNES() {
-    Run(ClickTimerNES());
-}
 
 Step InputManager::ClickTimer() {
     timeElapsedSinceLastClick = 0;
@@ -39,15 +36,6 @@ Step InputManager::ClickTimer() {
         co_await NextFrame();
     }
     UnClick();
-}
-
-Step InputManager::ClickTimerNES() {
-    timeElapsedSinceLastClickNES = 0;
-    while (timeElapsedSinceLastClickNES <= clickWaitTimeNES) {
-        timeElapsedSinceLastClickNES += GetStage().FrameSeconds();
-        co_await NextFrame();
-    }
-    UnClickNES();
 }
 
 }  // namespace Tavrine::Engine

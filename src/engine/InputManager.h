@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <limits>
 
 #include "engine/Component.h"
 #include "engine/Geometry.h"
@@ -25,23 +26,15 @@ public:
     bool IsPointerReleased() const { return pointerReleased; }
     Vec2 LastInputPos() const { return lastInputPos; }  // where the last press lay that was taken
 
-    // A second, independent wait for areas that look at the touches themselves.
-    bool ReadyToClickNES() const { return timeElapsedSinceLastClickNES > clickWaitTimeNES; }
-    void StartClickTimerNES();
-    void UnClickNES() { timeElapsedSinceLastClickNES = clickWaitTimeNES + 1; }
-
 private:
     Step ClickTimer();
-    Step ClickTimerNES();
 
     Vec2 lastInputPos;
-    float timeElapsedSinceLastClick = 3.4028235e38f;
+    float timeElapsedSinceLastClick = std::numeric_limits<float>::max();
     float clickWaitTime = 0.3f;
     bool pointerClicked = false;
     bool pointerReleased = true;
     std::function<void()> resetSpecificButton;
-    float timeElapsedSinceLastClickNES = 3.4028235e38f;
-    float clickWaitTimeNES = 0.3f;
 };
 
 }  // namespace Tavrine::Engine

@@ -203,11 +203,6 @@ TEST_F(InputTest, TheGateLetsOnePressThroughAtATime) {
     stage.SetPaused(true);  // calls off what is held
     EXPECT_EQ(resets, 1);
     EXPECT_TRUE(gate.ReadyToClick() && !gate.IsPointerClicked());
-
-    gate.StartClickTimerNES();  // the second wait is a matter of its own
-    EXPECT_TRUE(gate.ReadyToClick() && !gate.ReadyToClickNES());
-    stage.Pass(0.4f);
-    EXPECT_TRUE(gate.ReadyToClickNES());
 }
 
 TEST_F(InputTest, ATextFieldKeepsWhatItsOwnerMakesOfTheText) {

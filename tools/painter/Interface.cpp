@@ -12,6 +12,7 @@ namespace fs = std::filesystem;
 using Palette = std::map<std::string, std::string>;
 
 constexpr const char* Editions[] = {"dog", "cat"};
+constexpr const char* Folders[] = {"", "dark", "dog", "dog-dark", "cat", "cat-dark"};
 
 struct Job {
     std::vector<std::string> Names;
@@ -30,8 +31,7 @@ public:
             const std::vector<std::string> size = Words(row[1], 'x');
             jobs.push_back({Words(row[0], ' '), std::stoi(size.at(0)), std::stoi(size.at(1)), row[2], row[3], row[4]});
         }
-        for (const char* folder : {"dark", "dog", "dog-dark", "cat", "cat-dark"})
-            fs::create_directories(this->pictures / folder);
+        for (const char* folder : Folders) fs::create_directories(this->pictures / folder);
     }
 
     // False when something could not be drawn.
@@ -48,6 +48,10 @@ private:
         const bool byEdition = job.Looks == "edition" || job.Looks == "look";
         const bool byLight = job.Looks == "dark" || job.Looks == "look";
         if (!byEdition && !byLight && job.Looks != "all") throw std::runtime_error("unknown looks: " + job.Looks);
+        // What an earlier build painted for a single look would be shown in place of the new picture.
+        for (const std::string& name : job.Names) {
+            for (const char* folder : Folders) fs::remove(pictures / folder / (name + ".png"));
+        }
         for (int edition = 0; edition <= byEdition; edition++) {
             for (int dark = 0; dark <= byLight; dark++) {
                 painter.Edition = Editions[edition];

@@ -41,7 +41,8 @@ private:
     std::string Until(const char* ends) {
         const size_t end = file.find_first_of(ends, at);
         if (end == std::string::npos) Fail("the file ends too early");
-        return file.substr(std::exchange(at, end), end - at);
+        const size_t begin = std::exchange(at, end);
+        return file.substr(begin, end - begin);
     }
 
     void SkipBlanks() { at = std::min(file.find_first_not_of(" \n\t\r", at), file.size()); }

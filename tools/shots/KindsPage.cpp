@@ -42,9 +42,9 @@ void ShowHomes(Node& page) {
     int place = 0;
     for (const auto& [home, emoji, status] :
          {std::tuple(HABITAT::HOUSEHOLD, cat ? "house" : "house-garden", "The Okafor Family Pet"),
-          {HABITAT::STREET, "city", "Stray on Lantern Street"},
-          {HABITAT::SHELTER, "house-derelict", "Imprisoned at Second Chances"},
-          {HABITAT::PET_STORE, "store", "For Sale at The Reluctant Parrot for £240"}}) {
+          {HABITAT::STREET, "traffic-light", "Stray on Lantern Street"},
+          {HABITAT::SHELTER, "ball-chain", "Imprisoned at Second Chances"},
+          {HABITAT::PET_STORE, "shopping-bags", "For Sale at The Reluctant Parrot for £240"}}) {
         Node& strip = AddStrip(page, 40 + place % 2 * 590, 81 + place / 2 * 116, UIHeroBar::HEIGHT, 0.46f);
         strip.ClipRadius = 48;
         GameManager::Inst().Life->Habitat->HabitatType = home;
@@ -65,7 +65,7 @@ void ShowCards(Node& page) {
     AddHeading(page, 337, "Cards: ordinary, death, paranormal, disease, shelter, and a result");
     static std::vector<std::shared_ptr<Scenario>> cards;  // they outlive what shows them
     cards = CardsOfEveryKind();
-    constexpr float Middles[] = {626, 1148, 1665};
+    constexpr float Middles[] = {626, 1153, 1665};
     for (size_t i = 0; i < cards.size(); i++) {
         auto& view = page.Add<UIScenarioCard>({.Card = cards[i].get()});
         view.Rect = Centred(view.Width(), view.Height(), i % 2 ? 300 : -300, Middles[i / 2] - StageHeight / 2);

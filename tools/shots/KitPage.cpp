@@ -74,7 +74,7 @@ void ShowFields(Stage& stage) {
     input.Add<TuvoInputField>(
         {.Rect = Place(288, 0), .Text = "The Great Dumplino", .RandomContent = {"Sir Waggington"}});
 
-    Node& slider = Section(stage, 0, 1493, "Slider");
+    Node& slider = Section(stage, 0, 1494, "Slider");
     slider.Add<TuvoSlider>({.Rect = Place(0, 0), .Title = "Effort", .Value = 60, .StringFromValue = [](float value) {
                                 return std::to_string(std::lround(value)) + "%";
                             }});
@@ -89,7 +89,7 @@ void AddRows(Node& section, std::vector<ListItem> items) {
     for (const ListItem& item : items) {
         const float top = rows.Rect.Size.y;
         rows.Rect.Size.y += UIListItem::HeightOf(item);
-        rows.Add<UIListItem>({.Item = &item, .Top = top});
+        rows.Add<UIListItem>({.Item = &item, .Top = top}).LoadPicture();
     }
 }
 
@@ -124,7 +124,7 @@ void ShowRows(Stage& stage) {
 }
 
 void ShowStats(Stage& stage) {
-    Node& section = Section(stage, 0, 1248, "Stats: good, fair, low, respect");
+    Node& section = Section(stage, 0, 1250, "Stats: good, fair, low, respect");
     Node& stats = section.Add<Node>({.Rect = Place(0, 368, 1242)});
     stats.Add<Image>(RoundBox(Fill(), Item(THEME_COLOR::ALERT_CELL_ROW), 48));
     float top = 34;
@@ -144,7 +144,7 @@ void ShowStats(Stage& stage) {
 }
 
 void ShowResult(Stage& stage) {
-    Node& result = Section(stage, 1, 1493, "Result card").Add<Node>({.Rect = Place(0, 264)});
+    Node& result = Section(stage, 1, 1494, "Result card").Add<Node>({.Rect = Place(0, 264)});
     result.Add<Image>({.Rect = Fill(0, 0, 0, -14),
                        .Picture = UITheme::ImageForItem(THEME_IMAGE::ALERT_FEEDBACK_STYLE_BACKGROUND),
                        .Border = UIImageHub::CardBorder});
@@ -175,7 +175,7 @@ void ShowBanner(Stage& stage) {
 // The pictures that stand on the toolbar's colour, and the palette.
 void ShowPaints(Stage& stage) {
     Node& icons =
-        Section(stage, 0, 1725, "Icons")
+        Section(stage, 0, 1727, "Icons")
             .Add<Image>(RoundBox(Place(0, 272, 2324), Item(THEME_COLOR::LIST_HEADER_TOOLBAR_COMBO_BACKGROUND), 40));
     float left = 36;
     for (const char* name : {"HOUSEHOLD", "STREET", "SHELTER", "PETSTORE", "SCENT_DB", "HIERARCHY", "ACTIVITES",
@@ -196,7 +196,7 @@ void ShowPaints(Stage& stage) {
         }
     }
 
-    Node& colours = Section(stage, 0, 1924, "Colours");
+    Node& colours = Section(stage, 0, 1926, "Colours");
     int place = 0;
     for (const char* name :
          {"paper",   "sheet", "tint",   "plate",      "line",  "track",  "frame",     "mine",  "note",

@@ -65,8 +65,7 @@ void ShowControls(Stage& stage) {
     grown.Add<Label>({.Rect = Centred(700, 100), .Text = "The towel has your name on it.", .Style = {.Size = 50}})
         .Scale = {1.5f, 1.5f};
 
-    Node& tweens =
-        row(100, "After one of two seconds: the colours of a box and of a text, a bar that fills; a call after a half");
+    Node& tweens = row(100, "Halfway: two colours that fade, a bar that fills; a delayed call");
     auto& tinted = tweens.Add<Image>({.Rect = TopLeft(0, 0, 200, 100)});
     auto& written = tweens.Add<Label>({.Rect = TopLeft(220, 0, 240, 100), .Text = "Blushing"});
     auto& filled = tweens.Add<Image>({.Rect = TopLeft(480, 30, 400, 40), .Colour = Track})

@@ -37,6 +37,7 @@ public:
 
     void OnClick();                      // what a click does, for those who press it without a finger
     void SetOverlayState(bool pressed);  // the pressed look alone
+    bool LooksPressed() const { return overlay; }
 
     void Draw(Engine::Brush& brush) override;
     void OnPointerDown(const Engine::Pointer& pointer) override;

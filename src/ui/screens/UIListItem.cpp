@@ -79,6 +79,7 @@ UIListItem::UIListItem(Node& parent, Options options) : TuvoButton(parent) {
 void UIListItem::SetupListItem(const Options& options) {
     const ListItem& item = *options.Item;
     DestroyChildren();
+    picture = nullptr;
     missingPicture.clear();
     Rect = AcrossTop(options.Top, HeightOf(item));
     Colour = ColorForItem(GroundOf(item));
@@ -177,9 +178,17 @@ void UIListItem::ShowRow(const Options& options) {
                 .Solid = false});
 }
 
+// The disc behind the picture has the colour of a pressed row by day, so it turns light while the row is held.
+void UIListItem::Draw(Brush& brush) {
+    TuvoButton::Draw(brush);
+    if (!picture) return;
+    const bool wouldVanish = LooksPressed() && PressedColour == UITheme::Paint("plate");
+    brush.Draw(RoundShape(70).Picture, {25, Height() - 182, 140, 140}, UITheme::Paint(wouldVanish ? "sheet" : "plate"),
+               RoundShape(70).Border);
+}
+
 void UIListItem::ShowPicture(const ListItem& item) {
     if (item.EmojiString.empty()) return;
-    Add<Image>(RoundBox(TopLeft(25, 42, 140, 140), UITheme::Paint("plate"), 70)).Solid = false;
     picture = &Add<Image>({.Rect = TopLeft(37, 54, 116, 116), .Solid = false});
     picture->Shown = false;
     missingPicture = item.EmojiString;

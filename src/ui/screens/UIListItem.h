@@ -28,6 +28,8 @@ public:
     // A face that nobody has seen yet takes milliseconds, so the list says when there is time for it.
     void LoadPicture();
 
+    void Draw(Engine::Brush& brush) override;
+
     static float HeightOf(const ListItem& item);
 
     // Whether it is shown in its colours: it opens or does something, or it has been earned.
