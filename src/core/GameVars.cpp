@@ -139,8 +139,7 @@ void GameVars::FillGaps() {
     if (InstallToken == 0) InstallToken = GameReference::GetRandomNumber(1, 101);
     if (DateOfInstall.empty()) DateOfInstall = Now();
     if (LoginRewardDateOfLastSession.empty()) LoginRewardDateOfLastSession = Now();
-    if (AcquiredHeadwearArray.empty())
-        AcquiredHeadwearArray = AccessoryManager::GetDefaultAccessoryHeadwearArray();
+    if (AcquiredHeadwearArray.empty()) AcquiredHeadwearArray = AccessoryManager::GetDefaultAccessoryHeadwearArray();
     if (AcquiredSunglassesArray.empty()) {
         AcquiredSunglassesArray = AccessoryManager::GetDefaultAccessorySunglassesArray();
     }
@@ -194,12 +193,10 @@ int GameVars::MinutesSinceLastKennelRejection() {
 }
 
 std::vector<std::string> GameVars::PossibleFavoriteActivities() {
-    return {"Adoption",        "Casino",        "Crime",       "Doctor",
-            "Emigrate",        "Fertility",     "Horse Races", "Identity",
-            "Lawsuit",         "Licenses",      "Lottery",     "Love",
-            "Mind & Body",     "Movie Theater", "Nightlife",   "Pets",
-            "Plastic Surgery", "Rehab",         "Salon & Spa", "Shopping",
-            "Social Media",    "Time Machine",  "Vacation",    "Will & Testament"};
+    return {"Adoption",    "Casino",        "Crime",        "Doctor",       "Emigrate",        "Fertility",
+            "Horse Races", "Identity",      "Lawsuit",      "Licenses",     "Lottery",         "Love",
+            "Mind & Body", "Movie Theater", "Nightlife",    "Pets",         "Plastic Surgery", "Rehab",
+            "Salon & Spa", "Shopping",      "Social Media", "Time Machine", "Vacation",        "Will & Testament"};
 }
 
 }  // namespace Tavrine

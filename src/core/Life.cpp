@@ -132,8 +132,7 @@ std::vector<SimPet*> Life::GetAllPetsArray() const {
 
 std::vector<SimSuperPet*> Life::GetRelatives(SUPER_PET_RELATIONSHIP_TYPE type) const {
     std::vector<SimSuperPet*> relatives = GetAllSuperPetsArray();
-    std::erase_if(relatives,
-                  [type](const SimSuperPet* animal) { return animal->GetRelationshipType() != type; });
+    std::erase_if(relatives, [type](const SimSuperPet* animal) { return animal->GetRelationshipType() != type; });
     return relatives;
 }
 
@@ -164,8 +163,7 @@ std::string Life::GenerateSuperPetID() {
         digits.clear();
         for (int i = 0; i < 5; i++) digits += static_cast<char>('0' + GameReference::GetRandomNumber(0, 10));
         number = std::stoi(digits);
-    } while (std::find(UsedSuperPetIDArray.begin(), UsedSuperPetIDArray.end(), number) !=
-             UsedSuperPetIDArray.end());
+    } while (std::find(UsedSuperPetIDArray.begin(), UsedSuperPetIDArray.end(), number) != UsedSuperPetIDArray.end());
     UsedSuperPetIDArray.push_back(number);
     return digits;
 }
@@ -184,12 +182,11 @@ std::vector<const DataTrick*> Life::GetAllAvailableTrickDataArray() const {
     for (const SimTrick* trick : TrickArray) {
         if (trick->IsMastered() && trick->Data()) best = std::max(best, trick->Data()->DifficultyScore);
     }
-    std::vector<const DataTrick*> available = DataHub::GetRandomTrick.All(
-        std::clamp(best + 1, 3, 5), Hero->PetType()->SuperPetType, Habitat->HabitatType);
+    std::vector<const DataTrick*> available =
+        DataHub::GetRandomTrick.All(std::clamp(best + 1, 3, 5), Hero->PetType()->SuperPetType, Habitat->HabitatType);
     for (const SimTrick* trick : TrickArray) {
         const DataTrick* row = trick->Data();
-        if (row && std::find(available.begin(), available.end(), row) == available.end())
-            available.push_back(row);
+        if (row && std::find(available.begin(), available.end(), row) == available.end()) available.push_back(row);
     }
     std::stable_sort(available.begin(), available.end(),
                      [](const DataTrick* one, const DataTrick* other) { return one->Name < other->Name; });
@@ -223,24 +220,23 @@ void Life::LogScenarioPresentation(const Scenario& card) {
 }
 
 int Life::PresentedCountForScenario(std::string_view scenarioClass) const {
-    return static_cast<int>(std::count_if(
-        ScenarioLogArray.begin(), ScenarioLogArray.end(),
-        [&](const ScenarioTimestamp& shown) { return IsSameName(shown.ScenarioName, scenarioClass); }));
+    return static_cast<int>(
+        std::count_if(ScenarioLogArray.begin(), ScenarioLogArray.end(),
+                      [&](const ScenarioTimestamp& shown) { return IsSameName(shown.ScenarioName, scenarioClass); }));
 }
 
 int Life::AgeUpsSinceScenario(std::string_view scenarioClass) const {
     // The hero never gets younger: the last showing is the most recent one.
-    const auto last = std::find_if(
-        ScenarioLogArray.rbegin(), ScenarioLogArray.rend(),
-        [&](const ScenarioTimestamp& shown) { return IsSameName(shown.ScenarioName, scenarioClass); });
+    const auto last =
+        std::find_if(ScenarioLogArray.rbegin(), ScenarioLogArray.rend(),
+                     [&](const ScenarioTimestamp& shown) { return IsSameName(shown.ScenarioName, scenarioClass); });
     return last == ScenarioLogArray.rend() ? std::numeric_limits<int>::max() : Hero->Age - last->HeroAge;
 }
 
 int Life::AgeUpsSinceLastDumbScenario() const {
-    const auto last =
-        std::find_if(ScenarioLogArray.rbegin(), ScenarioLogArray.rend(), [](const ScenarioTimestamp& shown) {
-            return shown.ScenarioName.find("DumbScenario") != std::string::npos;
-        });
+    const auto last = std::find_if(
+        ScenarioLogArray.rbegin(), ScenarioLogArray.rend(),
+        [](const ScenarioTimestamp& shown) { return shown.ScenarioName.find("DumbScenario") != std::string::npos; });
     return last == ScenarioLogArray.rend() ? std::numeric_limits<int>::max() : Hero->Age - last->HeroAge;
 }
 

@@ -152,8 +152,7 @@ public:
     std::string GenerateSuperPetID();
 
     SimTrick* GetTrickExperienceForTrick(const DataTrick* trick) const;
-    std::vector<const DataTrick*> GetAllAvailableTrickDataArray()
-        const;  // what the hero may practise now, A to Z
+    std::vector<const DataTrick*> GetAllAvailableTrickDataArray() const;  // what the hero may practise now, A to Z
     SimTrick* GetMostImpressiveKnownTrick() const;
 
     // ---- The record of cards. Names compare without regard to upper and lower case.

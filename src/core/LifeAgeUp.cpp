@@ -104,8 +104,7 @@ private:
             diedNow.insert(one);
         };
         for (SimPerson* person : persons) {
-            if (!IsOnQuarter(person) || !person->Alive || person->Age + 1 < person->Script->Death.AgeAtDeath)
-                continue;
+            if (!IsOnQuarter(person) || !person->Alive || person->Age + 1 < person->Script->Death.AgeAtDeath) continue;
             letDie(person);
             if (!person->MovedOut) Announce("ScenarioDeathHuman", person);
         }
@@ -212,8 +211,7 @@ void Life::IncrementAge() {
     LifeLog.QueueBlankLine();
     Hero->IncrementAge();
     LifeLog.QueueBlankLine();
-    const bool suppress =
-        LifeLog.HasContentBeenAddedToCurrentYear() && GameReference::GetRandomNumber(0, 4) == 0;
+    const bool suppress = LifeLog.HasContentBeenAddedToCurrentYear() && GameReference::GetRandomNumber(0, 4) == 0;
     World.IncrementAgeAndSuppressLog(suppress);
     LifeLog.QueueBlankLine();
 
@@ -237,8 +235,8 @@ void Life::TiAge() {
         return;
     }
 
-    const bool roomForMore = std::none_of(
-        queue.begin(), queue.end(), [](const auto& card) { return card->PreventRandomPushAfterScenario(); });
+    const bool roomForMore = std::none_of(queue.begin(), queue.end(),
+                                          [](const auto& card) { return card->PreventRandomPushAfterScenario(); });
     if (roomForMore) {
         if (auto push = GetRandomPushScenario()) queue.push_back(std::move(push));
     }

@@ -34,6 +34,8 @@ void LifeLog::QueueBlankLine() {
     if (HasContentBeenAddedToCurrentYear()) BlankLineQueued = true;
 }
 
-void LifeLog::RefreshUI() const { GameManager::Inst().Screen->ConstructLifeLog(LogArray, AgeAtLogStart); }
+void LifeLog::RefreshUI() const {
+    GameManager::Inst().Screen->ConstructLifeLog(LogArray, AgeAtLogStart);
+}
 
 }  // namespace Tavrine

@@ -105,9 +105,9 @@ namespace {
 std::vector<std::string> NeighborPhrases(const SimHabitat& habitat, SUPER_PET_TYPE heroSpecies) {
     std::vector<std::string> phrases;
     const bool heroIsCat = heroSpecies == SUPER_PET_TYPE::CAT;
-    const auto same = std::count_if(
-        habitat.SuperPetArray.begin(), habitat.SuperPetArray.end(),
-        [&](const SimSuperPet* animal) { return animal->PetType()->SuperPetType == heroSpecies; });
+    const auto same =
+        std::count_if(habitat.SuperPetArray.begin(), habitat.SuperPetArray.end(),
+                      [&](const SimSuperPet* animal) { return animal->PetType()->SuperPetType == heroSpecies; });
     const int others = static_cast<int>(habitat.SuperPetArray.size()) - static_cast<int>(same);
     if (same > 0) {
         phrases.push_back(LonghandStringForAmount(same) + " other " + (heroIsCat ? "cat" : "dog") +
@@ -137,9 +137,8 @@ std::vector<std::string> NeighborPhrases(const SimHabitat& habitat, SUPER_PET_TY
 }
 
 std::string Introduction(const SimPerson& person) {
-    return person.Name.FullName() + ", " +
-           AddIndefiniteArticleToString(person.DescriptiveOccupationString()) + " (age " +
-           std::to_string(person.Age) + ")";
+    return person.Name.FullName() + ", " + AddIndefiniteArticleToString(person.DescriptiveOccupationString()) +
+           " (age " + std::to_string(person.Age) + ")";
 }
 
 void LogHousehold(LifeLog& log, const SimHabitat& household) {
@@ -149,8 +148,7 @@ void LogHousehold(LifeLog& log, const SimHabitat& household) {
     if (spouse) {
         log.Log("My owners are " + Introduction(*owner) + ", and " +
                 owner->PronounStringForType(PRONOUN_TYPE::HIS_HER) +
-                (spouse->EffectiveGender() == GENDER::MALE ? " husband, " : " wife, ") +
-                Introduction(*spouse) + ".");
+                (spouse->EffectiveGender() == GENDER::MALE ? " husband, " : " wife, ") + Introduction(*spouse) + ".");
     } else {
         log.Log("My owner is " + Introduction(*owner) + ".");
     }
@@ -176,9 +174,8 @@ void LogHousehold(LifeLog& log, const SimHabitat& household) {
         pets.push_back(AddIndefiniteArticleToString(pet->PetString()) + " named " + pet->Name);
     }
     if (!pets.empty()) {
-        log.Log(they + (children.empty() ? "" : " also") + have + LonghandStringForAmount(pets.size()) +
-                " other " + (pets.size() > 1 ? "pets: " : "pet: ") +
-                GameReference::GroupedStringForStringArray(pets) + ".");
+        log.Log(they + (children.empty() ? "" : " also") + have + LonghandStringForAmount(pets.size()) + " other " +
+                (pets.size() > 1 ? "pets: " : "pet: ") + GameReference::GroupedStringForStringArray(pets) + ".");
     }
 }
 
@@ -192,16 +189,15 @@ std::string Life::BirthSentence() {
     const bool seasonedPlayer = vars.LivesCompleted >= 2 && vars.MinutesSinceInstall() >= 10;
     std::string sentence;
     if (species == SUPER_PET_TYPE::DOG && Hero->Gender == GENDER::FEMALE && seasonedPlayer) {
-        sentence =
-            "I was born " + AddIndefiniteArticleToString(Hero->BreedString()) + " bitch in " + place + ".";
+        sentence = "I was born " + AddIndefiniteArticleToString(Hero->BreedString()) + " bitch in " + place + ".";
     } else {
         sentence = "I was born a " + Hero->GenderString() + " " + Hero->BreedString() + " in " + place + ".";
     }
 
     const std::string& breed = Hero->PetType()->Breed;
     const DataSuperPetBirthCircumstance* circumstance =
-        DataHub::GetRandomBirthCircumstanceForSuperPetAndBreedStringAndHabitat(
-            species, breed, Habitat->HabitatType, MetaLifeType == META_LIFE_TYPE::KENNEL);
+        DataHub::GetRandomBirthCircumstanceForSuperPetAndBreedStringAndHabitat(species, breed, Habitat->HabitatType,
+                                                                               MetaLifeType == META_LIFE_TYPE::KENNEL);
     if (!circumstance) return sentence;
     const int price = static_cast<int>(Hero->PetValue() * 0.8f) / 5 * 5;
     BracketParser parser;
@@ -224,8 +220,7 @@ void Life::FinishSetupAndLogBirth() {
     };
     switch (Habitat->HabitatType) {
         case HABITAT::STREET:
-            LifeLog.Log("I live as a stray on " + Habitat->Name +
-                        company(" in a neighborhood I share with "));
+            LifeLog.Log("I live as a stray on " + Habitat->Name + company(" in a neighborhood I share with "));
             break;
         case HABITAT::SHELTER:
             LifeLog.Log("I am awaiting my destiny in " + Habitat->Name + company(" with "));

@@ -13,13 +13,17 @@ void Write(const char* kind, std::string_view text) {
 }
 }  // namespace
 
-void Warning(std::string_view text) { Write("warning", text); }
+void Warning(std::string_view text) {
+    Write("warning", text);
+}
 
 void Error(std::string_view text) {
     errors++;
     Write("error", text);
 }
 
-int ErrorCount() { return errors; }
+int ErrorCount() {
+    return errors;
+}
 
 }  // namespace Tavrine::Log

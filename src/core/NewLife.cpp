@@ -24,8 +24,7 @@ const DataCountry* GetCountryOfSystemLanguage() {
     constexpr std::string_view NAMED_LIKE_THEIR_COUNTRY[] = {"bg", "de", "es", "fi", "fo", "fr", "hu",
                                                              "is", "it", "lt", "lv", "nl", "no", "pl",
                                                              "pt", "ro", "ru", "sk", "th", "tr"};
-    constexpr std::string_view NAMED_LIKE_ANOTHER[] = {"af", "ar", "ca", "et", "hr",
-                                                       "id", "sl", "sr", "sv", "vi"};
+    constexpr std::string_view NAMED_LIKE_ANOTHER[] = {"af", "ar", "ca", "et", "hr", "id", "sl", "sr", "sv", "vi"};
     std::string locale;
     for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
         const char* value = std::getenv(variable);
@@ -35,9 +34,7 @@ const DataCountry* GetCountryOfSystemLanguage() {
         }
     }
     const std::string language = locale.substr(0, locale.find_first_of("_.@"));
-    const auto isOneOf = [&](const auto& codes) {
-        return std::ranges::find(codes, language) != std::end(codes);
-    };
+    const auto isOneOf = [&](const auto& codes) { return std::ranges::find(codes, language) != std::end(codes); };
     if (isOneOf(NAMED_LIKE_THEIR_COUNTRY)) return DataHub::GetCountryForCountryCode(language);
     if (language == "be") return DataHub::GetCountryForCountryCode("by");
     if (!isOneOf(NAMED_LIKE_ANOTHER) || locale.size() < 5 || locale[2] != '_') return nullptr;
@@ -87,8 +84,8 @@ SimPlace* GetRandomPlaceForNewLife(Pool& pool) {
 // A habitat in which no life has begun yet comes first, the shelter last of all.
 HABITAT GetRandomHabitatForNewLife() {
     const GameVars& vars = GameManager::Vars();
-    const bool all = vars.HasStartedLifeHousehold && vars.HasStartedLifeStreet &&
-                     vars.HasStartedLifeShelter && vars.HasStartedLifePetStore;
+    const bool all = vars.HasStartedLifeHousehold && vars.HasStartedLifeStreet && vars.HasStartedLifeShelter &&
+                     vars.HasStartedLifePetStore;
     if (all) {
         constexpr std::array<HABITAT, 7> SLOTS = {HABITAT::STREET,    HABITAT::STREET,    HABITAT::SHELTER,
                                                   HABITAT::PET_STORE, HABITAT::HOUSEHOLD, HABITAT::HOUSEHOLD,
@@ -128,8 +125,8 @@ const DataSuperPetType* GetRandomBreedForNewLifeInHabitat(HABITAT habitat) {
         }
     }
     if (!pureBred) pureBred = GetRandomNumber(0, 2) == 0;
-    return DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(
-        cat ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG, pureBred);
+    return DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(cat ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG,
+                                                                  pureBred);
 }
 
 }  // namespace Tavrine::GameReference

@@ -21,36 +21,22 @@ namespace Tavrine {
 static const SavedClass<SimSuperPet> saved;
 
 void SimSuperPet::Fields(FieldVisitor& visit) {
+    SimAnimal::Fields(visit);
     visit("Index", Index);
     visit("IsPurebredMix", IsPurebredMix);
-    visit("ColorString", ColorString);
-    visit("EmojiFileName", EmojiFileName);
     visit("Name", Name);
-    visit("Alive", Alive);
-    visit("Gender", Gender);
-    visit("Age", Age);
     visit("Sexuality", Sexuality);
-    visit("PlaceOfResidence", PlaceOfResidence);
     visit("AgeUpsSinceDeath", AgeUpsSinceDeath);
     visit("LgbtqGenderIdentity", LgbtqGenderIdentity);
     visit("Fixed", Fixed);
     visit("InHeat", InHeat);
     visit("ActiveSuperPetSpermArray", ActiveSuperPetSpermArray);
     visit("AgeUpsAtShelter", AgeUpsAtShelter);
-    visit("AgeUpsWithHero", AgeUpsWithHero);
-    visit("AgeUpsInCurrentHabitat", AgeUpsInCurrentHabitat);
-    visit("Smell", Smell);
-    visit("SmellUsesIndefiniteArticle", SmellUsesIndefiniteArticle);
-    visit("PetStoreValue", PetStoreValue);
     visit("PetValueConstantNaturalDeathAge", PetValueConstantNaturalDeathAge);
     visit("KennelCode", KennelCode);
     visit("Script", Script);
     visit("EmojiScript", EmojiScript);
-    visit("Att_happiness", Att_happiness);
-    visit("Att_health", Att_health);
-    visit("Att_intelligence", Att_intelligence);
     visit("Att_appearance", Att_appearance);
-    visit("Att_respect", Att_respect);
     visit("Att_attention", Att_attention);
     visit("Att_karma", Att_karma);
     visit("Att_discipline", Att_discipline);
@@ -60,8 +46,6 @@ void SimSuperPet::Fields(FieldVisitor& visit) {
     visit("Att_fertility", Att_fertility);
     visit("Att_willpower", Att_willpower);
     visit("Att_wiliness", Att_wiliness);
-    visit("Att_craziness", Att_craziness);
-    visit("Att_aggression", Att_aggression);
     visit("Att_connection", Att_connection);
     visit("MaxFightingAttribute", MaxFightingAttribute);
     visit("MaxFightingAttributeWasSet", MaxFightingAttributeWasSet);
@@ -72,39 +56,11 @@ void SimSuperPet::Fields(FieldVisitor& visit) {
     visit("GenderAtBirth", GenderAtBirth);
     visit("NameAtBirth", NameAtBirth);
     visit("HabitatTypeAtBirth", HabitatTypeAtBirth);
-    visit("HeroRelationshipStrength", HeroRelationshipStrength);
-    visit("HeroDominanceStatus", HeroDominanceStatus);
-    visit("HeroKnowsAnimal", HeroKnowsAnimal);
-    visit("HeroKnowsAboutDeath", HeroKnowsAboutDeath);
-    visit("HeroKnowsHabitatName", HeroKnowsHabitatName);
-    visit("HeroKnowsPlaceName", HeroKnowsPlaceName);
     visit("HeroAgeAtLastMourn", HeroAgeAtLastMourn);
-    visit("HeroAgeAtLastAttackedByHero", HeroAgeAtLastAttackedByHero);
-    visit("HeroAgeAtLastSubmissionToHero", HeroAgeAtLastSubmissionToHero);
-    visit("HeroAgeAtLastAggressionTowardHero", HeroAgeAtLastAggressionTowardHero);
     visit("HeroAgeAtLastHeat", HeroAgeAtLastHeat);
     visit("HeroAgeAtLastMate", HeroAgeAtLastMate);
-    visit("HeroAgeAtLastRejectedMateWithHero", HeroAgeAtLastRejectedMateWithHero);
     visit("HeroAgeAtLastProducedOffspringWithHero", HeroAgeAtLastProducedOffspringWithHero);
-    visit("HeroAgeAtLastSeen", HeroAgeAtLastSeen);
-    visit("HeroAgeAtLastDeterminedSmell", HeroAgeAtLastDeterminedSmell);
-    visit("HeroAgeAtLastMessedWith", HeroAgeAtLastMessedWith);
-    visit("HeroAgeAtLastAffectionInbound", HeroAgeAtLastAffectionInbound);
-    visit("HeroAgeAtLastSubmissionInbound", HeroAgeAtLastSubmissionInbound);
-    visit("HeroAgeAtLastAffectionOutboundRejection", HeroAgeAtLastAffectionOutboundRejection);
-    visit("HeroAgeAtLastLostOtherAnimalFight", HeroAgeAtLastLostOtherAnimalFight);
-    visit("HeroAgeAtLastKickedHeroOut", HeroAgeAtLastKickedHeroOut);
     visit("HeroAgeAtLastDepressionContract", HeroAgeAtLastDepressionContract);
-    visit("HeroAgeAtLastMadeUpset", HeroAgeAtLastMadeUpset);
-    visit("HeroAgeAtLastVendettaBegin", HeroAgeAtLastVendettaBegin);
-    visit("HeroAgeAtLastVendettaEnd", HeroAgeAtLastVendettaEnd);
-    visit("HeroAgeAtLastLove", HeroAgeAtLastLove);
-    visit("HeroAgeAtLastCuddle", HeroAgeAtLastCuddle);
-    visit("HeroAgeAtLastLick", HeroAgeAtLastLick);
-    visit("HeroAgeAtLastNuzzle", HeroAgeAtLastNuzzle);
-    visit("HeroAgeAtLastSniff", HeroAgeAtLastSniff);
-    visit("HeroAgeAtLastPlay", HeroAgeAtLastPlay);
-    visit("HeroAgeAtLastDeterredFromBotheringHero", HeroAgeAtLastDeterredFromBotheringHero);
 }
 
 void SimSuperPetName::Fields(FieldVisitor& visit) {
@@ -125,10 +81,8 @@ void SimSuperPet::Create() {
     const bool mostlyStraight = GameReference::GetRandomNumber(0, 4) != 0;
     Att_homo = GameReference::GetRandomNumber(0, mostlyStraight ? 10 : 101);
     const bool fertile = GameReference::GetRandomNumber(0, 5) != 0;
-    Att_fertility =
-        fertile ? 90 + GameReference::GetRandomNumber(0, 11) : GameReference::GetRandomNumber(0, 101);
-    for (float* attribute :
-         {&Att_willpower, &Att_wiliness, &Att_craziness, &Att_aggression, &Att_connection}) {
+    Att_fertility = fertile ? 90 + GameReference::GetRandomNumber(0, 11) : GameReference::GetRandomNumber(0, 101);
+    for (float* attribute : {&Att_willpower, &Att_wiliness, &Att_craziness, &Att_aggression, &Att_connection}) {
         *attribute = GameReference::GetRandomNumber(0, 101);
     }
 
@@ -237,16 +191,15 @@ void SimSuperPet::SetHappinessAndHealthForHabitat(HABITAT habitat) {
 
 // The young, the healthy and the expensive are looked at most.
 void SimSuperPet::CalibrateAttentionAttribute() {
-    // What each tenth of a natural life is worth.
-    constexpr int BANDS[] = {200, 180, 160, 140, 120, 80, 60, 40, 20};
+    // What youth is worth, by the share of a natural life that has been lived.
+    constexpr struct {
+        double UpTo;
+        int Points;
+    } BANDS[] = {{0.1, 200}, {0.2, 180}, {0.3, 160}, {0.4, 140}, {0.5, 120},
+                 {0.6, 80},  {0.7, 60},  {0.8, 40},  {0.9, 20}};
     const double lifespan = GetPossibleNaturalDeathAge();
-    int band = 0;
-    for (int tenth = 0; tenth < 9; tenth++) {
-        if (Age <= (tenth + 1) * 0.1 * lifespan) {
-            band = BANDS[tenth];
-            break;
-        }
-    }
+    const auto found = std::ranges::find_if(BANDS, [&](const auto& band) { return Age <= band.UpTo * lifespan; });
+    const int band = found == std::end(BANDS) ? 0 : found->Points;
     float attention = (band + Att_health + 3 * (25 * PetType()->CostScore - 25)) / 6;
 
     if (this == GameManager::Hero()) {
@@ -282,19 +235,15 @@ std::string PersonNameFrom(const DataCountry& country, GENDER gender) {
 
 std::string SimSuperPet::GetPossibleNameForHabitat(HABITAT habitat) const {
     const DataCountry& home = *PlaceOfResidence->Country();
-    const bool speaksEnglish =
-        home.Code == "us" || home.Code == "gb" || home.Code == "ca" || home.Code == "au";
+    const bool speaksEnglish = home.Code == "us" || home.Code == "gb" || home.Code == "ca" || home.Code == "au";
 
-    if (speaksEnglish ? GameReference::GetRandomNumber(0, 3) < 2
-                      : GameReference::GetRandomNumber(0, 3) == 0) {
+    if (speaksEnglish ? GameReference::GetRandomNumber(0, 3) < 2 : GameReference::GetRandomNumber(0, 3) == 0) {
         const std::string colour = EmojiScript ? EmojiScript->GetColorString().value_or("") : "";
-        const std::string name =
-            DataHub::GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
-                PetType()->SuperPetType, GenderAtBirth, colour, PetType()->Breed, habitat);
+        const std::string name = DataHub::GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
+            PetType()->SuperPetType, GenderAtBirth, colour, PetType()->Breed, habitat);
         return name.empty() ? PersonNameFrom(home, GenderAtBirth) : name;
     }
-    if (GameReference::GetRandomNumber(0, speaksEnglish ? 2 : 3) != 0)
-        return PersonNameFrom(home, GenderAtBirth);
+    if (GameReference::GetRandomNumber(0, speaksEnglish ? 2 : 3) != 0) return PersonNameFrom(home, GenderAtBirth);
     const bool british = GameReference::GetRandomNumber(0, 2) != 0;
     const DataCountry* abroad = DataHub::GetCountryForCountryCode(british ? "gb" : "us");
     return PersonNameFrom(abroad ? *abroad : home, GenderAtBirth);

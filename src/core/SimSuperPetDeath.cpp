@@ -130,15 +130,16 @@ void SimSuperPetDeath::SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWit
     SetDescriptiveSentenceForHabitatAndIsForHero(habitat, true, gender);
 }
 
-void SimSuperPetDeath::SetupOrganicDeathForSuperPetTypeInHabitatWithMinAgeAndLifeExpectancy(
-    SUPER_PET_TYPE superPetType, HABITAT habitat, int minAge, int lifeExpectancy, GENDER gender) {
+void SimSuperPetDeath::SetupOrganicDeathForSuperPetTypeInHabitatWithMinAgeAndLifeExpectancy(SUPER_PET_TYPE superPetType,
+                                                                                            HABITAT habitat, int minAge,
+                                                                                            int lifeExpectancy,
+                                                                                            GENDER gender) {
     SuperPetType = superPetType;
     LifeExpectancy = lifeExpectancy;
     ReevaluateOrganicDeathForHabitatWithMinAge(habitat, minAge, gender);
 }
 
-void SimSuperPetDeath::ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habitat, int minAge,
-                                                                  GENDER gender) {
+void SimSuperPetDeath::ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habitat, int minAge, GENDER gender) {
     if (GetRandomNumber(0, FlukeOddsIn(habitat)) != 0) {
         DeathType = SUPER_PET_DEATH_TYPE::NATURAL;
         AgeAtDeath = LifeExpectancy;
@@ -151,12 +152,10 @@ void SimSuperPetDeath::ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habita
     SetDescriptiveSentenceForHabitatAndIsForHero(habitat, false, gender);
 }
 
-void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habitat, bool isHero,
-                                                                    GENDER gender) {
+void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habitat, bool isHero, GENDER gender) {
     DescriptiveSentence = "<pronoun> died.";
-    if (const DataSuperPetDeathType* row =
-            DataHub::GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat(DeathType, SuperPetType,
-                                                                                 isHero, habitat)) {
+    if (const DataSuperPetDeathType* row = DataHub::GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat(
+            DeathType, SuperPetType, isHero, habitat)) {
         BracketParser parser;
         parser.DoNotCapitalize = true;
         parser.Gender = gender;
@@ -225,8 +224,7 @@ void SimSuperPetDeath::UpdateWithChokeOnFood(const std::string& food) {
 
 void SimSuperPetDeath::UpdateWithDeadlyAssaultWithWeapon(const DataWeapon& weapon) {
     DeathType = SUPER_PET_DEATH_TYPE::ASSAULT_WITH_WEAPON;
-    DescriptiveSentence =
-        "<pronoun> died after being attacked with " + weapon.GetNameWithIndefiniteArticle() + ".";
+    DescriptiveSentence = "<pronoun> died after being attacked with " + weapon.GetNameWithIndefiniteArticle() + ".";
 }
 
 void SimSuperPetDeath::UpdateAfterBeingKilledByHero() {

@@ -74,8 +74,7 @@ public:
     // ---- The plan
 
     void SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWithLifeExpectancy(SUPER_PET_TYPE superPetType,
-                                                                                  HABITAT habitat,
-                                                                                  int lifeExpectancy,
+                                                                                  HABITAT habitat, int lifeExpectancy,
                                                                                   GENDER gender);
     // Natural death at the life expectancy or, now and then, an earlier fluke; never before minAge is over.
     void SetupOrganicDeathForSuperPetTypeInHabitatWithMinAgeAndLifeExpectancy(SUPER_PET_TYPE superPetType,

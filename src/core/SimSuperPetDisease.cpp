@@ -49,18 +49,16 @@ bool SimSuperPetDisease::DoMoreUnsufferedSymptomsExist() const {
     const DataSuperPetDiseaseType* row = DiseaseType();
     if (!row) return false;
     const auto isNew = [this](const std::string& symptom) {
-        return std::none_of(SufferedSymptomArray.begin(), SufferedSymptomArray.end(),
-                            [&](const std::string& suffered) {
-                                return GameReference::FastCompareStringWithString(suffered, symptom);
-                            });
+        return std::none_of(SufferedSymptomArray.begin(), SufferedSymptomArray.end(), [&](const std::string& suffered) {
+            return GameReference::FastCompareStringWithString(suffered, symptom);
+        });
     };
     return std::any_of(row->PrimarySymptomArray.begin(), row->PrimarySymptomArray.end(), isNew) ||
            std::any_of(row->SecondarySymptomArray.begin(), row->SecondarySymptomArray.end(), isNew);
 }
 
 bool SimSuperPetDisease::HasAlreadySufferedFromSymptom(std::string_view symptom) const {
-    return std::find(SufferedSymptomArray.begin(), SufferedSymptomArray.end(), symptom) !=
-           SufferedSymptomArray.end();
+    return std::find(SufferedSymptomArray.begin(), SufferedSymptomArray.end(), symptom) != SufferedSymptomArray.end();
 }
 
 }  // namespace Tavrine

@@ -77,8 +77,7 @@ void SimSuperPetHero::CreateFromKennel(KennelSuperPet& record) {
 void SimSuperPetHero::SetPlaceOfBirth(const std::string& countryCode, const std::string& city) {
     PlaceOfBirth = Home->Make<SimPlace>();
     PlaceOfBirth->City = city;
-    if (const DataCountry* country = DataHub::GetCountryForCountryCode(countryCode))
-        PlaceOfBirth->SetCountry(*country);
+    if (const DataCountry* country = DataHub::GetCountryForCountryCode(countryCode)) PlaceOfBirth->SetCountry(*country);
 }
 
 // What all new heroes have in common, once their breed and place are known. Without a name it gets one.
@@ -136,12 +135,8 @@ void SimSuperPetHero::SwitchToHabitat(SimHabitat& nextHabitat) {
     life.Habitat->CachedHeroRespectAttribute = Att_respect;
 
     auto& history = life.Past.HabitatTransitionHistoryArray;
-    const auto involves = [&](auto... ends) {
-        return std::any_of(history.begin(), history.end(), [&](const SimHabitatTransition& move) {
-            return ((move.*ends == &nextHabitat) || ...);
-        });
-    };
-    if (involves(&SimHabitatTransition::FromHabitat)) {
+    const bool resumed = std::ranges::count(history, &nextHabitat, &SimHabitatTransition::FromHabitat) > 0;
+    if (resumed) {
         Att_respect = nextHabitat.CachedHeroRespectAttribute;
     } else {
         Att_respect = life.BaselineRespectAttribute - 5 + GameReference::GetRandomNumber(0, 10);
@@ -150,7 +145,6 @@ void SimSuperPetHero::SwitchToHabitat(SimHabitat& nextHabitat) {
         else if (Att_respect > 100)
             Att_respect = 95 + GameReference::GetRandomNumber(0, 5);
     }
-    const bool resumed = involves(&SimHabitatTransition::FromHabitat, &SimHabitatTransition::ToHabitat);
     history.push_back({life.Habitat, &nextHabitat, Age});
 
     life.Habitat = &nextHabitat;
@@ -163,19 +157,11 @@ void SimSuperPetHero::SwitchToHabitat(SimHabitat& nextHabitat) {
 }
 
 void SimSuperPetHero::RecalibrateHeroDominanceInHabitat() {
-    const auto recalibrate = [this](auto& animal) {
-        const bool outdated =
-            (animal.HeroDominanceStatus == DOMINANCE_STATUS::OVER_HERO && animal.Att_respect < Att_respect) ||
-            (animal.HeroDominanceStatus == DOMINANCE_STATUS::UNDER_HERO && animal.Att_respect > Att_respect);
-        if (outdated) animal.HeroDominanceStatus = DOMINANCE_STATUS::EQUAL;
-    };
-    const SimHabitat* habitat = GameManager::Inst().Life->Habitat;
-    if (!habitat) return;
-    for (SimSuperPet* animal : habitat->SuperPetArray) {
-        if (animal->Alive) recalibrate(*animal);
-    }
-    for (SimPet* pet : habitat->PetArray) {
-        if (pet->Alive) recalibrate(*pet);
+    using enum DOMINANCE_STATUS;
+    for (const AnyAnimal& animal : GameManager::Inst().Life->Habitat->GetAllAliveAnimals()) {
+        const bool outdated = (animal->HeroDominanceStatus == OVER_HERO && animal->Att_respect < Att_respect) ||
+                              (animal->HeroDominanceStatus == UNDER_HERO && animal->Att_respect > Att_respect);
+        if (outdated) animal->HeroDominanceStatus = EQUAL;
     }
 }
 
@@ -195,8 +181,7 @@ bool TakeHigherRespect(float& winner, float& loser) {
 
 }  // namespace
 
-template <class Animal>
-void SimSuperPetHero::AcceptSubmission(Animal& animal) {
+void SimSuperPetHero::AcceptSubmission(SimAnimal& animal) {
     if (TakeHigherRespect(Att_respect, animal.Att_respect))
         RecalibrateHeroDominanceInHabitat();
     else if (animal.HeroAgeAtLastSubmissionToHero != Age)
@@ -206,8 +191,7 @@ void SimSuperPetHero::AcceptSubmission(Animal& animal) {
     animal.HeroAgeAtLastSubmissionToHero = Age;
 }
 
-template <class Animal>
-void SimSuperPetHero::SubmitTo(Animal& animal, bool losesFace) {
+void SimSuperPetHero::SubmitTo(SimAnimal& animal, bool losesFace) {
     if (TakeHigherRespect(animal.Att_respect, Att_respect))
         RecalibrateHeroDominanceInHabitat();
     else

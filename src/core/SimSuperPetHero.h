@@ -34,8 +34,8 @@ public:
     // ---- Diseases
 
     // The new disease; null for no type.
-    SimSuperPetDisease* ContractDiseaseTypeAndShouldBeDiagnosedImmediately(
-        const DataSuperPetDiseaseType* type, bool diagnosed);
+    SimSuperPetDisease* ContractDiseaseTypeAndShouldBeDiagnosedImmediately(const DataSuperPetDiseaseType* type,
+                                                                           bool diagnosed);
     bool CurrentlySufferingFromDiseaseType(const DataSuperPetDiseaseType* type) const;
     // Moves it to the past. The lost health comes back through the operation below, some time later.
     void CureDisease(SimSuperPetDisease& disease);
@@ -70,10 +70,8 @@ private:
     void MaybeFallIll(Cards& cards);
     bool Catches(const DataSuperPetDiseaseType& type) const;
     void MaybeNoticeSymptom(Cards& cards);
-    template <class Animal>
-    void AcceptSubmission(Animal& animal);
-    template <class Animal>
-    void SubmitTo(Animal& animal, bool losesFace);
+    void AcceptSubmission(SimAnimal& animal);
+    void SubmitTo(SimAnimal& animal, bool losesFace);
 };
 
 }  // namespace Tavrine

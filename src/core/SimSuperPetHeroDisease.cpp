@@ -20,8 +20,8 @@ SimSuperPetDisease* SimSuperPetHero::ContractDiseaseTypeAndShouldBeDiagnosedImme
     SimSuperPetDisease* disease = Home->Make<SimSuperPetDisease>();
     disease->SetDiseaseType(type);
     if (type->ImpactsBodyPart) {
-        disease->BodyPart = DataHub::GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender(
-            PetType()->SuperPetType, Gender);
+        disease->BodyPart =
+            DataHub::GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender(PetType()->SuperPetType, Gender);
     }
     disease->IsUndiagnosed = !diagnosed;
     disease->AgeAtContraction = Age;
@@ -31,9 +31,8 @@ SimSuperPetDisease* SimSuperPetHero::ContractDiseaseTypeAndShouldBeDiagnosedImme
 
 bool SimSuperPetHero::CurrentlySufferingFromDiseaseType(const DataSuperPetDiseaseType* type) const {
     const auto& diseases = GameManager::Inst().Life->DiseaseArray;
-    return type && std::any_of(diseases.begin(), diseases.end(), [type](const SimSuperPetDisease* disease) {
-               return disease->DiseaseType() == type;
-           });
+    return type && std::any_of(diseases.begin(), diseases.end(),
+                               [type](const SimSuperPetDisease* disease) { return disease->DiseaseType() == type; });
 }
 
 void SimSuperPetHero::CureDisease(SimSuperPetDisease& disease) {
@@ -64,8 +63,8 @@ void SimSuperPetHero::SufferAndRecover(Cards& cards) {
         if (!type) continue;
         if (type->IsDepression()) depression = disease;
         if (type->IsAnxiety()) anxiety = disease;
-        if (type->HealthImpactScore >= 1 && type->CanBeFatal && disease->AgeUpsSuffered >= 6 &&
-            Att_health < 1 && Att_wiliness < GetRandomNumber(0, 120)) {
+        if (type->HealthImpactScore >= 1 && type->CanBeFatal && disease->AgeUpsSuffered >= 6 && Att_health < 1 &&
+            Att_wiliness < GetRandomNumber(0, 120)) {
             life.Death.AgeAtDeath = Age;
             life.Death.UpdateWithFatalDisease(*disease);
         }
@@ -110,8 +109,7 @@ void SimSuperPetHero::MaybeFallIll(Cards& cards) {
         queueCard(ContractDiseaseTypeAndShouldBeDiagnosedImmediately(named("anxiety"), true));
         return;
     }
-    const bool mayBeDepressed =
-        HeroAgeAtLastDepressionContract == -1 || Age - HeroAgeAtLastDepressionContract >= 6;
+    const bool mayBeDepressed = HeroAgeAtLastDepressionContract == -1 || Age - HeroAgeAtLastDepressionContract >= 6;
     if (Att_happiness <= 5 && mayBeDepressed && !CurrentlySufferingFromDiseaseType(named("depression"))) {
         HeroAgeAtLastDepressionContract = Age;
         queueCard(ContractDiseaseTypeAndShouldBeDiagnosedImmediately(named("depression"), true));
@@ -173,8 +171,7 @@ void SimSuperPetHero::MaybeNoticeSymptom(Cards& cards) {
     };
     SimSuperPetDisease* worst = nullptr;
     for (SimSuperPetDisease* disease : GameManager::Inst().Life->DiseaseArray) {
-        if (!disease->IsUndiagnosed || disease->AgeAtContraction == Age ||
-            !disease->DoMoreUnsufferedSymptomsExist()) {
+        if (!disease->IsUndiagnosed || disease->AgeAtContraction == Age || !disease->DoMoreUnsufferedSymptomsExist()) {
             continue;
         }
         if (!worst || badness(disease) > badness(worst)) worst = disease;

@@ -66,18 +66,12 @@ void SimSuperPetHero::IncrementAge() {
     Cards cards;
     GiveBirth(cards);
     LiveWithDiseases(cards);
-    for (SimSuperPet* animal : habitat.SuperPetArray) {
-        if (animal->Alive) animal->HeroAgeAtLastSeen = Age;
-    }
-    for (SimPet* pet : habitat.PetArray) {
-        if (pet->Alive) pet->HeroAgeAtLastSeen = Age;
-    }
+    for (const AnyAnimal& animal : habitat.GetAllAliveAnimals()) animal->HeroAgeAtLastSeen = Age;
     queue.insert(queue.end(), cards.begin(), cards.end());
 
     const DataCountry& country = *PlaceOfResidence->Country();
     const bool exposed = habitat.HabitatType == HABITAT::HOUSEHOLD || habitat.HabitatType == HABITAT::STREET;
-    if (country.WarZoneDanger >= 1 && exposed &&
-        GetRandomNumber(0, 8 * country.GetWarZoneAnnualDeathOdds()) == 0) {
+    if (country.WarZoneDanger >= 1 && exposed && GetRandomNumber(0, 8 * country.GetWarZoneAnnualDeathOdds()) == 0) {
         life.Death.AgeAtDeath = Age;
         life.Death.UpdateDeathType(SUPER_PET_DEATH_TYPE::WAR_ZONE);
     }
@@ -162,10 +156,9 @@ bool IsCommonComplaint(const DataDiseaseType& type) {
 }
 
 void LogPetDisease(const SimPet& pet, const DataPetDiseaseType& type, const char* mild, const char* serious) {
-    GameManager::Inst().Life->LifeLog.Log(GameReference::CapitalizeFirstLetterOfSentenceString(
-                                              pet.RelationshipStatusStringAndIsPossessive(false)) +
-                                          " " + (type.HealthImpactScore < 4 ? mild : serious) + " " +
-                                          type.Name + ".");
+    GameManager::Inst().Life->LifeLog.Log(
+        GameReference::CapitalizeFirstLetterOfSentenceString(pet.RelationshipStatusStringAndIsPossessive(false)) + " " +
+        (type.HealthImpactScore < 4 ? mild : serious) + " " + type.Name + ".");
 }
 
 }  // namespace
@@ -224,8 +217,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
         }
     }
     for (SimPerson* person : birthday) {
-        if (!Happens(*person, DESTINY_YEAR_TYPE::DISEASE_CONTRACT) || person->Script->DiseaseArray.empty())
-            continue;
+        if (!Happens(*person, DESTINY_YEAR_TYPE::DISEASE_CONTRACT) || person->Script->DiseaseArray.empty()) continue;
         SimDisease* caught = person->Script->DiseaseArray.back();
         const DataDiseaseType* type = caught->DiseaseType();
         if (type && (type->SeriousnessScore > 3 || type->IsFunny || IsCommonComplaint(*type)) &&
@@ -235,8 +227,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
     }
 
     for (SimSuperPet* animal : habitat.SuperPetArray) {
-        SimSuperPetDisease* cured =
-            animal->Alive && animal->Script ? animal->Script->LastCuredDisease : nullptr;
+        SimSuperPetDisease* cured = animal->Alive && animal->Script ? animal->Script->LastCuredDisease : nullptr;
         if (cured && animal->Script->IsEventTypeHappeningThisAgeUp(DISEASE_CURE) && cured->DiseaseType() &&
             cured->DiseaseType()->HealthImpactScore == 5) {
             Queue(queue, SuperPetDiseaseCure(*animal, *cured));

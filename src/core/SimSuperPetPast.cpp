@@ -53,8 +53,8 @@ std::vector<SimPlace*> SimSuperPetPast::GetAllPlacesLived() const {
     std::vector<SimPlace*> places = {GameManager::Hero()->PlaceOfBirth};
     for (size_t i = 0; i < EmigrationHistoryArray.size(); i++) {
         const bool last = i + 1 == EmigrationHistoryArray.size();
-        if (last || EmigrationHistoryArray[i + 1]->HeroAgeAtEmigration >
-                        EmigrationHistoryArray[i]->HeroAgeAtEmigration) {
+        if (last ||
+            EmigrationHistoryArray[i + 1]->HeroAgeAtEmigration > EmigrationHistoryArray[i]->HeroAgeAtEmigration) {
             places.push_back(EmigrationHistoryArray[i]->ToPlace);
         }
     }

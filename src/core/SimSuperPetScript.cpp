@@ -27,10 +27,9 @@ void Replace(std::string& text, std::string_view token, const std::string& by) {
 
 // The last one, should there be several.
 SimSuperPetDisease* FindDepression(const std::vector<SimSuperPetDisease*>& diseases) {
-    const auto found =
-        std::find_if(diseases.rbegin(), diseases.rend(), [](const SimSuperPetDisease* disease) {
-            return disease->DiseaseType() && disease->DiseaseType()->IsDepression();
-        });
+    const auto found = std::find_if(diseases.rbegin(), diseases.rend(), [](const SimSuperPetDisease* disease) {
+        return disease->DiseaseType() && disease->DiseaseType()->IsDepression();
+    });
     return found == diseases.rend() ? nullptr : *found;
 }
 
@@ -140,8 +139,8 @@ bool SimSuperPetScript::CheckForContractingDiseaseAtAge(int age) {
         type = named("depression");
     } else {
         for (int attempt = 0; attempt < 5; attempt++) {
-            const bool rabid = attempt == 0 && Habitat == HABITAT::STREET &&
-                               Delegate->Att_craziness > GetRandomNumber(0, 100);
+            const bool rabid =
+                attempt == 0 && Habitat == HABITAT::STREET && Delegate->Att_craziness > GetRandomNumber(0, 100);
             type = rabid ? named("rabies") : DataHub::GetRandomOrganicDiseaseForSuperPetType(species);
             if (!IsCurrentlySufferingFromDiseaseType(type)) break;
             type = nullptr;
@@ -215,9 +214,8 @@ void SimSuperPetScript::CureDisease(SimSuperPetDisease& disease) {
 }
 
 bool SimSuperPetScript::IsCurrentlySufferingFromDiseaseType(const DataSuperPetDiseaseType* type) const {
-    return type &&
-           std::any_of(DiseaseArray.begin(), DiseaseArray.end(),
-                       [type](const SimSuperPetDisease* disease) { return disease->DiseaseType() == type; });
+    return type && std::any_of(DiseaseArray.begin(), DiseaseArray.end(),
+                               [type](const SimSuperPetDisease* disease) { return disease->DiseaseType() == type; });
 }
 
 std::string SimSuperPetScript::LogStringAfterAgeIncrement() {

@@ -64,7 +64,7 @@ void SimSuperPet::IncrementAge() {
 
 void SimSuperPet::ComeIntoHeat(int heroAge) {
     InHeat = false;
-    if (Gender != GENDER::FEMALE || Age < 4 || Fixed) return;
+    if (Gender != GENDER::FEMALE || Age < GROWN_UP_AGE || Fixed) return;
     if (HeroAgeAtLastHeat != 0 && heroAge - HeroAgeAtLastHeat <= HeatIntervalAtAge(Age)) return;
     if (GetRandomNumber(0, 3) > 1) return;
     const float lived = static_cast<float>(Age) / GetPossibleNaturalDeathAge();
@@ -163,9 +163,7 @@ bool SimSuperPet::Mourn() {
 // A good place to live makes happier, a bad one doesn't.
 void SimSuperPet::FeelAtHome() {
     const Life& life = *GameManager::Inst().Life;
-    const HABITAT home = this == life.Hero ? life.Habitat->HabitatType
-                         : Script          ? Script->Habitat
-                                           : HABITAT::UNKNOWN;
+    const HABITAT home = this == life.Hero ? life.Habitat->HabitatType : Script ? Script->Habitat : HABITAT::UNKNOWN;
     const bool good = home == HABITAT::HOUSEHOLD || Att_health > 50 ||
                       life.Habitat->GetTopAnimalInDominanceHierarchy() == AnyAnimal(this);
     const bool bad = home == HABITAT::SHELTER || Att_health < 20;
@@ -234,25 +232,17 @@ float SimSuperPet::PetValue() {
     if (PetValueConstantNaturalDeathAge == 0) PetValueConstantNaturalDeathAge = GetPossibleNaturalDeathAge();
     const float condition = (Att_happiness + Att_health + Att_intelligence + Att_appearance) * 0.25f;
     const float lived = static_cast<float>(Age) / PetValueConstantNaturalDeathAge;
-    float value =
-        (1.3f - lived) * PetType()->GetBaseValueIfYoungAndHealthy() * ((50 + condition) + 100) * 0.5f / 100;
+    float value = (1.3f - lived) * PetType()->GetBaseValueIfYoungAndHealthy() * ((50 + condition) + 100) * 0.5f / 100;
 
     if (this == GameManager::Hero()) {
         constexpr float FACTORS[] = {1, 0.9f, 0.85f, 0.8f, 0.7f, 0.5f};  // by how bad a known disease is
         for (const SimSuperPetDisease* disease : GameManager::Inst().Life->DiseaseArray) {
             const DataSuperPetDiseaseType* type = disease->DiseaseType();
             if (disease->IsUndiagnosed || !type) continue;
-            if (type->HealthImpactScore >= 1 && type->HealthImpactScore <= 5)
-                value *= FACTORS[type->HealthImpactScore];
+            if (type->HealthImpactScore >= 1 && type->HealthImpactScore <= 5) value *= FACTORS[type->HealthImpactScore];
         }
     }
     return PlaceOfResidence->Country()->GetLocalCostForAmountWithMinimumCostAndRoundTo(value, 1, 1);
-}
-
-void SimSuperPet::UpdatePetStoreValue() {
-    int price = static_cast<int>(PetValue() * 1.5f);
-    if (price > 9) price -= price % 5;
-    PetStoreValue = std::max(price, 1);
 }
 
 }  // namespace Tavrine

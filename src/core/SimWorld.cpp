@@ -68,7 +68,7 @@ std::string AboutAnimal(const DataFillerAnimal& row) {
     if (!animal) return "";
 
     BracketParser parser;
-    parser.Gender = animal.Pet ? animal.Pet->Gender : animal.SuperPet->Gender;
+    parser.Gender = animal->Gender;
     parser.Introduce("animal", animal);
     return parser.GetParsedNarrativeString(row.TheString);
 }
@@ -78,8 +78,7 @@ std::string AboutFormerOwner(const DataFillerFormerOwner& row) {
     const Life& life = *GameManager::Inst().Life;
     const SimPerson* person = nullptr;
     for (const SimHabitatTransition& move : life.Past.HabitatTransitionHistoryArray) {
-        if (move.FromHabitat->HabitatType != HABITAT::HOUSEHOLD ||
-            life.Hero->Age - move.HeroAgeAtTransition > 12) {
+        if (move.FromHabitat->HabitatType != HABITAT::HOUSEHOLD || life.Hero->Age - move.HeroAgeAtTransition > 12) {
             continue;
         }
         person = move.FromHabitat->GetPersonForFillerFormerOwner(row);

@@ -48,7 +48,7 @@ public:
     // ---- The main screen
     virtual void RefreshUI(const MainScreenState& state) {}
     virtual void StartLife() {}
-    virtual void AgeUp() {}                                          // a new year block in the log
+    virtual void AgeUp() {}  // a new year block in the log
     virtual void AddEventToCurrentYear(const std::string& line) {}
     virtual void ConstructLifeLog(const std::vector<std::string>& blocks, int ageAtLogStart) {}
     virtual void ShowGravestone() {}
@@ -69,8 +69,8 @@ public:
     virtual void StartLoading(const std::string& text) {}
     virtual void StopLoading(float delaySeconds = 0) {}
     virtual void DoDamage(int pulses) {}
-    virtual void LightningStrike() {}                // thunder and a flash
-    virtual void ShowDarkly(DARKLY_TYPE screen) {}   // a full-screen takeover
+    virtual void LightningStrike() {}               // thunder and a flash
+    virtual void ShowDarkly(DARKLY_TYPE screen) {}  // a full-screen takeover
     virtual void ShowAchievementBanner(const std::string& title, const std::string& description) {}
     virtual void UpdateAchievementButton() {}
 

@@ -1,6 +1,6 @@
-#include "core/Random.h"
-
 #include <gtest/gtest.h>
+
+#include "core/Random.h"
 
 using namespace Tavrine::GameReference;
 

@@ -2,6 +2,7 @@
 
 namespace Tavrine {
 
+class SimAnimal;
 class SimPet;
 class SimSuperPet;
 
@@ -15,6 +16,8 @@ struct AnyAnimal {
     AnyAnimal(SimSuperPet* superPet) : SuperPet(superPet) {}
     AnyAnimal(SimPet* pet) : Pet(pet) {}
 
+    SimAnimal* Get() const;  // whichever it is
+    SimAnimal* operator->() const { return Get(); }
     explicit operator bool() const { return SuperPet || Pet; }
     bool operator==(const AnyAnimal&) const = default;
 };

@@ -102,34 +102,34 @@ std::vector<SimPet*> SimHabitat::GetAllAlivePets() const {
     return Alive(PetArray);
 }
 
+std::vector<AnyAnimal> SimHabitat::GetAllAliveAnimals() const {
+    std::vector<AnyAnimal> animals;
+    animals.reserve(SuperPetArray.size() + PetArray.size() + 1);
+    std::ranges::copy_if(SuperPetArray, std::back_inserter(animals), &SimAnimal::Alive);
+    std::ranges::copy_if(PetArray, std::back_inserter(animals), &SimAnimal::Alive);
+    return animals;
+}
+
 void SimHabitat::ImpactAllAnimalRelationshipStrengths(int impactScore) {
-    for (SimSuperPet* animal : GetAllAliveSuperPets()) animal->ImpactRelationshipStrength(impactScore);
-    for (SimPet* pet : GetAllAlivePets()) pet->ImpactRelationshipStrength(impactScore);
+    for (const AnyAnimal& animal : GetAllAliveAnimals()) animal->ImpactRelationshipStrength(impactScore);
 }
 
 AnyAnimal SimHabitat::GetAnimalWithActiveVendetta() const {
-    for (SimSuperPet* animal : SuperPetArray) {
+    for (const AnyAnimal& animal : GetAllAliveAnimals()) {
         if (animal->HasActiveVendetta()) return animal;
-    }
-    for (SimPet* pet : PetArray) {
-        if (pet->HasActiveVendetta()) return pet;
     }
     return {};
 }
 
 int SimHabitat::GetNumAnimalsHeroHasUpsetRecently() const {
-    const auto upsetRecently = [age = GameManager::Hero()->Age](const auto* animal) {
-        return animal->HeroAgeAtLastMadeUpset != -1 && age - animal->HeroAgeAtLastMadeUpset < 3;
-    };
-    const auto animals = GetAllAliveSuperPets();
-    const auto pets = GetAllAlivePets();
-    return static_cast<int>(std::count_if(animals.begin(), animals.end(), upsetRecently) +
-                            std::count_if(pets.begin(), pets.end(), upsetRecently));
+    const int heroAge = GameManager::Hero()->Age;
+    return static_cast<int>(std::ranges::count_if(GetAllAliveAnimals(), [heroAge](const AnyAnimal& animal) {
+        return animal->HeroAgeAtLastMadeUpset != -1 && heroAge - animal->HeroAgeAtLastMadeUpset < 3;
+    }));
 }
 
 void SimHabitat::SetHeroKnowsAllAnimals() {
-    for (SimSuperPet* animal : GetAllAliveSuperPets()) animal->UpdateHeroKnowsInHabitat(*this);
-    for (SimPet* pet : GetAllAlivePets()) pet->UpdateHeroKnowsInHabitat(*this);
+    for (const AnyAnimal& animal : GetAllAliveAnimals()) animal->UpdateHeroKnowsInHabitat(*this);
 }
 
 // ---- Love
@@ -155,17 +155,19 @@ float SimHabitat::GetLoveAttribute() const {
 
 // ---- The hero's history here
 
+// By the record of its moves: a hero that has never moved has lived nowhere yet.
+bool SimHabitat::HeroHasLivedHere() const {
+    return std::ranges::any_of(Moves(), [this](const SimHabitatTransition& move) {
+        return move.FromHabitat == this || move.ToHabitat == this;
+    });
+}
+
 bool SimHabitat::HeroHasBeenHereBefore() const {
-    return HeroKnowsWayHere || std::any_of(Moves().begin(), Moves().end(), [this](const SimHabitatTransition& move) {
-               return move.FromHabitat == this || move.ToHabitat == this;
-           });
+    return HeroKnowsWayHere || HeroHasLivedHere();
 }
 
 bool SimHabitat::HeroKnowsHabitat() const {
-    return HeroLocatedLostAnimalHere ||
-           std::any_of(Moves().begin(), Moves().end(), [this](const SimHabitatTransition& move) {
-               return move.FromHabitat == this || move.ToHabitat == this;
-           });
+    return HeroLocatedLostAnimalHere || HeroHasLivedHere();
 }
 
 int SimHabitat::HeroAgeUpsAtThisHabitat() const {

@@ -71,6 +71,7 @@ public:
     std::vector<SimPerson*> GetAllAliveHumans() const;
     std::vector<SimSuperPet*> GetAllAliveSuperPets() const;
     std::vector<SimPet*> GetAllAlivePets() const;
+    std::vector<AnyAnimal> GetAllAliveAnimals() const;  // the dogs and cats, then the small pets
 
     SimPerson* GetMainDisciplinarianHuman() const;
     SimPerson* GetMainLovingHuman() const;
@@ -96,6 +97,7 @@ public:
     std::vector<AnyAnimal> GetDominanceHierarchyArray() const;
     AnyAnimal GetTopAnimalInDominanceHierarchy() const;
     // 1 is the top, and the answer for an animal that isn't ranked here.
+    int GetDominanceHierarchyRank(const SimAnimal* animal) const;
     int GetDominanceHierarchyRankForSuperPet(const SimSuperPet* superPet) const;
     int GetDominanceHierarchyRankForPet(const SimPet* pet) const;
     // Spreads the animals' respect evenly again and ends vendettas that have run their course.
@@ -121,6 +123,7 @@ public:
     SimPerson* GetPersonForFillerFormerOwner(const DataFillerFormerOwner& row) const;
 
 private:
+    bool HeroHasLivedHere() const;
     std::shared_ptr<Scenario> Discipline(SimPerson& person, const std::string& forString, int offenseScore,
                                          bool followsAttack);
     std::shared_ptr<Scenario> LetItPass(SimPerson& person, const std::string& forString, int offenseScore);

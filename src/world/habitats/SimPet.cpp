@@ -87,7 +87,7 @@ void SimPet::Create(const DataPetType& type, PET_SOURCE source, SimPlace* place)
     const int startScore = Between(StartScore(source));
     Animal = type.Animal;
     Breed = type.Breed;
-    Alive = true;
+    HeroAgeAtLastVendettaEnd = -1;
     Gender = static_cast<GENDER>(GetRandomNumber(0, 2));
     Age = StartingAge(startScore, source, type.Lifespan);
     if (!type.ColorStringArray.empty()) {
@@ -302,25 +302,8 @@ void SimPet::SufferFromDiseases() {
     }
 }
 
-void SimPet::ImpactHealth(int impactScore) {
-    GameReference::Impact(Att_health, impactScore);
-}
-void SimPet::ImpactHappiness(int impactScore) {
-    GameReference::Impact(Att_happiness, impactScore);
-}
-void SimPet::ImpactIntelligence(int impactScore) {
-    GameReference::Impact(Att_intelligence, impactScore);
-}
 void SimPet::ImpactCraziness(int impactScore) {
     GameReference::Impact(Att_craziness, impactScore);
-}
-void SimPet::ImpactRespect(int impactScore) {
-    GameReference::Impact(Att_respect, impactScore);
-}
-
-void SimPet::ImpactRelationshipStrength(int impactScore) {
-    GameReference::Impact(HeroRelationshipStrength, impactScore);
-    if (impactScore < -3) HeroAgeAtLastMadeUpset = GameManager::Hero()->Age;
 }
 
 // ---- What it is worth
@@ -346,12 +329,6 @@ float SimPet::PetValue() const {
     return LocalCost(value * (condition + 100) * 0.5f / 100);
 }
 
-void SimPet::UpdatePetStoreValue() {
-    int price = static_cast<int>(1.5f * PetValue());
-    if (price >= 10) price -= price % 5;
-    PetStoreValue = std::max(1, price);
-}
-
 float SimPet::MonthlyExpense() const {
     return LocalCost(PetType()->GetBaseMonthlyExpense());
 }
@@ -359,27 +336,13 @@ float SimPet::MonthlyExpense() const {
 // ---- Saving
 
 void SimPet::Fields(FieldVisitor& visit) {
+    SimAnimal::Fields(visit);
     visit("Animal", Animal);
     visit("Breed", Breed);
     visit("Name", Name);
-    visit("Alive", Alive);
-    visit("Gender", Gender);
-    visit("Age", Age);
     visit("BirthAgeUp", BirthAgeUp);
-    visit("ColorString", ColorString);
-    visit("EmojiFileName", EmojiFileName);
     visit("Source", Source);
-    visit("PlaceOfResidence", PlaceOfResidence);
-    visit("PetStoreValue", PetStoreValue);
-    visit("Smell", Smell);
-    visit("SmellUsesIndefiniteArticle", SmellUsesIndefiniteArticle);
-    visit("Att_happiness", Att_happiness);
-    visit("Att_health", Att_health);
-    visit("Att_intelligence", Att_intelligence);
-    visit("Att_craziness", Att_craziness);
     visit("Att_danger", Att_danger);
-    visit("Att_aggression", Att_aggression);
-    visit("Att_respect", Att_respect);
     visit("_DiseaseArray", DiseaseArray);
     visit("_DiseaseHistoryArray", DiseaseHistoryArray);
     visit("AgeAtDeath", AgeAtDeath);
@@ -388,39 +351,9 @@ void SimPet::Fields(FieldVisitor& visit) {
     visit("DeathDescriptionStringNarrative", DeathDescriptionStringNarrative);
     visit("YearsSinceDeath", YearsSinceDeath);
     visit("YearsSinceEscape", YearsSinceEscape);
-    visit("AgeUpsWithHero", AgeUpsWithHero);
-    visit("AgeUpsInCurrentHabitat", AgeUpsInCurrentHabitat);
     visit("NumTimesAttackedHero", NumTimesAttackedHero);
     visit("NumTimesAttackedOtherPerson", NumTimesAttackedOtherPerson);
     visit("NumTimesAttackedOtherPet", NumTimesAttackedOtherPet);
-    visit("HeroRelationshipStrength", HeroRelationshipStrength);
-    visit("HeroDominanceStatus", HeroDominanceStatus);
-    visit("HeroKnowsAnimal", HeroKnowsAnimal);
-    visit("HeroKnowsAboutDeath", HeroKnowsAboutDeath);
-    visit("HeroKnowsHabitatName", HeroKnowsHabitatName);
-    visit("HeroKnowsPlaceName", HeroKnowsPlaceName);
-    visit("HeroAgeAtLastAttackedByHero", HeroAgeAtLastAttackedByHero);
-    visit("HeroAgeAtLastSubmissionToHero", HeroAgeAtLastSubmissionToHero);
-    visit("HeroAgeAtLastAggressionTowardHero", HeroAgeAtLastAggressionTowardHero);
-    visit("HeroAgeAtLastRejectedMateWithHero", HeroAgeAtLastRejectedMateWithHero);
-    visit("HeroAgeAtLastSeen", HeroAgeAtLastSeen);
-    visit("HeroAgeAtLastDeterminedSmell", HeroAgeAtLastDeterminedSmell);
-    visit("HeroAgeAtLastMessedWith", HeroAgeAtLastMessedWith);
-    visit("HeroAgeAtLastAffectionInbound", HeroAgeAtLastAffectionInbound);
-    visit("HeroAgeAtLastSubmissionInbound", HeroAgeAtLastSubmissionInbound);
-    visit("HeroAgeAtLastAffectionOutboundRejection", HeroAgeAtLastAffectionOutboundRejection);
-    visit("HeroAgeAtLastLostOtherAnimalFight", HeroAgeAtLastLostOtherAnimalFight);
-    visit("HeroAgeAtLastKickedHeroOut", HeroAgeAtLastKickedHeroOut);
-    visit("HeroAgeAtLastMadeUpset", HeroAgeAtLastMadeUpset);
-    visit("HeroAgeAtLastVendettaBegin", HeroAgeAtLastVendettaBegin);
-    visit("HeroAgeAtLastVendettaEnd", HeroAgeAtLastVendettaEnd);
-    visit("HeroAgeAtLastLove", HeroAgeAtLastLove);
-    visit("HeroAgeAtLastCuddle", HeroAgeAtLastCuddle);
-    visit("HeroAgeAtLastLick", HeroAgeAtLastLick);
-    visit("HeroAgeAtLastNuzzle", HeroAgeAtLastNuzzle);
-    visit("HeroAgeAtLastSniff", HeroAgeAtLastSniff);
-    visit("HeroAgeAtLastPlay", HeroAgeAtLastPlay);
-    visit("HeroAgeAtLastDeterredFromBotheringHero", HeroAgeAtLastDeterredFromBotheringHero);
 }
 
 void SimPetDisease::Fields(FieldVisitor& visit) {

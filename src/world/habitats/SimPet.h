@@ -4,18 +4,14 @@
 #include <string_view>
 #include <vector>
 
-#include "core/Types.h"
-#include "core/saving/Saved.h"
+#include "core/SimAnimal.h"
 
 namespace Tavrine {
 
 struct DataPetDiseaseType;
 struct DataPetType;
-class SimHabitat;
 class SimPlace;
 class SimSuperPet;
-enum class DOMINANCE_STATUS;
-enum class GENDER_TAG;
 enum class PET_ANIMAL;
 enum class PET_DEATH_TYPE;
 
@@ -46,7 +42,7 @@ struct SimPetDisease {
 
 // Every animal of a life that is neither dog nor cat: the budgie of the household, the raccoon behind the
 // bins, the tiger that somebody thought a good idea. It ages by the year, on its own quarter.
-class SimPet : public Saved {
+class SimPet : public SimAnimal {
 public:
     const char* SavedType() const override { return "SimPet"; }
     void Fields(FieldVisitor& visit) override;
@@ -59,21 +55,10 @@ public:
     PET_ANIMAL Animal{};
     std::string Breed;  // with Animal the key of its row
     std::string Name;
-    bool Alive = false;
-    GENDER Gender = GENDER::MALE;
-    int Age = 0;         // in years
     int BirthAgeUp = 0;  // 0 to 3: the quarter on which it ages
-    std::string ColorString;
-    std::string EmojiFileName;
     PET_SOURCE Source = PET_SOURCE::WILD;
-    SimPlace* PlaceOfResidence = nullptr;
-    int PetStoreValue = 0;
-    std::string Smell;  // what the hero last made of it
-    bool SmellUsesIndefiniteArticle = false;
 
-    // 0 to 100. Danger is its strength in a fight.
-    float Att_happiness = 0, Att_health = 0, Att_intelligence = 0, Att_craziness = 0;
-    float Att_danger = 0, Att_aggression = 0, Att_respect = 0;
+    float Att_danger = 0;  // its strength in a fight
 
     std::vector<SimPetDisease> DiseaseArray;
     std::vector<SimPetDisease> DiseaseHistoryArray;
@@ -85,70 +70,29 @@ public:
     int YearsSinceDeath = 0;
     int YearsSinceEscape = 0;
 
-    int AgeUpsWithHero = 0;
-    int AgeUpsInCurrentHabitat = 0;
     int NumTimesAttackedHero = 0;
     int NumTimesAttackedOtherPerson = 0;
     int NumTimesAttackedOtherPet = 0;
-
-    // ---- The hero and it
-
-    float HeroRelationshipStrength = 0;  // 0 to 100: how much it likes the hero
-    DOMINANCE_STATUS HeroDominanceStatus{};
-    bool HeroKnowsAnimal = false;
-    bool HeroKnowsAboutDeath = false;
-    std::string HeroKnowsHabitatName;  // where the hero last saw it
-    std::string HeroKnowsPlaceName;
-
-    // The hero's age, in age-ups, when this last happened; -1: never.
-    int HeroAgeAtLastAttackedByHero = -1;
-    int HeroAgeAtLastSubmissionToHero = -1;
-    int HeroAgeAtLastAggressionTowardHero = -1;
-    int HeroAgeAtLastRejectedMateWithHero = -1;
-    int HeroAgeAtLastSeen = 0;
-    int HeroAgeAtLastDeterminedSmell = 0;
-    int HeroAgeAtLastMessedWith = -1;
-    int HeroAgeAtLastAffectionInbound = -1;
-    int HeroAgeAtLastSubmissionInbound = -1;
-    int HeroAgeAtLastAffectionOutboundRejection = -1;
-    int HeroAgeAtLastLostOtherAnimalFight = -1;
-    int HeroAgeAtLastKickedHeroOut = -1;
-    int HeroAgeAtLastMadeUpset = -1;
-    int HeroAgeAtLastVendettaBegin = -1;
-    int HeroAgeAtLastVendettaEnd = -1;
-    int HeroAgeAtLastLove = -1;
-    int HeroAgeAtLastCuddle = -1;
-    int HeroAgeAtLastLick = -1;
-    int HeroAgeAtLastNuzzle = -1;
-    int HeroAgeAtLastSniff = -1;
-    int HeroAgeAtLastPlay = -1;
-    int HeroAgeAtLastDeterredFromBotheringHero = -1;
 
     // The row of its breed.
     const DataPetType* PetType() const;
 
     // ---- Its years (SimPet.cpp)
 
-    void IncrementAge();
+    void IncrementAge() override;
     void IncrementYearsSinceDeath() { YearsSinceDeath++; }
     void IncrementYearsSinceEscape() { YearsSinceEscape++; }
 
-    // Scores from -6 to 6, as everywhere in the game.
-    void ImpactHealth(int impactScore);
-    void ImpactHappiness(int impactScore);
-    void ImpactIntelligence(int impactScore);
     void ImpactCraziness(int impactScore);
-    void ImpactRespect(int impactScore);
-    void ImpactRelationshipStrength(int impactScore);
 
     float PetValue() const;  // in the local currency of the hero's city
-    void UpdatePetStoreValue();
+    void UpdatePetStoreValue() { SetPetStoreValueFor(PetValue()); }
     float MonthlyExpense() const;
 
     // ---- Its end (SimPetDeath.cpp)
 
     // Marks it dead; a sentence about it is found when none was set before.
-    void Die();
+    void Die() override;
     void DetermineDeathIfApplicable();
     void UpdateDeathType(PET_DEATH_TYPE deathType);
     void UpdateDeathWithFatalDisease(const SimPetDisease& disease);
@@ -159,12 +103,7 @@ public:
 
     // ---- What it does about the hero (SimPetBehaviour.cpp)
 
-    bool HasActiveVendetta() const;
-    void BeginVendetta();
-    void EndVendetta();
-    void UpdateHeroKnowsInHabitat(const SimHabitat& habitat);
-
-    float GetFightStrengthAttribute() const { return Att_danger; }
+    float GetFightStrengthAttribute() const override { return Att_danger; }
     float AttackPropensityScore() const;
     float EscapePropensityScore() const;
     float DisciplinePropensityScore() const;
@@ -173,39 +112,35 @@ public:
     float PredatorScore() const;
     float PreyScore() const;
 
-    int GetHealthImpactForAttackDamageScore(int damageScore) const;  // 0 to -5
-    int GetDamageScoreForAttackOnHero() const;                       // 0 to 5
-    bool WillRetaliateAgainstHeroAfterBeingAttackedWithDamage(float damage) const;
-    bool WillBackDownFromHeroAfterBeingChallengedWithScore(int challengeScore) const;
+    int GetHealthImpactForAttackDamageScore(int damageScore) const override;  // 0 to -5
+    int GetDamageScoreForAttackOnHero() const override;                       // 0 to 5
+    bool WillRetaliateAgainstHeroAfterBeingAttackedWithDamage(float damage) const override;
 
-    int GetAdjustedOffenseScore(int offenseScore) const;  // 1 to 5
-    bool WillAttackInResponseToOffenseScore(int offenseScore) const;
-    bool WillReactAggressivelyToOffenseScore(int offenseScore) const;
-    bool WillSubmitInResponseToOffenseScore(int offenseScore) const;
+    int GetAdjustedOffenseScore(int offenseScore) const override;  // 1 to 5
+    bool WillReactAggressivelyToOffenseScore(int offenseScore) const override;
+    bool WillSubmitInResponseToOffenseScore(int offenseScore) const override;
 
-    int GetAdjustedAffectionScore(int affectionScore) const;  // 1 to 5
-    bool WillShowAffectionInResponseToScore(int affectionScore) const;
-    bool WillAllowInboundAffection() const;
-    bool WillAllowHeroToKickOffStreet() const;
+    bool WillShowAffectionInResponseToScore(int affectionScore) const override;
+    bool WillAllowInboundAffection() const override;
+    bool WillAllowHeroToKickOffStreet() const override;
 
-    bool IsRabid() const;
+    bool IsRabid() const override;
     bool CanHeroEat() const;
     int ImpactOnHeroHappinessWhenDead() const { return 0; }
 
     // ---- How texts call it (SimPetTexts.cpp)
 
-    std::string PetString() const;               // "goldfish", "rabbit"
-    std::string GetNameTheAnimalString() const;  // "Bubbles the goldfish"
+    std::string PetString() const override;               // "goldfish", "rabbit"
+    std::string GetNameTheAnimalString() const override;  // "Bubbles the goldfish"
     std::string RelationshipStatusStringAndIsPossessive(bool possessive) const;
-    std::string AgeString() const;         // "3-Year Old Bird"
-    std::string AlphaOmegaString() const;  // "Alpha Female", mostly nothing
-    std::string LastSeenString() const;
-    std::string GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff, bool includeArticle);
-    std::string GetRandomAssaultableBodyPartString() const;
-    GENDER_TAG GetGenderTag() const;
+    std::string AgeString() const;  // "3-Year Old Bird"
+    GENDER_TAG GetGenderTag() const override;
     std::string Description() const;
 
 private:
+    PET_ANIMAL Kind() const override { return Animal; }
+    bool KnowsRank() const override;
+
     std::string GetPossibleNameForPlace(const SimPlace* place) const;
     void DrawTemperament(const DataPetType& type);
     bool IsBreed(std::string_view breed) const;

@@ -168,20 +168,16 @@ SimSuperPet* MakePup(Pool& pool, const SimSuperPet& mother, const SimSuperPet& f
         GetRandomNumber(0, 4) <= 2 ? 40.0f + GetRandomNumber(0, 40) : static_cast<float>(GetRandomNumber(0, 80));
     pup.HabitatTypeAtBirth = habitat;
 
-    const auto inherit = [&](float SimSuperPet::*attribute) {
-        pup.*attribute = Inherited(mother.*attribute, father.*attribute);
+    const auto inherit = [&](std::initializer_list<float SimSuperPet::*> attributes) {
+        for (const auto attribute : attributes) pup.*attribute = Inherited(mother.*attribute, father.*attribute);
     };
-    inherit(&SimSuperPet::Att_happiness);
+    inherit({&SimSuperPet::Att_happiness});
     const bool healthy = GetRandomNumber(0, 4) <= 2;
     pup.Att_health = healthy ? 90.0f + GetRandomNumber(0, 10) : static_cast<float>(GetRandomNumber(0, 101));
-    for (float SimSuperPet::*attribute :
-         {&SimSuperPet::Att_intelligence, &SimSuperPet::Att_appearance, &SimSuperPet::Att_respect})
-        inherit(attribute);
+    inherit({&SimSuperPet::Att_intelligence, &SimSuperPet::Att_appearance, &SimSuperPet::Att_respect});
     pup.CalibrateAttentionAttribute();
-    for (float SimSuperPet::*attribute :
-         {&SimSuperPet::Att_discipline, &SimSuperPet::Att_willpower, &SimSuperPet::Att_wiliness,
-          &SimSuperPet::Att_craziness, &SimSuperPet::Att_aggression, &SimSuperPet::MaxFightingAttribute})
-        inherit(attribute);
+    inherit({&SimSuperPet::Att_discipline, &SimSuperPet::Att_willpower, &SimSuperPet::Att_wiliness,
+             &SimSuperPet::Att_craziness, &SimSuperPet::Att_aggression, &SimSuperPet::MaxFightingAttribute});
     pup.MaxFightingAttributeWasSet = true;
     return &pup;
 }
