@@ -17,6 +17,8 @@ struct CustomHero {
     std::string City;
     std::string LookText;  // its face; empty: any of its breed
 
+    bool RandomCreation = false;  // the player changed nothing of what the dice proposed
+
     struct Attributes {
         int Happiness = 0, Health = 0, Intelligence = 0, Appearance = 0, Karma = 0, Discipline = 0, Willpower = 0;
         int Homo = 0, Strength = 0;

@@ -1,7 +1,9 @@
 #include "core/GameManager.h"
 
 #include "content/Fate.h"
+#include "core/CustomHero.h"
 #include "core/Life.h"
+#include "core/LifeAnalytics.h"
 #include "core/SimSuperPetHero.h"
 #include "data/DogsAndCats.h"
 #include "meta/AchievementManager.h"
@@ -9,6 +11,7 @@
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/LifeInterface.h"
+#include "services/BusinessManager.h"
 #include "world/habitats/SimHabitat.h"
 
 namespace Tavrine {
@@ -41,6 +44,7 @@ bool CanBeLived(const std::shared_ptr<Life>& life) {
 
 void GameManager::Start() {
     GameVars.LoadGameVars();
+    AskForRemoteFlags();
 }
 
 // The cards of the old life go with it.
@@ -56,11 +60,15 @@ void GameManager::BeginNewLife() {
     Life->Create();
 }
 
-void GameManager::ShowNewLife() {
+// A player's first life begins without any wait.
+void GameManager::ShowNewLife(const std::string& type) {
+    constexpr float SECONDS_OF_BIRTH = 1;
     Screen->StartLife();
+    LifeAnalytics::ReportStart(type);
     if (GameVars.LivesStarted <= 1) return;
     Screen->StartLoading("giving birth...");
-    Screen->StopLoading(1);
+    Screen->StopLoading(SECONDS_OF_BIRTH);
+    Services->StartNewLifeAdIfApplicable(SECONDS_OF_BIRTH);
 }
 
 // A saved life takes the place of the current one.
@@ -93,20 +101,20 @@ bool GameManager::CreateSavedLifeIfApplicable() {
 void GameManager::CreateNewRandomLife() {
     BeginNewLife();
     Life->SetupNewRandomHero();
-    ShowNewLife();
+    ShowNewLife("random");
 }
 
 void GameManager::CreateNewCustomLife(const CustomHero& choice) {
     BeginNewLife();
     Life->SetupNewCustomHero(choice);
-    ShowNewLife();
+    ShowNewLife(choice.RandomCreation ? "random" : "custom");
 }
 
 void GameManager::CreateNewKennelLife(KennelSuperPet& record) {
     if (Life && Life->Hero->Age > 0) SaveSlotManager::Manager().SetupNewSlot();
     BeginNewLife();
     Life->SetupNewKennelLife(record);
-    ShowNewLife();
+    ShowNewLife("kennel");
 }
 
 void GameManager::CreateNewRepeatLife() {
@@ -117,8 +125,7 @@ void GameManager::CreateNewRepeatLife() {
     }
     life->MetaLifeType = META_LIFE_TYPE::REPEAT;
     MakeCurrent(std::move(life));
-    ShowNewLife();
-    GoOnWith(Life);
+    ShowNewLife("repeat");
     SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
 }
 

@@ -10,7 +10,9 @@
 
 namespace Tavrine {
 
+class BusinessManager;
 class Life;
+class SimHeirloom;
 class SimSuperPetHero;
 class SimSuperPetPast;
 struct CustomHero;
@@ -31,6 +33,9 @@ public:
     // Never null: a screen that shows nothing stands here until there is a window.
     UIManager* Screen = &noScreen;
 
+    // Never null either: the game is offline until somebody puts real services here.
+    BusinessManager* Services = &NoServices();
+
     // Of the current life; null while there is none.
     static SimSuperPetHero* Hero();
     static SimSuperPetPast* Past();
@@ -41,11 +46,27 @@ public:
 
     // ---- Start
 
-    // Reads settings and counters. Comes before everything else.
+    // Reads settings and counters, and asks for the remote switches. Comes before everything else.
     void Start();
 
     // Goes on with the life of the current save slot. False when there is none that can be lived.
     bool CreateSavedLifeIfApplicable();
+
+    // ---- The world outside (GameManagerSession.cpp)
+
+    struct {
+        bool SemaphoreRan = false;       // the remote switches were asked for since the player last came back
+        bool GDPROnScreen = false;       // the player has been asked for consent in this run
+        bool SDKsInitialized = false;    // the services run
+        bool PostStartSequence = false;  // the launch picture is gone
+    } Session;
+    SimHeirloom* TodaysHeirloom = nullptr;
+
+    // The player has left the window, or is back.
+    void SetPaused(bool paused);
+
+    // Shows the banner where there is room for it.
+    void BannerAdsCheck();
 
     // ---- New lives. Each replaces the current one, whose files stay.
 
@@ -69,9 +90,16 @@ public:
     static void OfflineAlert();
 
 private:
+    static BusinessManager& NoServices();
+    void AskForRemoteFlags();
+    void SDKInitialization();
+    void GDPRAccept();
+    void StartSDKs();
+    void CheckForHeirloom();
+
     void MakeCurrent(std::shared_ptr<Tavrine::Life> life);
     void BeginNewLife();
-    void ShowNewLife();
+    void ShowNewLife(const std::string& type);
     void GoOnWith(std::shared_ptr<Tavrine::Life> life);
 
     UIManager noScreen;

@@ -76,7 +76,7 @@ public:
     std::vector<std::string> VersionLaunchedArray;
     bool HasInteractedWithToolbar = false;
     std::string DateOfLastKennelAdoptOut;
-    std::string DateOfLastKennelRejection;  // written together with the counter below
+    std::string DateOfLastKennelRejection;  // both written by GameReference::NoteKennelRejection
     int NumKennelRejections = 0;
     int ShelterEscapes = 0;
     bool HasRobbedABank = false;

@@ -34,51 +34,43 @@ constexpr const char* WAR_SENTENCES[] = {
     "<pronoun> died after catching a stray bullet during a random shootout.",
 };
 
-// Null for a cause whose sentence comes from elsewhere.
-const char* SentenceFor(SUPER_PET_DEATH_TYPE type) {
-    switch (type) {
-        case SUPER_PET_DEATH_TYPE::SUICIDE:
-            return "<pronoun> surrendered.";
-        case SUPER_PET_DEATH_TYPE::HEART_ATTACK:
-            return "<pronoun> died after suffering a massive heart attack.";
-        case SUPER_PET_DEATH_TYPE::STROKE:
-            return "<pronoun> died after suffering a deadly stroke.";
-        case SUPER_PET_DEATH_TYPE::WAR_ZONE:
-            return WAR_SENTENCES[GetRandomNumber(0, static_cast<int>(std::size(WAR_SENTENCES)))];
-        case SUPER_PET_DEATH_TYPE::LIGHTNING:
-            return "<pronoun> died after being struck by lightning.";
-        case SUPER_PET_DEATH_TYPE::SURGERY:
-            return "<pronoun> died from complications associated with surgery.";
-        case SUPER_PET_DEATH_TYPE::EUTHANIZE:
-            return "<pronoun> died after being euthanized.";
-        case SUPER_PET_DEATH_TYPE::AFTER_BIRTH:
-            return "<pronoun> died shortly after birth.";
-        case SUPER_PET_DEATH_TYPE::WITCH_DOCTOR_FEE:
-            return "<pronoun> died at the hands of the witch doctor.";
-        case SUPER_PET_DEATH_TYPE::SEWER:
-            return "<pronoun> died after swimming into a sewer pipe and sustaining massive injuries.";
-        case SUPER_PET_DEATH_TYPE::CAR:
-            return "<pronoun> died after being hit by a car and sustaining massive injuries.";
-        case SUPER_PET_DEATH_TYPE::DROWN:
-            return "<pronoun> died after drowning in a river.";
-        case SUPER_PET_DEATH_TYPE::SNAKE:
-            return "<pronoun> died from a deadly snakebite.";
-        case SUPER_PET_DEATH_TYPE::CROCODILE:
-            return "<pronoun> died after being eaten by a crocodile.";
-        case SUPER_PET_DEATH_TYPE::ESCAPE:
-            return "<pronoun> died after escaping from home.";
-        case SUPER_PET_DEATH_TYPE::ASSAULT:
-            return "<pronoun> died after sustaining massive injuries in an assault.";
-        case SUPER_PET_DEATH_TYPE::LEFT_IN_CAR_HOT:
-            return "<pronoun> died being left in the car on a very hot day.";
-        case SUPER_PET_DEATH_TYPE::LEFT_IN_CAR_COLD:
-            return "<pronoun> died being left in the car on a very cold day.";
-        case SUPER_PET_DEATH_TYPE::GANGED_UP_ON:
-            return "<pronoun> died being ganged up on and brutally murdered.";
-        default:
-            return nullptr;
-    }
-}
+// In the order of SUPER_PET_DEATH_TYPE.
+constexpr struct {
+    const char* Name;
+    const char* Sentence = nullptr;  // null: it comes from elsewhere
+} CAUSES[] = {
+    {"NATURAL"},
+    {"DISEASE"},
+    {"FLUKE"},
+    {"OVERDOSE"},
+    {"ANIMAL"},
+    {"WITCH_DOCTOR_REMEDY"},
+    {"SUICIDE", "<pronoun> surrendered."},
+    {"PET"},
+    {"SUPER_PET"},
+    {"HEART_ATTACK", "<pronoun> died after suffering a massive heart attack."},
+    {"STROKE", "<pronoun> died after suffering a deadly stroke."},
+    {"WAR_ZONE"},
+    {"LIGHTNING", "<pronoun> died after being struck by lightning."},
+    {"CHOKE"},
+    {"SURGERY", "<pronoun> died from complications associated with surgery."},
+    {"EUTHANIZE", "<pronoun> died after being euthanized."},
+    {"AFTER_BIRTH", "<pronoun> died shortly after birth."},
+    {"WITCH_DOCTOR_FEE", "<pronoun> died at the hands of the witch doctor."},
+    {"SEWER", "<pronoun> died after swimming into a sewer pipe and sustaining massive injuries."},
+    {"CAR", "<pronoun> died after being hit by a car and sustaining massive injuries."},
+    {"DROWN", "<pronoun> died after drowning in a river."},
+    {"SNAKE", "<pronoun> died from a deadly snakebite."},
+    {"CROCODILE", "<pronoun> died after being eaten by a crocodile."},
+    {"EATEN"},
+    {"ESCAPE", "<pronoun> died after escaping from home."},
+    {"ASSAULT", "<pronoun> died after sustaining massive injuries in an assault."},
+    {"ASSAULT_WITH_WEAPON"},
+    {"LEFT_IN_CAR_HOT", "<pronoun> died being left in the car on a very hot day."},
+    {"LEFT_IN_CAR_COLD", "<pronoun> died being left in the car on a very cold day."},
+    {"GANGED_UP_ON", "<pronoun> died being ganged up on and brutally murdered."},
+};
+static_assert(std::size(CAUSES) == static_cast<size_t>(SUPER_PET_DEATH_TYPE::GANGED_UP_ON) + 1);
 
 // An animal in this kind of place dies early one time in so many.
 int FlukeOddsIn(HABITAT habitat) {
@@ -94,6 +86,11 @@ int FlukeOddsIn(HABITAT habitat) {
 }
 
 }  // namespace
+
+std::string NameOf(SUPER_PET_DEATH_TYPE type) {
+    const auto index = static_cast<size_t>(type);
+    return index < std::size(CAUSES) ? CAUSES[index].Name : "";
+}
 
 void SimSuperPetDeath::Fields(FieldVisitor& visit) {
     visit("SuperPetType", SuperPetType);
@@ -167,7 +164,10 @@ void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habi
 
 void SimSuperPetDeath::UpdateDeathType(SUPER_PET_DEATH_TYPE type) {
     DeathType = type;
-    if (const char* sentence = SentenceFor(type)) DescriptiveSentence = sentence;
+    if (type == SUPER_PET_DEATH_TYPE::WAR_ZONE)
+        DescriptiveSentence = WAR_SENTENCES[GetRandomNumber(0, static_cast<int>(std::size(WAR_SENTENCES)))];
+    else if (const char* sentence = CAUSES[static_cast<size_t>(type)].Sentence)
+        DescriptiveSentence = sentence;
 }
 
 void SimSuperPetDeath::UpdateWithOverdoseDrug(const DataDrug& drug) {

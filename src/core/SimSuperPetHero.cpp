@@ -9,6 +9,7 @@
 #include "core/GameManager.h"
 #include "core/KennelSuperPet.h"
 #include "core/Life.h"
+#include "core/LifeAnalytics.h"
 #include "core/NewLife.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
@@ -123,6 +124,7 @@ void SimSuperPetHero::Die() {
     if (!GameManager::Inst().Life->WasResurrected) {
         GameManager::Vars().LivesCompleted++;
         GameManager::Vars().SaveGameVars();
+        LifeAnalytics::ReportEnd(*GameManager::Inst().Life);
     }
     SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
 }

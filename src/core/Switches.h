@@ -12,5 +12,9 @@ bool AreLightningRodsOn();
 bool IsKennelSystemAvailable();
 // Whether a new litter may be offered to the kennel: not soon after a refusal, and not after five of them.
 bool ShowKennelPushScenario();
+void NoteKennelRejection();  // the player has refused: counts it and begins the wait
+
+// A newcomer is left in peace for the first life, or its first ten minutes.
+bool ExperiencedEnoughForInterstitialAndVideoAds();
 
 }  // namespace Tavrine::GameReference

@@ -71,6 +71,7 @@ public:
     virtual void DoDamage(int pulses) {}
     virtual void LightningStrike() {}               // thunder and a flash
     virtual void ShowDarkly(DARKLY_TYPE screen) {}  // a full-screen takeover
+    virtual bool IsShowingDarkly() const { return false; }
     virtual void ShowAchievementBanner(const std::string& title, const std::string& description) {}
     virtual void UpdateAchievementButton() {}
 

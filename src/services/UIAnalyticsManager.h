@@ -12,7 +12,7 @@ namespace Tavrine::UIAnalyticsManager {
 
 using Parameters = std::vector<std::pair<std::string, std::string>>;
 
-enum class SDKInteraction { CloudAnalytics = 0, EventAnalytics = 1, Attribution = 2 };
+enum class SDKInteraction { CloudAnalytics = 0, EventAnalytics = 1, Attribution = 2, AdMediation = 3, GameMetrics = 4 };
 
 // Takes an event to one service. Empty while there is none.
 extern std::function<void(SDKInteraction service, const std::string& name, const Parameters& parameters)> Receiver;

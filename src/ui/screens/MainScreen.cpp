@@ -260,6 +260,10 @@ void MainScreen::ShowDarkly(DARKLY_TYPE screen) {
     darklyManager->ShowDarkly(screen);
 }
 
+bool MainScreen::IsShowingDarkly() const {
+    return darklyManager->IsShowingDarkly();
+}
+
 // The takeover that stands in for a card. A card that comes up within a takeover is its next screen.
 bool MainScreen::OpenTakeover(SCENARIO_PRESENTATION presentation) {
     switch (presentation) {

@@ -64,6 +64,7 @@ public:
     void DoDamage(int pulses) override;
     void LightningStrike() override;
     void ShowDarkly(DARKLY_TYPE screen) override;
+    bool IsShowingDarkly() const override;
     void ShowAchievementBanner(const std::string& title, const std::string& description) override;
     void UpdateAchievementButton() override;
 

@@ -40,6 +40,7 @@ void ReturnToGrave() {
 
 void ShowStart(Stage& stage) {
     GameManager::Inst().Start();
+    stage.Paused = [](bool paused) { GameManager::Inst().SetPaused(paused); };
     stage.SetFocus(&stage.Root().Add<UIStartSequence>());
 }
 

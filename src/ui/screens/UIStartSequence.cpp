@@ -73,7 +73,10 @@ bool UIStartSequence::OnKey(const KeyPress&) {
 }
 
 void UIStartSequence::FinishUp() {
-    if (hasStarted) Destroy();
+    if (!hasStarted) return;
+    GameManager::Inst().Session.PostStartSequence = true;
+    GameManager::Inst().BannerAdsCheck();
+    Destroy();
 }
 
 }  // namespace Tavrine
