@@ -67,13 +67,15 @@ public:
 
     const std::vector<Touch>& Touches() const { return touches; }  // empty, or the one finger or mouse
     bool WentDown(KEY key) const;                                  // in this frame
+    bool WentDown(char letter) const;
 
     // The node that gets the keys first. From the first key that moves the focus or presses something until the next
     // finger, the stage keeps it in reach: when its node is covered or gone, it goes back to where it was before, or
     // to the obvious button of what is on top now.
     Node* Focus() const { return focus.Get(); }
     void SetFocus(Node* node);
-    Node* HitTest(Vec2 at) const;  // the topmost solid node there
+    Node* HitTest(Vec2 at) const;              // the topmost solid node there
+    bool IsReachable(const Node& node) const;  // by a finger, now
 
     // The window went to the background or came back; both call off a press.
     void SetPaused(bool paused);
@@ -109,7 +111,6 @@ private:
     void MoveFocus(const KeyPress& key);
     void KeepFocusInReach();
     Node* ObviousButton() const;
-    bool IsReachable(const Node& node) const;
     Node* HitTest(Node& node, Vec2 inParent, Vec2 parentSize) const;
     std::vector<Node*> Reachable(const std::function<bool(const Node&)>& wanted) const;
     Node* TopmostReachable(const std::function<bool(const Node&)>& wanted) const;
@@ -132,7 +133,7 @@ private:
 
     std::deque<InputEvent> events;
     std::vector<Touch> touches;
-    std::vector<KEY> keysDown;
+    std::vector<KeyPress> keysDown;
     Pointer pointer;
     Ref<Node> hit, pressed, under, dragged, focus;
     bool dragging = false;

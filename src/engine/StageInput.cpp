@@ -201,7 +201,11 @@ Node* Stage::HitTest(Node& node, Vec2 inParent, Vec2 parentSize) const {
 // ---- Keys
 
 bool Stage::WentDown(KEY key) const {
-    return std::find(keysDown.begin(), keysDown.end(), key) != keysDown.end();
+    return std::ranges::count(keysDown, key, &KeyPress::Key) > 0;
+}
+
+bool Stage::WentDown(char letter) const {
+    return std::ranges::count(keysDown, letter, &KeyPress::Letter) > 0;
 }
 
 void Stage::SetFocus(Node* node) {
@@ -212,7 +216,7 @@ void Stage::SetFocus(Node* node) {
 }
 
 void Stage::HandleKey(const KeyPress& key) {
-    if (!key.Repeated) keysDown.push_back(key.Key);
+    if (!key.Repeated) keysDown.push_back(key);
     KeepFocusInReach();
     if (focus && !IsReachable(*focus)) SetFocus(nullptr);  // an alert has come over a field that was clicked into
     const auto takesKey = [&](Node& node) { return node.OnKey(key); };

@@ -50,9 +50,12 @@ List DumbScenarioDiagnostics() {
 }  // namespace
 
 List GetDeveloperMenu() {
-    return List("Developer",
-                {ListItem::Opens("Show a Card", Cards()), ListItem::Opens("Push Scenario", PushScenarios()),
-                 ListItem::Opens("Dumb Scenario Diagnostics", DumbScenarioDiagnostics())});
+    return List("Developer", {ListItem::Opens("Show a Card", Cards()),
+                              ListItem::Opens("Push Scenario", PushScenarios()),
+                              ListItem::Opens("Dumb Scenario Diagnostics", DumbScenarioDiagnostics()),
+                              {.Title = "QA Robot",
+                               .SecondLine = "Plays by itself until S is pressed",
+                               .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_QA_ROBOT)}});
 }
 
 }  // namespace Tavrine

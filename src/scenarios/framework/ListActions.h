@@ -32,7 +32,8 @@ enum class LIST_ITEM_SELECTION_ACTION : int {
     TAVRINE_COMMUNITY_TAVRINE = 37,
     KENNEL_ADD_ANIMAL = 38,
     CUSTOM_PET = 39,
-    DEV_PUSH_SCENARIO = 200,            // the year's lottery is to prefer the card that the row's title names
+    DEV_PUSH_SCENARIO = 200,  // the year's lottery is to prefer the card that the row's title names
+    DEV_QA_ROBOT = 201,
     FAVORITE_ACTIVITY = 500,            // + its position among GameVars::PossibleFavoriteActivities
     EXISTING_LIFE = 1000,               // + the save slot
     DELETE_EXISTING_LIFE = 2000,        // + the save slot: its trash can was pressed

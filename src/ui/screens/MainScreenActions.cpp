@@ -9,6 +9,7 @@
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/LifeInterface.h"
 #include "scenarios/framework/ListActions.h"
+#include "ui/GameSimulator.h"
 #include "ui/kit/Confirm.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UILifeLog.h"
@@ -111,6 +112,9 @@ void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
             return;
         case Action::KENNEL_ADD_ANIMAL:
             return listManager->ShowHelp();
+        case Action::DEV_QA_ROBOT:
+            DismissAllLists(true);
+            return Attach<GameSimulator>().Simulate();
         case Action::DEV_PUSH_SCENARIO:
             GameManager::Inst().DevPushScenario = item.Title == "None" ? "" : item.Title;
             return DismissAllLists(true);
