@@ -54,6 +54,12 @@ void DicePlayer::ShowCard(Scenario& shown, SCENARIO_PRESENTATION presentation) {
     CardsByClass[shown.ClassName]++;
     Read(shown.ClassName, shown.Title);
     Read(shown.ClassName, shown.Body.value_or(""));
+    Read(shown.ClassName, shown.ExteriorTitle.value_or(""));
+    for (const auto& [key, value] : shown.Table) Read(shown.ClassName, key + ": " + value);
+    for (const ScenarioBarGraph& bar : shown.BarGraphArray) Read(shown.ClassName, bar.title);
+    for (const ScenarioDropDown& menu : shown.DropDownArray) {
+        for (const std::string& entry : menu.ContentsArray) Read(shown.ClassName, entry);
+    }
     for (const ScenarioChoice& choice : shown.ChoiceArray) {
         Read(shown.ClassName, choice.Title);
         if (choice.Title.empty()) Faults.push_back(std::string(shown.ClassName) + " has a choice without a text");
@@ -73,6 +79,7 @@ bool DicePlayer::Frame() {
     if (!alerts.empty()) {
         const AlertOptions alert = std::move(alerts.front());
         alerts.pop_front();
+        Read("The question " + alert.Title, alert.Message);
         if (alert.Answered) alert.Answered(Roll(static_cast<int>(alert.Buttons.size())));
     } else if (card) {
         AnswerCard();

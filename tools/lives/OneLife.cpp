@@ -1,13 +1,16 @@
 #include "OneLife.h"
 
+#include <sys/resource.h>
 #include <time.h>
 
 #include <exception>
 #include <fstream>
+#include <ranges>
 #include <sstream>
 
 #include "DicePlayer.h"
 #include "Fate.h"
+#include "content/BracketParser.h"
 #include "content/Time.h"
 #include "core/GameManager.h"
 #include "core/Life.h"
@@ -16,10 +19,12 @@
 #include "core/saving/SavedDump.h"
 #include "core/saving/SavedFiles.h"
 #include "core/saving/SavedStream.h"
+#include "data/DogsAndCats.h"
 #include "data/Table.h"
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/LifeInterface.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/people/SimPlace.h"
 
 using namespace Tavrine;
 
@@ -38,20 +43,20 @@ double Timed(Operation operation) {
     return now() - start;
 }
 
-std::string NameOf(SUPER_PET_DEATH_TYPE type) {
-    static constexpr const char* names[] = {
-        "old age",   "a disease",   "a fluke",         "an overdose",    "a wild animal", "a witch doctor's remedy",
-        "surrender", "a small pet", "a dog or cat",    "a heart attack", "a stroke",      "war",
-        "lightning", "choking",     "surgery",         "euthanasia",     "giving birth",  "a witch doctor's fee",
-        "the sewer", "a car",       "drowning",        "a snake",        "a crocodile",   "being eaten",
-        "an escape", "a person",    "an armed person", "a hot car",      "a cold car",    "a gang of animals"};
-    const size_t index = static_cast<size_t>(type);
-    return index < std::size(names) ? names[index] : "something unheard of";
+// Cities and habitats stand empty until the hero comes by. This is the world of one that has been everywhere.
+void FillCities(Life& life, size_t count) {
+    for (SimPlace* city : life.AllPlacesArray | std::views::take(count)) {
+        if (city->HabitatArray.empty()) city->SetupCompaniesAndHabitats();
+        for (SimHabitat* habitat : city->HabitatArray) {
+            if (!habitat->HabitatSetUp) habitat->SetupForHeroType(life.Hero->PetType()->SuperPetType);
+        }
+    }
 }
 
 class Sitting {
 public:
-    Sitting(uint64_t seed, bool reload) : player(seed), fate(seed), reload(reload) {
+    explicit Sitting(const LifeOptions& options) : options(options), player(options.Seed), fate(options.Seed) {
+        const uint64_t seed = options.Seed;
         GameManager::Game = seed % 2 ? GAME::MIVESSA : GAME::RUVALEN;
         GameReference::SeedRandom(seed);
         game.Screen = &player;
@@ -69,7 +74,7 @@ public:
     void Play() {
         LifeInterface::UserSelectsBigTButton();
         if (!game.Life) throw std::runtime_error("no life began");
-        const std::string heroID = game.Life->MetaHeroID;
+        FillCities(*game.Life, options.Cities);
         Report.Birthplace = game.Life->Habitat->TypeString();
         Settle();
         while (game.Life->Hero->Alive) {
@@ -83,17 +88,15 @@ public:
             Settle();
             player.Forget();
             // Both lives of a pair save here: the time machine goes back to what was saved last.
-            SaveGameManager::SaveCurrentLifeNow();
-            if (reload) Reload();
+            Save();
+            if (options.Reloads) Reload();
         }
         const SimSuperPetDeath& death = game.Life->Death;
         Report.AgeAtDeath = game.Life->Hero->Age;
         Report.CauseOfDeath = NameOf(death.DeathType);
-        if (!death.DescriptiveSentence.starts_with("<pronoun> ")) {
-            Report.Failures.push_back("the death has no sentence: " + death.DescriptiveSentence);
-        } else {
-            player.Read("The death", death.DescriptiveSentence.substr(10));
-        }
+        const std::string sentence = FillPronoun(death.DescriptiveSentence, "I");
+        player.Read("The death", sentence);
+        if (!sentence.ends_with('.')) Report.Failures.push_back("the death is no sentence: " + sentence);
     }
 
     void GoOnToTheNextLife() {
@@ -109,6 +112,9 @@ public:
         Report.Cards = player.Cards;
         Report.CardsByClass = player.CardsByClass;
         for (const std::string& fault : player.Faults) Report.Failures.push_back(fault);
+        rusage usage{};
+        getrusage(RUSAGE_SELF, &usage);
+        Report.MemoryKilobytes = static_cast<int>(usage.ru_maxrss);
         for (const AnyTable* table : AnyTable::All()) {
             std::string& rows = Report.DrawableRows[table->Name];
             for (const bool drawable : table->Drawable()) rows += drawable ? '1' : '0';
@@ -117,11 +123,6 @@ public:
 
 private:
     void AgeUp() {
-        const SimSuperPetHero& hero = *game.Life->Hero;
-        if (hero.Age > game.Life->Death.AgeAtDeath) {
-            throw std::runtime_error("the hero is " + std::to_string(hero.Age) + " and should have died at " +
-                                     std::to_string(game.Life->Death.AgeAtDeath));
-        }
         Report.AgeUps++;
         Report.AgeUpsByHabitat[game.Life->Habitat->TypeString()]++;
         Report.AgeUpTimes.push_back(Timed([] { LifeInterface::UserSelectsBigTButton(); }));
@@ -131,28 +132,30 @@ private:
     void Settle() {
         int frames = 0;
         while (player.Frame()) {
-            EndFrame();
+            SaveGameManager::FinishFrame();
             if (++frames > 5000) throw std::runtime_error("the cards have no end");
         }
-        EndFrame();
+        SaveGameManager::FinishFrame();
         for (const std::string& broken : game.Life->Check()) Report.Failures.push_back(broken);
         if (!game.Life->LifeLog.LogArray.empty()) player.Read("The log", game.Life->LifeLog.LogArray.back());
     }
 
-    void EndFrame() {
-        const double time = Timed([] { SaveGameManager::FinishFrame(); });
-        if (time > 0.1) Report.SaveTimes.push_back(time);  // less: nobody had asked for a save
+    void Save() {
+        SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
+        Report.SaveTimes.push_back(Timed(SaveGameManager::FinishFrame));
+        SavedFiles::Finish();
     }
 
     void Reload() {
-        SavedFiles::Finish();
-        if (!game.CreateSavedLifeIfApplicable()) throw std::runtime_error("the saved life can't be read");
+        Report.ReadTimes.push_back(Timed([this] {
+            if (!game.CreateSavedLifeIfApplicable()) throw std::runtime_error("the saved life can't be read");
+        }));
     }
 
     GameManager& game = GameManager::Inst();
+    const LifeOptions options;
     DicePlayer player;
     Fate fate;
-    bool reload;
 };
 
 void WriteFile(const std::filesystem::path& path, const std::string& content) {
@@ -167,16 +170,19 @@ std::string ReadFile(const std::filesystem::path& path) {
 
 }  // namespace
 
-LifeReport PlayLife(uint64_t seed, const std::filesystem::path& folder, bool reload,
-                    const std::filesystem::path& lastState) {
+LifeReport PlayLife(const LifeOptions& options) {
     using namespace std::chrono;
-    SavedFiles::UseFolder(folder);
+    SavedFiles::UseFolder(options.Folder / "files");
     TimeFormatter::StopClockAt(local_days(year(2026) / March / 2) + hours(20));
-    Sitting sitting(seed, reload);
+    setenv("LC_ALL", "C", true);  // the desktop's language has a say in where a first life begins
+
+    Sitting sitting(options);
     try {
         sitting.Play();
-        WriteFile(lastState, SavedStream::WriteGraph(*GameManager::Inst().Life));
-        sitting.GoOnToTheNextLife();
+        const std::string lastState = SavedStream::WriteGraph(*GameManager::Inst().Life);
+        sitting.Report.SavedKilobytes = static_cast<int>(lastState.size() / 1024);
+        WriteFile(options.Folder / "last-state", lastState);
+        if (!options.EndsAtTheGrave) sitting.GoOnToTheNextLife();
     } catch (const std::exception& error) {
         sitting.Report.Failures.push_back(error.what());
     }

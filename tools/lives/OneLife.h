@@ -14,17 +14,26 @@ struct LifeReport {
     int Cards = 0;
     std::vector<double> AgeUpTimes;  // milliseconds of the processor, as the next
     std::vector<double> SaveTimes;
-    std::string Birthplace;  // kind of habitat
+    std::vector<double> ReadTimes;
+    int SavedKilobytes = 0;   // the life at its end
+    int MemoryKilobytes = 0;  // the most that its process ever held, with all tables
+    std::string Birthplace;   // kind of habitat
     std::map<std::string, int> AgeUpsByHabitat;
     std::string CauseOfDeath;
     std::map<std::string, int> CardsByClass;
     std::map<std::string, std::string> DrawableRows;  // for each table "1" and "0" for its rows
 };
 
-// Plays the life of that seed from birth to death and on to the next birth, with its files in `folder`. With
-// `reload` the life is saved and read back after every age-up. The last state of the life goes into `lastState`.
-LifeReport PlayLife(uint64_t seed, const std::filesystem::path& folder, bool reload,
-                    const std::filesystem::path& lastState);
+struct LifeOptions {
+    uint64_t Seed = 0;
+    std::filesystem::path Folder;  // gets the game's own folder as "files", and the life at its end as "last-state"
+    bool Reloads = false;          // it is read back from its file after every age-up
+    bool EndsAtTheGrave = false;   // no next life takes its files
+    int Cities = 0;                // in so many of them every habitat has its people and animals from the start
+};
+
+// Plays a life from birth to death and on to the next birth.
+LifeReport PlayLife(const LifeOptions& options);
 
 // The first field in which two such last states differ; empty when they are the same.
 std::string CompareLastStates(const std::filesystem::path& one, const std::filesystem::path& other);

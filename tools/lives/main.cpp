@@ -1,6 +1,5 @@
 // Plays whole lives without a window, each in a process of its own: a crash or an endless loop is that life's failure
 // and nobody else's.
-#include <poll.h>
 #include <signal.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
@@ -11,7 +10,6 @@
 #include <cstring>
 #include <filesystem>
 #include <fstream>
-#include <functional>
 #include <nlohmann/json.hpp>
 #include <set>
 #include <thread>
@@ -24,8 +22,9 @@
 
 namespace fs = std::filesystem;
 
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(LifeReport, Failures, AgeUps, AgeAtDeath, Cards, AgeUpTimes, SaveTimes, Birthplace,
-                                   AgeUpsByHabitat, CauseOfDeath, CardsByClass, DrawableRows)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(LifeReport, Failures, AgeUps, AgeAtDeath, Cards, AgeUpTimes, SaveTimes, ReadTimes,
+                                   SavedKilobytes, MemoryKilobytes, Birthplace, AgeUpsByHabitat, CauseOfDeath,
+                                   CardsByClass, DrawableRows)
 
 namespace {
 
@@ -35,6 +34,7 @@ struct Options {
     int Lives = 20;
     uint64_t Seed = 1;
     fs::path Keep;
+    int Cities = 0;
     std::string Biography;  // seed of a person
     std::string Story;      // seed of a life
 };
@@ -49,6 +49,8 @@ bool ReadOptions(int argc, char** argv, Options& options) {
             options.Seed = std::strtoull(argv[i + 1], nullptr, 10);
         else if (name == "--keep")
             options.Keep = argv[i + 1];
+        else if (name == "--cities")
+            options.Cities = std::max(0, std::atoi(argv[i + 1]));
         else if (name == "--biography")
             options.Biography = argv[i + 1];
         else if (name == "--story")
@@ -60,14 +62,11 @@ bool ReadOptions(int argc, char** argv, Options& options) {
 }
 
 // One life in its process. Its folder holds the saved files, its report and what it complained about.
-struct Process {
-    int Number;  // of the life, from 0
-    bool Reloads;
-    fs::path Folder;
+struct Process : LifeOptions {
     pid_t Id = 0;
 };
 
-void Start(Process& process, uint64_t seed) {
+void Start(Process& process) {
     fs::create_directories(process.Folder / "files");
     std::fflush(nullptr);
     process.Id = fork();
@@ -75,7 +74,7 @@ void Start(Process& process, uint64_t seed) {
     if (!std::freopen((process.Folder / "complaints").c_str(), "w", stderr)) _exit(2);
     const rlimit limit{SECONDS_FOR_A_LIFE, SECONDS_FOR_A_LIFE};
     setrlimit(RLIMIT_CPU, &limit);
-    const LifeReport report = PlayLife(seed, process.Folder / "files", process.Reloads, process.Folder / "last-state");
+    const LifeReport report = PlayLife(process);
     std::ofstream(process.Folder / "report") << nlohmann::json(report);
     std::fflush(nullptr);
     _exit(0);
@@ -104,7 +103,7 @@ LifeReport Collect(const Process& process, int status) {
 // Everything that the lives told, added up.
 struct Summary {
     int Lives = 0, AgeUps = 0, Cards = 0, Failures = 0;
-    std::vector<double> AgeUpTimes, SaveTimes;
+    std::vector<double> AgeUpTimes, SaveTimes, ReadTimes, SavedMegabytes, MemoryMegabytes;
     std::map<int, int> AgesAtDeath;  // in years
     std::map<std::string, int> Birthplaces, AgeUpsByHabitat, CausesOfDeath, CardsByClass;
     std::map<std::string, std::string> DrawableRows;
@@ -114,7 +113,12 @@ struct Summary {
         std::printf("seed %llu: %s\n", static_cast<unsigned long long>(seed), what.c_str());
     }
 
-    void Add(const LifeReport& report) {
+    // Of a pair only the straight life counts, but the other one knows how long reading takes.
+    void Add(const LifeReport& report, bool wasReloaded) {
+        ReadTimes.insert(ReadTimes.end(), report.ReadTimes.begin(), report.ReadTimes.end());
+        if (wasReloaded) return;
+        SavedMegabytes.push_back(report.SavedKilobytes / 1024.0);
+        MemoryMegabytes.push_back(report.MemoryKilobytes / 1024.0);
         Lives++;
         AgeUps += report.AgeUps;
         Cards += report.Cards;
@@ -156,10 +160,15 @@ void PrintDeadContent(const Summary& summary) {
     for (const Tavrine::ScenarioClass* card : Tavrine::ScenarioRegistry::All()) {
         if (!summary.CardsByClass.contains(card->Name)) std::printf("  %s\n", card->Name);
     }
+    std::string untouched;
     std::printf("\nRows that were never among a draw's candidates\n");
     for (const auto& [table, rows] : summary.DrawableRows) {
         const auto never = std::count(rows.begin(), rows.end(), '0');
-        if (never == 0 || rows.find('1') == std::string::npos) continue;  // tables that are only looked up
+        if (never == 0) continue;
+        if (rows.find('1') == std::string::npos) {
+            untouched += " " + table;
+            continue;
+        }
         std::printf("  %s, %d of %zu:", table.c_str(), static_cast<int>(never), rows.size());
         int named = 0;
         for (size_t i = 0; i < rows.size() && named < 10; i++) {
@@ -167,6 +176,7 @@ void PrintDeadContent(const Summary& summary) {
         }
         std::printf(never > 10 ? " ...\n" : "\n");
     }
+    std::printf("\nTables from which nothing was drawn (some are only looked up)\n %s\n", untouched.c_str());
 }
 
 double Percentile(std::vector<double> values, double share) {
@@ -175,12 +185,84 @@ double Percentile(std::vector<double> values, double share) {
     return values[static_cast<size_t>(share * static_cast<double>(values.size() - 1))];
 }
 
+void PrintCosts(const Summary& summary) {
+    std::printf("\n%-28s%8s%8s%8s\n", "Costs", "p50", "p99", "most");
+    for (const auto& [what, values] : {std::pair{"age-up, ms", &summary.AgeUpTimes},
+                                       {"save, ms", &summary.SaveTimes},
+                                       {"reading it, ms", &summary.ReadTimes},
+                                       {"a whole life on disk, MB", &summary.SavedMegabytes},
+                                       {"memory with all tables, MB", &summary.MemoryMegabytes}}) {
+        std::printf("  %-26s%8.1f%8.1f%8.1f\n", what, Percentile(*values, 0.5), Percentile(*values, 0.99),
+                    Percentile(*values, 1));
+    }
+}
+
+// Plays as many at a time as there are cores. Every tenth life is played twice: once straight through, once read back
+// from its file after every age-up.
+Summary PlayAll(const Options& options, const fs::path& folder) {
+    const auto folderOf = [&](uint64_t seed, bool reloads) {
+        return folder / (std::to_string(seed) + (reloads ? "-reloaded" : ""));
+    };
+    const auto isPaired = [&](uint64_t seed) { return (seed - options.Seed) % 10 == 0; };
+
+    std::vector<Process> waiting;  // the last one first
+    for (int i = options.Lives - 1; i >= 0; i--) {
+        const uint64_t seed = options.Seed + i;
+        const bool isKept = !options.Keep.empty() && i == options.Lives - 1;
+        if (isPaired(seed)) waiting.push_back({{seed, folderOf(seed, true), true, false, options.Cities}});
+        waiting.push_back({{seed, folderOf(seed, false), false, isKept, options.Cities}});
+    }
+
+    Summary summary;
+    std::set<uint64_t> halfDone;  // of the pairs
+    const auto finish = [&](const Process& process, int status) {
+        const uint64_t seed = process.Seed;
+        const LifeReport report = Collect(process, status);
+        std::set<std::string> told;
+        for (const std::string& failure : report.Failures) {
+            if (told.insert(failure).second) summary.Fail(seed, failure + (process.Reloads ? " (reloaded)" : ""));
+        }
+        summary.Add(report, process.Reloads);
+        if (process.EndsAtTheGrave) {
+            fs::create_directories(options.Keep);
+            fs::copy(process.Folder / "files", options.Keep,
+                     fs::copy_options::recursive | fs::copy_options::overwrite_existing);
+        }
+
+        if (isPaired(seed) && halfDone.insert(seed).second) return;
+        const fs::path one = folderOf(seed, false), other = folderOf(seed, true);
+        if (fs::exists(one / "last-state") && fs::exists(other / "last-state")) {
+            const std::string difference = CompareLastStates(one / "last-state", other / "last-state");
+            if (!difference.empty()) summary.Fail(seed, "differs after reading back: " + difference);
+        }
+        fs::remove_all(one);
+        fs::remove_all(other);
+    };
+
+    std::vector<Process> running;
+    while (!waiting.empty() || !running.empty()) {
+        while (!waiting.empty() && running.size() < std::max(1u, std::thread::hardware_concurrency())) {
+            running.push_back(std::move(waiting.back()));
+            waiting.pop_back();
+            Start(running.back());
+        }
+        int status = 0;
+        const auto ended = std::ranges::find(running, wait(&status), &Process::Id);
+        if (ended == running.end()) continue;
+        finish(*ended, status);
+        running.erase(ended);
+    }
+    return summary;
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
     Options options;
     if (!ReadOptions(argc, argv, options)) {
-        std::fprintf(stderr, "lives [--lives N] [--seed N] [--keep DIR]\nlives --biography SEED\nlives --story SEED\n");
+        std::fprintf(
+            stderr,
+            "lives [--lives N] [--seed N] [--keep DIR] [--cities N]\nlives --biography SEED\nlives --story SEED\n");
         return 2;
     }
     // In memory where that is possible: thousands of saves needn't reach a disk.
@@ -196,7 +278,7 @@ int main(int argc, char** argv) {
     }
     if (!options.Story.empty()) {
         DicePlayer::TellsStory = true;
-        PlayLife(std::strtoull(options.Story.c_str(), nullptr, 10), folder, false, folder / "last-state");
+        PlayLife({.Seed = std::strtoull(options.Story.c_str(), nullptr, 10), .Folder = folder});
         fs::remove_all(folder);
         return 0;
     }
@@ -204,56 +286,7 @@ int main(int argc, char** argv) {
     // Read once, for all.
     for (const Tavrine::AnyTable* table : Tavrine::AnyTable::All()) table->Version();
 
-    // Every tenth life is played twice: once straight through, once with its files read back after every age-up.
-    std::vector<Process> waiting;
-    for (int i = 0; i < options.Lives; i++) {
-        waiting.push_back({i, false, folder / std::to_string(i)});
-        if (i % 10 == 0) waiting.push_back({i, true, folder / (std::to_string(i) + "-reloaded")});
-    }
-    std::reverse(waiting.begin(), waiting.end());
-
-    Summary summary;
-    std::vector<Process> running;
-    const size_t places = std::max(1u, std::thread::hardware_concurrency());
-    std::set<int> halfDone;  // of the pairs
-    const auto finish = [&](const Process& process, int status) {
-        const uint64_t seed = options.Seed + process.Number;
-        const LifeReport report = Collect(process, status);
-        std::set<std::string> told;
-        for (const std::string& failure : report.Failures) {
-            if (told.insert(failure).second) summary.Fail(seed, failure + (process.Reloads ? " (reloaded)" : ""));
-        }
-        if (!process.Reloads) summary.Add(report);
-        const bool paired = process.Number % 10 == 0;
-        if (paired && halfDone.insert(process.Number).second) return;
-        const fs::path one = folder / std::to_string(process.Number);
-        const fs::path other = one.string() + "-reloaded";
-        if (paired && fs::exists(one / "last-state") && fs::exists(other / "last-state")) {
-            const std::string difference = CompareLastStates(one / "last-state", other / "last-state");
-            if (!difference.empty()) summary.Fail(seed, "differs after reading back: " + difference);
-        }
-        if (!options.Keep.empty() && process.Number == options.Lives - 1) {
-            fs::create_directories(options.Keep);
-            fs::copy(one / "files", options.Keep, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
-        }
-        fs::remove_all(one);
-        fs::remove_all(other);
-    };
-    while (!waiting.empty() || !running.empty()) {
-        while (!waiting.empty() && running.size() < places) {
-            running.push_back(std::move(waiting.back()));
-            waiting.pop_back();
-            Start(running.back(), options.Seed + running.back().Number);
-        }
-        int status = 0;
-        const pid_t ended = wait(&status);
-        const auto process =
-            std::find_if(running.begin(), running.end(), [ended](const Process& one) { return one.Id == ended; });
-        if (process == running.end()) continue;
-        const Process done = std::move(*process);
-        running.erase(process);
-        finish(done, status);
-    }
+    const Summary summary = PlayAll(options, folder);
     fs::remove_all(folder);
 
     PrintShares("Age at death, in years", summary.AgesAtDeath);
@@ -261,6 +294,7 @@ int main(int argc, char** argv) {
     PrintShares("Age-ups lived in", summary.AgeUpsByHabitat);
     PrintShares("Causes of death", summary.CausesOfDeath);
     PrintDeadContent(summary);
+    PrintCosts(summary);
     std::printf("\nlives %d, age-ups %d, cards %d, failures %d, age-up p50 %.1f ms, p99 %.1f ms, save p50 %.1f ms\n",
                 summary.Lives, summary.AgeUps, summary.Cards, summary.Failures, Percentile(summary.AgeUpTimes, 0.5),
                 Percentile(summary.AgeUpTimes, 0.99), Percentile(summary.SaveTimes, 0.5));
