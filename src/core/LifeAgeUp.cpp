@@ -15,6 +15,7 @@
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/LifeInterface.h"
 #include "scenarios/framework/ScenarioRegistry.h"
+#include "world/habitats/HabitatSteps.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/habitats/SimPet.h"
 #include "world/people/SimHeirloom.h"
@@ -28,9 +29,7 @@ namespace Tavrine {
 namespace {
 
 void Announce(const char* card, ScenarioSubject whom) {
-    if (auto made = ScenarioRegistry::Make(card, whom)) {
-        GameManager::Inst().Chain.IncrementAgeScenarioQueueArray.push_back(std::move(made));
-    }
+    HabitatSteps::Queue(ScenarioRegistry::Make(card, whom));
 }
 
 // Everybody but the hero. Somebody who stands in two lists ages once.

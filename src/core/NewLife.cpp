@@ -37,6 +37,7 @@ const DataCountry* GetCountryOfSystemLanguage() {
     const auto isOneOf = [&](const auto& codes) { return std::ranges::find(codes, language) != std::end(codes); };
     if (isOneOf(NAMED_LIKE_THEIR_COUNTRY)) return DataHub::GetCountryForCountryCode(language);
     if (language == "be") return DataHub::GetCountryForCountryCode("by");
+    if (language == "nb" || language == "nn") return DataHub::GetCountryForCountryCode("no");
     if (!isOneOf(NAMED_LIKE_ANOTHER) || locale.size() < 5 || locale[2] != '_') return nullptr;
     return DataHub::GetCountryForCountryCode(locale.substr(3, 2));
 }

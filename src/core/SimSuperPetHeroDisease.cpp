@@ -30,9 +30,7 @@ SimSuperPetDisease* SimSuperPetHero::ContractDiseaseTypeAndShouldBeDiagnosedImme
 }
 
 bool SimSuperPetHero::CurrentlySufferingFromDiseaseType(const DataSuperPetDiseaseType* type) const {
-    const auto& diseases = GameManager::Inst().Life->DiseaseArray;
-    return type && std::any_of(diseases.begin(), diseases.end(),
-                               [type](const SimSuperPetDisease* disease) { return disease->DiseaseType() == type; });
+    return type && std::ranges::count(GameManager::Inst().Life->DiseaseArray, type, &SimSuperPetDisease::DiseaseType);
 }
 
 void SimSuperPetHero::CureDisease(SimSuperPetDisease& disease) {

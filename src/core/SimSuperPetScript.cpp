@@ -214,8 +214,7 @@ void SimSuperPetScript::CureDisease(SimSuperPetDisease& disease) {
 }
 
 bool SimSuperPetScript::IsCurrentlySufferingFromDiseaseType(const DataSuperPetDiseaseType* type) const {
-    return type && std::any_of(DiseaseArray.begin(), DiseaseArray.end(),
-                               [type](const SimSuperPetDisease* disease) { return disease->DiseaseType() == type; });
+    return type && std::ranges::count(DiseaseArray, type, &SimSuperPetDisease::DiseaseType);
 }
 
 std::string SimSuperPetScript::LogStringAfterAgeIncrement() {

@@ -53,6 +53,8 @@ TEST_F(NewLife, BeginsAtHomeAndThenSeesTheWorld) {
     // Swedish has the code of El Salvador: the region tells where the player is.
     setenv("LC_ALL", "sv_SE.UTF-8", 1);
     EXPECT_EQ(Countries(1), std::set<std::string>{"se"});
+    setenv("LC_ALL", "nb_NO.UTF-8", 1);
+    EXPECT_EQ(Countries(1), std::set<std::string>{"no"});
     unsetenv("LC_ALL");
 }
 

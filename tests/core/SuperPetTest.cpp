@@ -76,6 +76,92 @@ TEST(SuperPet, AnimalsTooYoungNeverMate) {
     EXPECT_FALSE(animal.WillMateWithHero());
     animal.Age = 4;
     EXPECT_TRUE(animal.WillMateWithHero());
+    world.Hero->Age = 3;
+    EXPECT_FALSE(animal.WillMateWithHero());
+}
+
+TEST(SuperPet, IsCalledByItsGenderAndFromAYearOnByItsIdentity) {
+    using enum LGBTQ_GENDER_IDENTITY;
+    const struct {
+        int Age;
+        GENDER AtBirth;
+        LGBTQ_GENDER_IDENTITY Identity;
+        bool Fixed;
+        const char* Text;
+    } cases[] = {{2, GENDER::FEMALE, CISGENDER, true, "neutered male"},
+                 {4, GENDER::FEMALE, CISGENDER, true, "neutered transsexual male"},
+                 {3, GENDER::MALE, TRANSGENDER, false, "male"},
+                 {4, GENDER::MALE, TRANSGENDER, false, "transgender female"}};
+    for (const auto& one : cases) {
+        SimSuperPet male;
+        male.Age = one.Age;
+        male.GenderAtBirth = one.AtBirth;
+        male.LgbtqGenderIdentity = one.Identity;
+        male.Fixed = one.Fixed;
+        EXPECT_EQ(male.GenderString(), one.Text);
+    }
+}
+
+TEST(SuperPet, HasATitleAtTheEndsOfThePeckingOrder) {
+    StreetLife world;
+    world.Hero->Att_respect = 50;
+    const auto add = [&](GENDER gender, float respect) {
+        SimSuperPet* animal = world.AddNeighbor("");
+        animal->Gender = gender;
+        animal->Att_respect = respect;
+        return animal;
+    };
+    const SimSuperPet *first = add(GENDER::FEMALE, 90), *last = add(GENDER::FEMALE, 10);
+    EXPECT_EQ(first->AlphaOmegaString(), "Alpha");
+    EXPECT_EQ(last->AlphaOmegaString(), "Omega");
+
+    SimSuperPet* second = add(GENDER::MALE, 55);
+    EXPECT_EQ(first->AlphaOmegaString(), "Alpha Female");
+    EXPECT_EQ(second->AlphaOmegaString(), "") << "two males make no order";
+    const SimSuperPet* lastMale = add(GENDER::MALE, 24);
+    EXPECT_EQ(second->AlphaOmegaString(), "Alpha Male");
+    EXPECT_EQ(lastMale->AlphaOmegaString(), "Omega Male");
+    second->Att_respect = 54.9f;
+    EXPECT_EQ(second->AlphaOmegaString(), "");
+}
+
+// The hero has a strength and a respect of 50.
+TEST(SuperPet, AnswersByItsTemperItsStrengthAndItsRank) {
+    using enum DOMINANCE_STATUS;
+    using Question = bool (*)(const SimAnimal&);
+    const Question retaliates = [](auto& one) { return one.WillRetaliateAgainstHeroAfterBeingAttackedWithDamage(50); };
+    const Question attacks = [](auto& one) { return one.WillAttackInResponseToOffenseScore(3); };
+    const Question snarls = [](auto& one) { return one.WillReactAggressivelyToOffenseScore(3); };
+    const Question submits = [](auto& one) { return one.WillSubmitInResponseToOffenseScore(3); };
+    const Question leaves = [](auto& one) { return one.WillAllowHeroToKickOffStreet(); };
+    const Question cuddles = [](auto& one) { return one.WillShowAffectionInResponseToScore(5); };
+    const struct {
+        Question Asked;
+        float Aggression, Strength, Respect;
+        DOMINANCE_STATUS Status;
+        int Percent;
+    } cases[] = {{retaliates, 95, 5, 10, UNDER_HERO, 100}, {retaliates, 5, 90, 90, OVER_HERO, 0},
+                 {retaliates, 50, 50, 40, EQUAL, 50},      {retaliates, 50, 30, 40, EQUAL, 25},
+                 {attacks, 50, 50, 40, EQUAL, 50},         {attacks, 50, 50, 40, UNDER_HERO, 0},
+                 {attacks, 50, 80, 40, EQUAL, 75},         {snarls, 50, 50, 90, EQUAL, 100},
+                 {submits, 50, 50, 40, UNDER_HERO, 100},   {submits, 50, 50, 40, EQUAL, 54},
+                 {submits, 50, 50, 60, EQUAL, 0},          {leaves, 80, 50, 90, EQUAL, 100},
+                 {leaves, 50, 60, 21, EQUAL, 0},           {leaves, 50, 60, 20, EQUAL, 100},
+                 {cuddles, 50, 50, 40, EQUAL, 34},         {cuddles, 50, 50, 40, OVER_HERO, 0}};
+    GameReference::SeedRandom(1);
+    StreetLife world;
+    SimSuperPet& animal = *world.AddNeighbor("Tyke");
+    world.Hero->Age = animal.Age = 10;
+    world.Hero->Att_respect = world.Hero->MaxFightingAttribute = 50;
+    for (const auto& one : cases) {
+        animal.Att_aggression = one.Aggression;
+        animal.MaxFightingAttribute = one.Strength;
+        animal.Att_respect = one.Respect;
+        animal.HeroDominanceStatus = one.Status;
+        int yes = 0;
+        for (int i = 0; i < 2000; i++) yes += one.Asked(animal);
+        EXPECT_NEAR(yes / 20.0, one.Percent, one.Percent % 100 == 0 ? 0 : 4) << "case " << &one - cases;
+    }
 }
 
 TEST(Hero, SubmissionExchangesRespectWithTheStronger) {

@@ -111,6 +111,9 @@ void ScenarioChain::CloseCurrent() {
 void ScenarioChain::EndChain() {
     const std::shared_ptr<Life> life = GameManager::Inst().Life;
     if (!life) return;
+    if (GameManager::DevMode) {
+        for (const std::string& broken : life->Check()) Log::Error(broken);
+    }
     SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
     if (life->IncrementAgeScenariosInProgress) {
         life->IncrementAgeScenariosInProgress = false;
