@@ -7,6 +7,7 @@
 #include "ui/cards/UIScenarioManager.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIAlertView.h"
+#include "ui/screens/UIListContainer.h"
 #include "ui/screens/UIListItem.h"
 #include "ui/screens/UIListManager.h"
 #include "ui/screens/UIToolbar.h"
@@ -115,12 +116,11 @@ bool GameSimulator::AnswerWhatWaits() {
 
 // Chooses a row, and another one where that has opened a further list.
 Step GameSimulator::SearchInsideOfTPanel() {
-    const auto openList = [this] { return Owner().AllBelow<UIListManager>().front()->GetCurrentListTitle(); };
     co_await Seconds(1);
-    const std::string menu = openList();
     PressAny(Rows());
     co_await Seconds(1.25f);
-    if (openList() != menu) PressAny(Rows());
+    const auto hasSubList = [](const UIListContainer* lists) { return lists->Lists().size() > 1; };
+    if (std::ranges::any_of(Owner().AllBelow<UIListContainer>(), hasSubList)) PressAny(Rows());
 }
 
 }  // namespace Tavrine

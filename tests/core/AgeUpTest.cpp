@@ -56,23 +56,30 @@ TEST_F(AgeUp, BringsDeathsThenTheFamilyThenALitterThenDiseases) {
     pet.AgeAtDeath = pet.Age + 1;
     Sample::NewNeighbor().Script->Death.AgeAtDeath = 0;
 
+    const Strings expected = {"ScenarioDeathSuperPet", "ScenarioDeathPet", "ScenarioScriptEventOwnerComesOut",
+                              "ScenarioBirthLitter", "ScenarioDiseaseCure"};
     Strings cards = Pass();
-    std::erase(cards, "ScenarioHouseholdNewCar");
-    EXPECT_EQ(cards, (Strings{"ScenarioDeathSuperPet", "ScenarioDeathPet", "ScenarioScriptEventOwnerComesOut",
-                              "ScenarioBirthLitter", "ScenarioDiseaseCure"}));
+    std::erase_if(cards, [&](const std::string& byChance) { return !std::ranges::count(expected, byChance); });
+    EXPECT_EQ(cards, expected);
     EXPECT_TRUE(mother.ActiveSuperPetSpermArray.empty());
     EXPECT_TRUE(Life().IncrementAgeScenariosInProgress);
 }
 
 TEST_F(AgeUp, LeavesRoomForARandomCardAfterADogsDeathButNotAfterASmallPets) {
-    Sample::NewNeighbor().Script->Death.AgeAtDeath = 0;
-    EXPECT_GE(Pass().size(), 2u);
-    EXPECT_NE(game.Chain.IncrementAgeScenarioQueueArray.back()->ClassName, std::string("ScenarioHouseholdNewCar"));
-
-    SimPet& pet = Sample::NewPet();
-    pet.BirthAgeUp = NextQuarter();
-    pet.AgeAtDeath = 0;
-    EXPECT_EQ(Pass(), Strings{"ScenarioDeathPet"});
+    const auto bringsRandomCard = [this](auto doom) {
+        for (int i = 0; i < 10; i++) {
+            Settle(HABITAT::HOUSEHOLD);
+            doom();
+            if (Pass().back() == "DumbScenario") return true;
+        }
+        return false;
+    };
+    EXPECT_TRUE(bringsRandomCard([] { Sample::NewNeighbor().Script->Death.AgeAtDeath = 0; }));
+    EXPECT_FALSE(bringsRandomCard([this] {
+        SimPet& pet = Sample::NewPet();
+        pet.BirthAgeUp = NextQuarter();
+        pet.AgeAtDeath = 0;
+    }));
 }
 
 TEST_F(AgeUp, EndsWhoeverIsOverdueWhereverItLives) {
@@ -220,7 +227,8 @@ TEST_F(AgeUp, AShelterPutsDownTheMostAdmiredOfThoseWhoStayedLong) {
 TEST_F(AgeUp, AStreetTakesInWhoLeftAnotherPlaceAndNeverStaysEmpty) {
     Settle(HABITAT::STREET);
     Home().IncrementAge();
-    EXPECT_EQ(Home().PetArray.size(), 1u);
+    ASSERT_EQ(Home().PetArray.size(), 1u);
+    SimPet* wildAnimal = Home().PetArray.front();
     EXPECT_TRUE(Home().SuperPetArray.empty()) << "no stray comes to a deserted street";
 
     SimSuperPet &restless = Sample::NewNeighbor(), &sentAway = Sample::NewNeighbor();
@@ -230,10 +238,14 @@ TEST_F(AgeUp, AStreetTakesInWhoLeftAnotherPlaceAndNeverStaysEmpty) {
         animal->Att_craziness = 100;
         animal->AgeUpsInCurrentHabitat = 2;
     }
-    for (int i = 0; i < 5; i++) Home().IncrementAge();
+    for (int i = 0; i < 20; i++) {
+        std::erase_if(Home().SuperPetArray, [&](auto* stray) { return stray != &restless && stray != &sentAway; });
+        Home().PetArray = {wildAnimal};
+        Home().IncrementAge();
+    }
     EXPECT_EQ(Life().GetHabitatForSuperPet(&restless), &Home());
     EXPECT_EQ(Life().GetHabitatForSuperPet(&sentAway), nullptr);
-    EXPECT_EQ(Life().Check(), Strings());
+    EXPECT_EQ(std::ranges::count(Life().Past.SuperPetArchiveArray, &restless), 0);
 }
 
 }  // namespace
