@@ -3,6 +3,7 @@
 #include "core/GameManager.h"
 #include "core/SimSuperPetHero.h"
 #include "engine/Stage.h"
+#include "engine/Transitions.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/cards/UIScenarioManager.h"
 #include "ui/kit/TuvoButton.h"
@@ -24,6 +25,12 @@ constexpr int MenusBetweenAgeUps = 3;
 
 bool IsHeroAlive() {
     return GameManager::Hero() && GameManager::Hero()->Alive;
+}
+
+// While something slides, no finger can press either.
+Step Wait(float seconds) {
+    co_await Seconds(seconds);
+    while (IsInTransit()) co_await NextFrame();
 }
 
 template <class Condition>
@@ -79,7 +86,7 @@ bool GameSimulator::PressAny(const Buttons& buttons) {
 
 Step GameSimulator::Play() {
     for (int step = 0; step < MostSteps; step++) {
-        co_await Seconds(IsHeroAlive() ? 1 : 3);
+        co_await Wait(IsHeroAlive() ? 1 : 3);
         co_await DoSimulation();
     }
     Destroy();
@@ -116,9 +123,9 @@ bool GameSimulator::AnswerWhatWaits() {
 
 // Chooses a row, and another one where that has opened a further list.
 Step GameSimulator::SearchInsideOfTPanel() {
-    co_await Seconds(1);
+    co_await Wait(1);
     PressAny(Rows());
-    co_await Seconds(1.25f);
+    co_await Wait(1.25f);
     const auto hasSubList = [](const UIListContainer* lists) { return lists->Lists().size() > 1; };
     if (std::ranges::any_of(Owner().AllBelow<UIListContainer>(), hasSubList)) PressAny(Rows());
 }

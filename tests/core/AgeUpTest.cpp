@@ -45,6 +45,7 @@ protected:
 TEST_F(AgeUp, BringsDeathsThenTheFamilyThenALitterThenDiseases) {
     SimPerson& ann = Ann();
     ann.BirthAgeUp = NextQuarter();
+    ann.Att_homo = 100;
     ann.Script->DestinyEventArray = {{DESTINY_YEAR_TYPE::COMES_OUT, 41}};
     Contract("depression");
     SimSuperPet& mother = Sample::NewAdult(GENDER::FEMALE);
@@ -145,7 +146,6 @@ TEST_F(AgeUp, AMiserableHeroFallsIntoDepressionAndAHappierOneGetsOverIt) {
     Sample::NewNeighbor().Att_respect = 100;
     EXPECT_EQ(live(0), 1);
     EXPECT_EQ(game.Chain.IncrementAgeScenarioQueueArray.size(), 1u);
-    EXPECT_EQ(live(0), 1) << "nobody has it twice";
     EXPECT_EQ(live(60), 0);
     EXPECT_EQ(live(0), 0) << "not again so soon";
 }

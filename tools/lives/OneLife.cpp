@@ -21,6 +21,7 @@
 #include "core/saving/SavedStream.h"
 #include "data/DogsAndCats.h"
 #include "data/Table.h"
+#include "data/YearTexts.h"
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/LifeInterface.h"
 #include "world/habitats/SimHabitat.h"
@@ -51,6 +52,20 @@ void FillCities(Life& life, size_t count) {
             if (!habitat->HabitatSetUp) habitat->SetupForHeroType(life.Hero->PetType()->SuperPetType);
         }
     }
+}
+
+// Scenes aren't drawn through a query. Those count that were shown.
+void MarkShownScenes(const Life& life) {
+    const auto mark = [&life](const auto& scenes) {
+        size_t row = 0;
+        for (const DataDumbScenario& scene : scenes) {
+            if (life.HasDumbScenarioBeenPresentedBefore(scene.FakeClassName())) scenes.MarkDrawable(row);
+            row++;
+        }
+    };
+    mark(DataHub::DumbScenarioUniversalSet);
+    mark(DataHub::DumbScenarioHumanSet);
+    mark(DataHub::DumbScenarioSuperPetSet);
 }
 
 class Sitting {
@@ -91,6 +106,7 @@ public:
             Save();
             if (options.Reloads) Reload();
         }
+        MarkShownScenes(*game.Life);
         const SimSuperPetDeath& death = game.Life->Death;
         Report.AgeAtDeath = game.Life->Hero->Age;
         Report.CauseOfDeath = NameOf(death.DeathType);
