@@ -34,9 +34,18 @@ Step Wait(float seconds) {
 }
 
 template <class Condition>
-std::vector<TuvoButton*> Only(std::vector<TuvoButton*> buttons, Condition wanted) {
-    std::erase_if(buttons, [&](const TuvoButton* button) { return !std::invoke(wanted, *button); });
+std::vector<Node*> Only(std::vector<Node*> buttons, Condition wanted) {
+    std::erase_if(buttons, [&](const Node* button) { return !std::invoke(wanted, *button); });
     return buttons;
+}
+
+bool IsRow(const Node& button) {
+    return dynamic_cast<const UIListItem*>(&button);
+}
+
+bool OpensMenu(const Node& node) {
+    const auto* button = dynamic_cast<const TuvoButton*>(&node);
+    return button && button->Sound == SOUND::TOOLBAR_BUTTON;
 }
 
 }  // namespace
@@ -62,23 +71,19 @@ template <class Place>
 GameSimulator::Buttons GameSimulator::ButtonsOf() const {
     Buttons buttons;
     for (const Place* place : Owner().AllBelow<Place>()) {
-        for (TuvoButton* button : place->template AllBelow<TuvoButton>()) {
-            if (!button->IsDisabled() && GetStage().IsReachable(*button)) buttons.push_back(button);
+        for (Node* node : place->template AllBelow<Node>()) {
+            if (node->TakesPresses && node->Focusable && GetStage().IsReachable(*node)) buttons.push_back(node);
         }
     }
     return buttons;
 }
 
-GameSimulator::Buttons GameSimulator::Rows() const {
-    return Only(ButtonsOf<UIListManager>(),
-                [](const TuvoButton& button) { return dynamic_cast<const UIListItem*>(&button); });
-}
-
 // False when there is none.
 bool GameSimulator::PressAny(const Buttons& buttons) {
     if (buttons.empty()) return false;
-    TuvoButton* button = buttons[GetStage().Roll(static_cast<int>(buttons.size()))];
-    button->CallAfter(0, [button] { button->OnClick(); });
+    Node& button = *buttons[GetStage().Roll(static_cast<int>(buttons.size()))];
+    GetStage().SendPointerDown(button);
+    GetStage().SendPointerUp(button);
     return true;
 }
 
@@ -96,8 +101,7 @@ Step GameSimulator::DoSimulation() {
     if (AnswerWhatWaits()) co_return;
 
     const Buttons toolbar = ButtonsOf<UIToolbar>();
-    const auto opensMenu = [](const TuvoButton& button) { return button.Sound == SOUND::TOOLBAR_BUTTON; };
-    if (IsHeroAlive() && timesEnteredTPanel < MenusBetweenAgeUps && PressAny(Only(toolbar, opensMenu))) {
+    if (IsHeroAlive() && timesEnteredTPanel < MenusBetweenAgeUps && PressAny(Only(toolbar, OpensMenu))) {
         timesEnteredTPanel++;
         co_await SearchInsideOfTPanel();
     } else if (PressAny(Only(toolbar, &Node::FocusedFirst))) {
@@ -111,8 +115,8 @@ bool GameSimulator::AnswerWhatWaits() {
     if (PressAny(Only(ButtonsOf<UIDarklyManager>(), &Node::FocusedFirst))) return true;
 
     for (const UIScenarioCard* card : Owner().AllBelow<UIScenarioCard>()) {
-        const auto isReachable = [this](const TuvoButton& button) { return GetStage().IsReachable(button); };
-        if (PressAny(Only(card->ChoiceButtons(), isReachable))) return true;
+        const auto isChoice = [card](const Node& button) { return std::ranges::count(card->ChoiceButtons(), &button); };
+        if (PressAny(Only(ButtonsOf<UIScenarioCard>(), isChoice))) return true;
         if (PressAny(Only(ButtonsOf<UIScenarioManager>(), &Node::Dismisses))) return true;
         // What has no button at all is a mini-game, and is skipped.
         if (card->AllBelow<TuvoButton>().empty()) GameManager::Inst().Chain.Dismiss();
@@ -124,10 +128,11 @@ bool GameSimulator::AnswerWhatWaits() {
 // Chooses a row, and another one where that has opened a further list.
 Step GameSimulator::SearchInsideOfTPanel() {
     co_await Wait(1);
-    PressAny(Rows());
+    PressAny(Only(ButtonsOf<UIListManager>(), IsRow));
     co_await Wait(1.25f);
     const auto hasSubList = [](const UIListContainer* lists) { return lists->Lists().size() > 1; };
-    if (std::ranges::any_of(Owner().AllBelow<UIListContainer>(), hasSubList)) PressAny(Rows());
+    if (std::ranges::any_of(Owner().AllBelow<UIListContainer>(), hasSubList))
+        PressAny(Only(ButtonsOf<UIListManager>(), IsRow));
 }
 
 }  // namespace Tavrine

@@ -6,8 +6,6 @@
 
 namespace Tavrine {
 
-class TuvoButton;
-
 // For the makers: plays the game by itself, life after life, until S is pressed. It answers cards and questions,
 // looks into three menus between two age-ups and finds the way from a grave to the next life. It does so only by
 // pressing buttons that a finger could press just then, and leaves the dice of the rules alone.
@@ -21,7 +19,7 @@ public:
     void Simulate();
 
 private:
-    using Buttons = std::vector<TuvoButton*>;
+    using Buttons = std::vector<Engine::Node*>;
 
     void OnLateFrame() override;
 
@@ -30,10 +28,9 @@ private:
     Engine::Step SearchInsideOfTPanel();
     bool AnswerWhatWaits();
 
-    // Those within any `Place` of the screen, from top to bottom.
+    // Those within any `Place` of the screen that a finger can reach, from top to bottom.
     template <class Place>
     Buttons ButtonsOf() const;
-    Buttons Rows() const;
     bool PressAny(const Buttons& buttons);
 
     int timesEnteredTPanel = 0;  // since the last age-up
