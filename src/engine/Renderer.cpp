@@ -297,7 +297,7 @@ void Renderer::SetSize(int newWidth, int newHeight) {
 
 void Renderer::DrawInto(uint32_t* first, int newWidth, int newHeight, int bytesPerRow) {
     // The fullest screens show pictures of about three times their own area.
-    if (newWidth != width) scaled = ScaledPictures(std::max<size_t>(4 << 20, size_t{16} * newWidth * newHeight));
+    if (newWidth != width) scaled = ScaledPictures(std::max<size_t>(4 << 20, size_t{12} * newWidth * newHeight));
     width = newWidth;
     height = newHeight;
     target = {pixman_image_create_bits_no_clear(PIXMAN_x8r8g8b8, width, height, first, bytesPerRow),
