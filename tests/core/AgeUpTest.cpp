@@ -42,6 +42,19 @@ protected:
     }
 };
 
+TEST_F(AgeUp, ComesAfterABirthThatNamesEverybodyInTheHome) {
+    for (int i = 0; i < 10; i++) {
+        Begin(HABITAT::HOUSEHOLD);
+        const std::string& birth = Life().LifeLog.LogArray[0];
+        EXPECT_TRUE(birth.starts_with("I was born a male " + Hero().BreedString() + " in ")) << birth;
+        Strings named = {"\n\nMy name is Dumpling.\nMy owner"};
+        for (const SimPerson* person : Home().GetAllAliveHumans()) named.push_back(person->Name.FirstName);
+        for (const SimSuperPet* animal : Home().SuperPetArray) named.push_back(" named " + animal->Name.Name);
+        for (const SimPet* pet : Home().PetArray) named.push_back(" named " + pet->Name);
+        for (const std::string& name : named) EXPECT_NE(birth.find(name), std::string::npos) << name << ": " << birth;
+    }
+}
+
 TEST_F(AgeUp, BringsDeathsThenTheFamilyThenALitterThenDiseases) {
     SimPerson& ann = Ann();
     ann.BirthAgeUp = NextQuarter();

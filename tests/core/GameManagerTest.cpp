@@ -88,6 +88,21 @@ TEST_F(Lives, ComeBackFromTheGraveOnceAndForAll) {
     EXPECT_FALSE(GameManager::Hero()->Alive);
 }
 
+TEST_F(Lives, AreLivedAgainFromBirthWithoutBeingCountedAgain) {
+    game.CreateNewRandomLife();
+    SaveGameManager::FinishFrame();
+    const std::string hero = game.Life->MetaHeroID, birth = game.Life->LifeLog.LogArray[0];
+    const int started = game.GameVars.LivesStarted;
+    AgeUp(3);
+
+    game.CreateNewRepeatLife();
+    EXPECT_EQ(game.Life->MetaHeroID, hero);
+    EXPECT_EQ(game.Life->MetaLifeType, META_LIFE_TYPE::REPEAT);
+    EXPECT_EQ(game.Life->LifeLog.LogArray, std::vector{birth});
+    EXPECT_EQ(game.GameVars.LivesStarted, started);
+    SaveGameManager::FinishFrame();
+}
+
 TEST_F(Lives, OfTheKennelBeginOnceAndBesideTheOthers) {
     game.CreateNewRandomLife();
     AgeUp(1);

@@ -153,7 +153,7 @@ void DicePlayer::PickFrom(const List& list) {
     if (row.SelectionList) return ShowList(row.SelectionList);
     // Even dice don't give up a life that easily, or live it over and over.
     const std::string_view chosen = row.SelectionScenario->ClassName;
-    if ((chosen == "ScenarioSuicide" || chosen == "ScenarioTimeMachine") && Roll(50) != 0) return;
+    if ((chosen == "ScenarioSuicide" || chosen == "ScenarioTimeMachine") && Roll(250) != 0) return;
     GameManager::Inst().Chain.ShowScenario(row.SelectionScenario);
 }
 
