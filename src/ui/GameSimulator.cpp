@@ -112,7 +112,10 @@ Step GameSimulator::DoSimulation() {
 // Deals with what lies over the toolbar. False when nothing does.
 bool GameSimulator::AnswerWhatWaits() {
     if (const Buttons answers = ButtonsOf<UIAlertView>(); !answers.empty()) return PressAny({answers.front()});
-    if (PressAny(Only(ButtonsOf<UIDarklyManager>(), &Node::FocusedFirst))) return true;
+    // From a grave it goes on to the next life; the time machine and its like it leaves again.
+    if (PressAny(Only(ButtonsOf<UIDarklyManager>(), IsHeroAlive() ? &Node::Dismisses : &Node::FocusedFirst))) {
+        return true;
+    }
 
     for (const UIScenarioCard* card : Owner().AllBelow<UIScenarioCard>()) {
         const auto isChoice = [card](const Node& button) { return std::ranges::count(card->ChoiceButtons(), &button); };
