@@ -5,6 +5,20 @@
 
 namespace Tavrine::DataHub {
 
+std::string GetStringForSexuality(SEXUALITY sexuality) {
+    switch (sexuality) {
+        case SEXUALITY::UNDECIDED:
+            return "Undecided";
+        case SEXUALITY::HETERO:
+            return "Straight";
+        case SEXUALITY::HOMO:
+            return "Gay";
+        case SEXUALITY::BI:
+            return "Bisexual";
+    }
+    return "";
+}
+
 std::string GetStringForGenderIdentityAndGender(LGBTQ_GENDER_IDENTITY identity, GENDER gender) {
     switch (identity) {
         case LGBTQ_GENDER_IDENTITY::CISGENDER:

@@ -10,6 +10,7 @@
 namespace Tavrine::DataHub {
 
 std::string GetStringForGenderIdentityAndGender(LGBTQ_GENDER_IDENTITY identity, GENDER gender);
+std::string GetStringForSexuality(SEXUALITY sexuality);
 
 // ---- Breeds
 

@@ -5,6 +5,7 @@
 #include "content/English.h"
 #include "content/Letters.h"
 #include "content/Rows.h"
+#include "core/Random.h"
 #include "data/Work.h"
 #include "world/people/SimDeath.h"
 
@@ -88,6 +89,31 @@ std::string GetDescriptiveDeathForDeathType(DEATH_TYPE type) {
 
 std::string GetDescriptiveDeathForFlukeDeathAtAge(int age) {
     return Tell(FlukeAtAge(age));
+}
+
+// The first two take a car and errands.
+constexpr int ONLY_FOR_PERSONS = 2;
+constexpr const char* DEATHS_IN_WAR[] = {
+    "<pronoun> died after getting into a car that was rigged with explosives and was detonated.",
+    "<pronoun> died after being executed by terrorists while out running errands.",
+    "<pronoun> died after stepping on a land mine and being blown into smithereens.",
+    "<pronoun> died in crossfire between opposing armed forces.",
+    "<pronoun> died after being crushed by falling debris following a random bombing.",
+    "<pronoun> died after being in the immediate proximity of a suicide bomber's blast.",
+    "<pronoun> died after a mortar strike slammed the neighborhood.",
+    "<pronoun> died after being burned alive in an incendiary weapon assault.",
+    "<pronoun> succumbed to white phosphorus poisoning during a civilian attack.",
+    "<pronoun> perished after being caught in the middle of an impromptu war zone.",
+    "<pronoun> perished in a building fire after several bombs detonated around town.",
+    "<pronoun> died after catching a stray bullet during a random shootout.",
+};
+
+std::string GetDescriptiveDeathInWarForPerson() {
+    return DEATHS_IN_WAR[GameReference::GetRandomNumber(0, std::size(DEATHS_IN_WAR))];
+}
+
+std::string GetDescriptiveDeathInWarForAnimal() {
+    return DEATHS_IN_WAR[GameReference::GetRandomNumber(ONLY_FOR_PERSONS, std::size(DEATHS_IN_WAR))];
 }
 
 // ---- Diseases

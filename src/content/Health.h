@@ -28,6 +28,8 @@ extern const Lookup<DataDrug, std::string_view> GetDrugForName;
 
 std::string GetDescriptiveDeathForDeathType(DEATH_TYPE type);
 std::string GetDescriptiveDeathForFlukeDeathAtAge(int age);
+std::string GetDescriptiveDeathInWarForPerson();
+std::string GetDescriptiveDeathInWarForAnimal();
 
 // ---- Diseases
 

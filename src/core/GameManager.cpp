@@ -162,6 +162,7 @@ void GameManager::SwitchToSaveSlot(int index) {
     Screen->StopLoading(0.5f);
     SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
     SaveSlotManager::Manager().CurrentSlotIndexZI = index;
+    SaveSlotManager::Manager().SaveData();
     GoOnWith(std::move(life));
 }
 

@@ -21,19 +21,6 @@ namespace {
 
 using GameReference::GetRandomNumber;
 
-constexpr const char* WAR_SENTENCES[] = {
-    "<pronoun> died after stepping on a land mine and being blown into smithereens.",
-    "<pronoun> died in crossfire between opposing armed forces.",
-    "<pronoun> died after being crushed by falling debris following a random bombing.",
-    "<pronoun> died after being in the immediate proximity of a suicide bomber's blast.",
-    "<pronoun> died after a mortar strike slammed the neighborhood.",
-    "<pronoun> died after being burned alive in an incendiary weapon assault.",
-    "<pronoun> succumbed to white phosphorus poisoning during a civilian attack.",
-    "<pronoun> perished after being caught in the middle of an impromptu war zone.",
-    "<pronoun> perished in a building fire after several bombs detonated around town.",
-    "<pronoun> died after catching a stray bullet during a random shootout.",
-};
-
 // In the order of SUPER_PET_DEATH_TYPE.
 constexpr struct {
     const char* Name;
@@ -165,7 +152,7 @@ void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habi
 void SimSuperPetDeath::UpdateDeathType(SUPER_PET_DEATH_TYPE type) {
     DeathType = type;
     if (type == SUPER_PET_DEATH_TYPE::WAR_ZONE)
-        DescriptiveSentence = WAR_SENTENCES[GetRandomNumber(0, static_cast<int>(std::size(WAR_SENTENCES)))];
+        DescriptiveSentence = DataHub::GetDescriptiveDeathInWarForAnimal();
     else if (const char* sentence = CAUSES[static_cast<size_t>(type)].Sentence)
         DescriptiveSentence = sentence;
 }

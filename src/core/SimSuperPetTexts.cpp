@@ -63,17 +63,7 @@ std::string SimSuperPet::GenderString() const {
 }
 
 std::string SimSuperPet::SexualityString() const {
-    switch (Sexuality) {
-        case SEXUALITY::UNDECIDED:
-            return "Undecided";
-        case SEXUALITY::HETERO:
-            return "Straight";
-        case SEXUALITY::HOMO:
-            return "Gay";
-        case SEXUALITY::BI:
-            return "Bisexual";
-    }
-    return "";
+    return DataHub::GetStringForSexuality(Sexuality);
 }
 
 bool SimSuperPet::HasIdentifiedAsNonBinary() const {

@@ -9,6 +9,7 @@
 #include "core/Sounds.h"
 #include "core/saving/SavedStream.h"
 #include "meta/Achievements.h"
+#include "services/UIAnalyticsManager.h"
 #include "world/habitats/SimHabitat.h"
 
 namespace Tavrine {
@@ -66,6 +67,8 @@ void AchievementManager::CompleteAchievement(std::string_view id) {
     screen.PlaySound(SOUND::ACHIEVEMENT);
     screen.UpdateAchievementButton();
     screen.ShowAchievementBanner(achievement->Name, achievement->Description);
+    UIAnalyticsManager::LogEvent("collectible_achievement", {{"identifier", achievement->Achievement}});
+    UIAnalyticsManager::LogAttributionEvent("af_achievement");
     if (id != AllOthers && NumberOfEarnedAchievements() == NumberOfPossibleAchievements() - 1)
         CompleteAchievement(AllOthers);
 }

@@ -11,6 +11,7 @@
 #include "core/SimSuperPetHero.h"
 #include "core/saving/SavedList.h"
 #include "data/DogsAndCats.h"
+#include "services/UIAnalyticsManager.h"
 #include "world/people/SimPlace.h"
 
 namespace Tavrine {
@@ -67,6 +68,7 @@ void GraveyardManager::AddGraveForCurrentLifeAndWillHauntGame(bool) {
     grave->ObituaryString = life.ObituaryGenerator.GetObituaryString();
     grave->LogArray = life.LifeLog.LogArray;
     grave->Badge = GetBadgeForLife(life);
+    if (!grave->Suicide) UIAnalyticsManager::LogEvent("game_ribbon_earn", {{"badge", grave->BadgeString()}});
     grave->DieDateString = Today();
     grave->GameVersionString = GameManager::Version;
     grave->MetaLifeType = static_cast<int>(life.MetaLifeType);

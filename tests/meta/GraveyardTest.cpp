@@ -158,6 +158,8 @@ TEST(Achievements, AreEarnedOnceAndForAllLives) {
     Banners banners;
     UIManager* before = std::exchange(GameManager::Inst().Screen, &banners);
     AchievementManager& achievements = AchievementManager::SharedAchievementManager();
+    SavedFiles::Remove("achievements");  // those of other tests' lives
+    achievements.LoadAchievements();
     achievements.CompleteAchievement("acLightning");
     achievements.CompleteAchievement("acLightning");
     EXPECT_EQ(banners.Shown, std::vector<std::string>{"ZAP!"});

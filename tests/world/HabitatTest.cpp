@@ -145,6 +145,7 @@ TEST_F(HabitatTest, HouseholdIsNamedAfterItsOwners) {
         const char *Owner, *Spouse, *Name;
     } cases[] = {{"Park", nullptr, "Park Residence"},
                  {"Park", "Park", "Park Residence"},
+                 {"Al-Otaibi", "Al-Harbi", "Al-Otaibi-Al-Harbi Residence"},
                  {"Park", "Lind-Osei", "Park-Lind Residence"}};
     for (const auto& couple : cases) {
         SimPerson* owner = MakePerson(40);

@@ -444,7 +444,7 @@ std::shared_ptr<List> GetT4List() {
         add("Escape", "Attempt to escape", whenGrown("ScenarioGameEscapeHousehold"),
             "Are you sure you want to try to escape from the " + life.Habitat->Name + "?");
     }
-    add("Play", "Play with yourself", InShelter() ? nullptr : ScenarioRegistry::Make("ScenarioPlay"));
+    add("Play", "Play by yourself", InShelter() ? nullptr : ScenarioRegistry::Make("ScenarioPlay"));
     if (InShelter()) {
         add("Riot", "Try to start a riot", whenGrown("ScenarioGameRiot"),
             "Are you sure you want to try to start a riot?");

@@ -252,7 +252,10 @@ void SimHabitatHousehold::RefreshHabitatName() {
             names.push_back(person->Spouse->Name.LastName);
         }
     }
-    const auto firstPart = [](const std::string& name) { return name.substr(0, name.find('-')); };
+    // Of a double name only the first counts; "Al-Harbi" is one name.
+    const auto firstPart = [](const std::string& name) {
+        return name.substr(0, name.find('-', name.starts_with("Al-") ? 3 : 0));
+    };
     if (names.size() == 1)
         Name = names[0] + " Residence";
     else if (names.size() == 2)

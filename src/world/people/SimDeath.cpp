@@ -28,22 +28,9 @@ void SimDeath::Update(DEATH_TYPE type, std::string sentence) {
 }
 
 void SimDeath::UpdateDeathType(DEATH_TYPE type) {
-    static const std::vector<const char*> IN_WAR = {
-        "<pronoun> died after stepping on a land mine and being blown into smithereens.",
-        "<pronoun> died after getting into a car that was rigged with explosives and was detonated.",
-        "<pronoun> died after being executed by terrorists while out running errands.",
-        "<pronoun> died in crossfire between opposing armed forces.",
-        "<pronoun> died after being crushed by falling debris following a random bombing.",
-        "<pronoun> died after being in the immediate proximity of a suicide bomber's blast.",
-        "<pronoun> died after a mortar strike slammed the neighborhood.",
-        "<pronoun> died after being burned alive in an incendiary weapon assault.",
-        "<pronoun> succumbed to white phosphorus poisoning during a civilian attack.",
-        "<pronoun> perished after being caught in the middle of an impromptu war zone.",
-        "<pronoun> perished in a building fire after several bombs detonated around town.",
-        "<pronoun> died after catching a stray bullet during a random shootout."};
     switch (type) {
         case DEATH_TYPE::WAR_ZONE:
-            Update(type, GameReference::PickRandom(IN_WAR));
+            Update(type, DataHub::GetDescriptiveDeathInWarForPerson());
             break;
         case DEATH_TYPE::STROKE:
             Update(type, "<pronoun> died after suffering a deadly stroke.");

@@ -108,17 +108,7 @@ std::string SimPerson::HumanString() const {
 }
 
 std::string SimPerson::SexualityString() const {
-    switch (Sexuality) {
-        case SEXUALITY::UNDECIDED:
-            return "Undecided";
-        case SEXUALITY::HETERO:
-            return "Straight";
-        case SEXUALITY::HOMO:
-            return "Gay";
-        case SEXUALITY::BI:
-            return "Bisexual";
-    }
-    return "";
+    return DataHub::GetStringForSexuality(Sexuality);
 }
 
 std::string SimPerson::EducationString() const {
