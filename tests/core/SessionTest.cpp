@@ -112,7 +112,7 @@ TEST_F(Outside, HearsOfALifeOnceWhenItBeginsAndOnceWhenItEnds) {
     heard.clear();
     Hero().Alive = Life().WasResurrected = true;
     Hero().Die();
-    EXPECT_TRUE(heard.empty());
+    EXPECT_EQ(heard, (std::map<std::string, std::string>{{"game_ribbon_earn badge", "unlucky"}}));  // of the new grave
 }
 
 }  // namespace
