@@ -65,9 +65,8 @@ std::vector<const DataDumbScenario*> GetAllDumbScenariosOfType(DUMB_SCENARIO_TYP
 const Query<DataBoost, BOOST_ATTRIBUTE> GetRandomBoostForAttribute{
     "GetRandomBoostForAttribute",
     BoostSet,
-    {Equals<BOOST_ATTRIBUTE>(
-        "attribute", &DataBoost::Attribute,
-        {BOOST_ATTRIBUTE::HAPPINESS, BOOST_ATTRIBUTE::HEALTH, BOOST_ATTRIBUTE::LOVE, BOOST_ATTRIBUTE::CUTENESS,
-         BOOST_ATTRIBUTE::ATTENTION, BOOST_ATTRIBUTE::RESPECT})}};
+    {Equals<BOOST_ATTRIBUTE>("attribute", &DataBoost::Attribute,
+                             {BOOST_ATTRIBUTE::HAPPINESS, BOOST_ATTRIBUTE::HEALTH, BOOST_ATTRIBUTE::LOVE,
+                              BOOST_ATTRIBUTE::CUTENESS, BOOST_ATTRIBUTE::ATTENTION, BOOST_ATTRIBUTE::RESPECT})}};
 
 }  // namespace Tavrine::DataHub

@@ -36,8 +36,7 @@ public:
     // How the object at hand is reached from the root: "Hero.Mother."
     std::string Way() const {
         std::string way;
-        for (size_t object = current; object; object = objects[object].From)
-            way = objects[object].Field + "." + way;
+        for (size_t object = current; object; object = objects[object].From) way = objects[object].Field + "." + way;
         return way;
     }
 
