@@ -1,8 +1,8 @@
 // Draws the gallery's pages to PNG files, without a window.
 //
 //     shots DIR [NAME...]              all pages, or those whose names begin so
-//     shots DIR --against OLD          and names those that look different from the ones in OLD, the most
-//     changed first shots DIR --scale 0.5 [NAME...]  as in a window of 621 x 1104 pixels
+//     shots DIR --against OLD          and names those that look different from the ones in OLD, the most changed first
+//     shots DIR --scale 0.5 [NAME...]  as in a window of 621 x 1104 pixels
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
@@ -11,8 +11,12 @@
 #include <iterator>
 
 #include "Gallery.h"
+#include "content/Time.h"
 #include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
+#include "meta/AchievementManager.h"
+#include "meta/GraveyardManager.h"
+#include "meta/SaveSlotManager.h"
 
 namespace Tavrine {
 
@@ -42,6 +46,14 @@ static double Difference(const Engine::Picture& now, const std::filesystem::path
     return static_cast<double>(different) / now.Pixels().size();
 }
 
+// A page looks the same whichever were drawn before it.
+static void ForgetEarlierPages() {
+    for (const char* file : {"achievements", "graves.data", "saveslotarray"}) SavedFiles::Remove(file);
+    AchievementManager::SharedAchievementManager().LoadAchievements();
+    GraveyardManager::SharedGraveyardManager().LoadGraves();
+    SaveSlotManager::Manager().SlotArray.clear();
+}
+
 static int DrawPages(int argc, char** argv) {
     std::filesystem::path folder, against;
     std::vector<std::string> names;
@@ -67,6 +79,8 @@ static int DrawPages(int argc, char** argv) {
         return 2;
     }
 
+    using namespace std::chrono;
+    TimeFormatter::StopClockAt(local_days(year(2026) / October / 2) + hours(20));
     GameManager::Vars().SoundEffects = false;
     std::filesystem::create_directories(folder);
     std::vector<std::pair<double, std::string>> changes;
@@ -74,6 +88,7 @@ static int DrawPages(int argc, char** argv) {
     const auto draw = [&](const GalleryPage& page, const std::string& name) {
         const auto isMeant = [&](const std::string& begin) { return name.starts_with(begin); };
         if (!names.empty() && std::ranges::none_of(names, isMeant)) return true;
+        ForgetEarlierPages();
         Engine::Stage stage;
         page.Show(stage);
         stage.Pass(1);

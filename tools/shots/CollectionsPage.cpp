@@ -1,0 +1,65 @@
+// What the main menu shows of a player who has lived for a while: graves, ribbons, achievements, lives in progress.
+#include "Gallery.h"
+#include "core/GameManager.h"
+#include "core/SimSuperPetHero.h"
+#include "meta/AchievementManager.h"
+#include "meta/GraveyardManager.h"
+#include "meta/MainMenuManager.h"
+#include "meta/SaveSlotManager.h"
+#include "ui/screens/MainScreen.h"
+
+namespace Tavrine {
+namespace {
+
+using Engine::Stage;
+
+void BurySome() {
+    static constexpr struct {
+        const char *Name, *Died;
+        BADGE_TYPE Ribbon;
+    } DEAD[] = {{"Dumpling", "Mar 5, 2026", BADGE_TYPE::HAPPY},
+                {"Sergeant", "Mar 9, 2026", BADGE_TYPE::STREET},
+                {"Mrs. Abernathy", "Apr 21, 2026", BADGE_TYPE::RICH},
+                {"Sprocket", "Sep 30, 2026", BADGE_TYPE::UNLUCKY}};
+    static Grave graves[std::size(DEAD)];
+    auto& graveyard = GraveyardManager::SharedGraveyardManager().GraveArray;
+    graveyard.clear();
+    for (const auto& dead : DEAD) {
+        Grave& grave = graves[graveyard.size()];
+        grave.Name = dead.Name;
+        grave.DieDateString = dead.Died;
+        grave.Badge = dead.Ribbon;
+        graveyard.push_back(&grave);
+    }
+}
+
+void ShowCemetery(Stage& stage) {
+    BurySome();
+    ShowMainScreen(stage).ShowMenu(MainMenuManager::GetCemeteryListWithSortType(SORT_TYPE::DATE_PLAYED, true));
+}
+const GalleryPage cemetery("collection-cemetery", ShowCemetery, GalleryPage::ALL);
+
+void ShowRibbons(Stage& stage) {
+    BurySome();
+    ShowMainScreen(stage).ShowMenu(MainMenuManager::GetRibbonsList());
+}
+const GalleryPage ribbons("collection-ribbons", ShowRibbons, GalleryPage::ALL);
+
+void ShowAchievements(Stage& stage) {
+    for (const char* earned : {"acCompleteLife", "acLiveTo15", "acLightning"}) {
+        AchievementManager::SharedAchievementManager().CompleteAchievement(earned);
+    }
+    ShowMainScreen(stage).ShowMenu(MainMenuManager::GetAchievementList());
+}
+const GalleryPage achievements("collection-achievements", ShowAchievements, GalleryPage::ALL);
+
+void ShowLives(Stage& stage) {
+    MainScreen& screen = ShowMainScreen(stage);
+    SaveSlotManager& slots = SaveSlotManager::Manager();
+    for (const int slot : {0, 1}) slots.UpdateSlotWithSuperPet(slot, *GameManager::Hero());
+    screen.ShowMenu(MainMenuManager::GetSavedLivesList());
+}
+const GalleryPage lives("collection-lives", ShowLives, GalleryPage::ALL);
+
+}  // namespace
+}  // namespace Tavrine
