@@ -23,7 +23,7 @@ Step ClickAndClose() {
         Send(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_LEFT, x, 100);
         Send(SDL_MOUSEBUTTONUP, SDL_BUTTON_LEFT, x, 100);
     }
-    co_await Seconds(0.1f);
+    for (int frame = 0; frame < 10; frame++) co_await NextFrame();  // a click takes frames, however slow they are
     Send(SDL_QUIT, 0, 0, 0);
 }
 
