@@ -80,7 +80,8 @@ private:
     void CheckPerson(const SimPerson& person) {
         const std::string name = person.Name.FullName();
         Expect(person.PlaceOfBirth && person.PlaceOfResidence, name, "comes from nowhere");
-        Expect(!person.Spouse || (person.Age >= 18 && person.Spouse->Age >= 18), name, "is in a marriage with a child");
+        Expect(!person.Spouse || (person.Age >= ADULT_AGE && person.Spouse->Age >= ADULT_AGE), name,
+               "is in a marriage with a child");
         Expect(person.Script && person.Script->TheDelegate == &person, name, "has no planned life");
         if (!person.Script) return;
         Expect(!person.Alive || person.Age <= person.Script->Death.AgeAtDeath, name, "lives on past the planned death");
@@ -115,7 +116,7 @@ private:
             Expect(value >= 0 && value <= 100, name, "has an attribute beyond the scale");
         }
 
-        const auto isYoung = [](const SimSuperPet* one) { return one->Age < SimSuperPet::GROWN_UP_AGE; };
+        const auto isYoung = [](const SimSuperPet* one) { return one->Age < GROWN_UP_AGE; };
         const auto& fathers = animal.ActiveSuperPetSpermArray;
         Expect(!isYoung(&animal) || (!animal.InHeat && fathers.empty()), name, "is too young to have a litter");
         Expect(std::ranges::none_of(fathers, isYoung), name, "carries the litter of one who is too young");

@@ -23,8 +23,6 @@ enum class MATING_RESULT { SUCCESS = 0, NO_ERECTION = 1, NO_EJACULATION = 2 };
 // Its ages count age-ups, four to a year.
 class SimSuperPet : public SimAnimal {
 public:
-    static constexpr int GROWN_UP_AGE = 4;  // a puppy or kitten until then
-
     // Makes a newborn with everything drawn that doesn't depend on its breed. A caller then sets where it
     // lives and its PetType, its colour and name, and last SetHabitatAndBreedSpecificAttributesForHabitat.
     void Create();

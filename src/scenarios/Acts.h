@@ -2,6 +2,8 @@
 
 #include <span>
 
+#include "core/Types.h"
+
 // What the hero can do to others.
 namespace Tavrine {
 
@@ -62,7 +64,7 @@ extern const std::span<const ACT> SUBMISSIVE_ACTS_WITHOUT_SHAME;  // for a hero 
 
 // Nothing lewd ever involves a person under 18 or a hero in its first year.
 constexpr bool AreBothGrown(int heroAgeUps, int personYears) {
-    return heroAgeUps >= 4 && personYears >= 18;
+    return heroAgeUps >= GROWN_UP_AGE && personYears >= ADULT_AGE;
 }
 
 // ---- What the hero chooses from a menu. The numbers choose rows of the tables.

@@ -32,7 +32,7 @@ struct Situation {
     const HABITAT Habitat = GameManager::Inst().Life->Habitat->HabitatType;
     const bool InShelter = Habitat == HABITAT::SHELTER;
     const bool OnItsFeet = Hero.Age > 1;
-    const bool Grown = Hero.Age > 3;
+    const bool Grown = Hero.Age >= GROWN_UP_AGE;
     const bool Edgy = GameReference::AreLightningRodsOn();
 };
 
@@ -90,7 +90,7 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
     if (!now.IsDog && now.OnItsFeet) {
         Add(rows, "Hiss", "Hiss at " + them, HumanAggression(person, HUMAN_AGGRESSION::HISS), "hiss at " + whom);
     }
-    if (now.Edgy && now.Grown && person.Age > 17) Add(rows, "Hump", "Hump " + them, make("ScenarioHumanHump"));
+    if (now.Edgy && now.Grown && person.Age >= ADULT_AGE) Add(rows, "Hump", "Hump " + them, make("ScenarioHumanHump"));
     if (now.IsDog && now.OnItsFeet) {
         Add(rows, "Jump", "Jump on " + them, HumanAggression(person, HUMAN_AGGRESSION::JUMP), "jump on " + whom);
     }
@@ -108,7 +108,7 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
     if (now.IsDog && now.Grown) {
         Add(rows, "Snarl", "Snarl at " + them, HumanAggression(person, HUMAN_AGGRESSION::SNARL), "snarl at " + whom);
     }
-    if (now.Grown && person.Age >= 18) {
+    if (now.Grown && person.Age >= ADULT_AGE) {
         const std::string whose = person.RelationshipStatusStringForPointOfViewAndIsPossessive(2, true);
         Add(rows, "Sniff", "Sniff " + person.PronounStringForType(PRONOUN_TYPE::HIS_HER) + " butt",
             make("ScenarioHumanSniff"), "sniff " + whose + " butt");
@@ -204,7 +204,7 @@ Rows RelationshipItemArrayForSuperPet(SimSuperPet& animal) {
                 .Subject = &animal,
                 .Kind = dog ? PET_ANIMAL::DOG : PET_ANIMAL::CAT,
                 .Female = animal.Gender != GENDER::MALE,
-                .Grown = animal.Age >= 4,
+                .Grown = animal.Age >= GROWN_UP_AGE,
                 .Sniffed = animal.HeroAgeAtLastSniff != -1,
                 .Name = animal.GetNameTheAnimalString(),
                 .Whom = animal.RelationshipStatusStringForPointOfViewAndIsPossessive(2, false),

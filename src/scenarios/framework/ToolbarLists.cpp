@@ -409,7 +409,7 @@ std::shared_ptr<List> GetT4List() {
     const SimSuperPetHero& hero = *life.Hero;
     const HABITAT home = life.Habitat->HabitatType;
     const bool street = home == HABITAT::STREET;
-    const bool grown = hero.Age >= 4;
+    const bool grown = hero.Age >= GROWN_UP_AGE;
     Rows rows;
     // An activity that isn't possible yet is listed without a card: the player sees what is to come.
     const auto add = [&rows](const char* title, std::string what, Card card, std::string question = "") {
