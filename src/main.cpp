@@ -2,7 +2,7 @@
 #include <cstdlib>
 #include <cstring>
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "engine/Log.h"
 #include "engine/Stage.h"

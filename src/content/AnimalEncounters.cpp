@@ -1,8 +1,7 @@
 #include "content/AnimalEncounters.h"
 
-#include "content/Letters.h"
 #include "content/Rows.h"
-#include "scenarios/Acts.h"
+#include "core/text/Letters.h"
 
 namespace Tavrine::DataHub {
 

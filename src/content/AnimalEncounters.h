@@ -6,8 +6,6 @@
 // Texts for what happens between the hero and another animal: the hero's species, the other's kind, the habitat.
 namespace Tavrine {
 
-enum class AFFECTION_TYPE;
-
 namespace DataHub {
 
 // `isReaction`: it answers what the hero has just done.

@@ -1,7 +1,7 @@
 #include "content/DogsAndCats.h"
 
 #include "content/Rows.h"
-#include "core/SimSuperPetDeath.h"
+#include "core/Deaths.h"
 
 namespace Tavrine::DataHub {
 

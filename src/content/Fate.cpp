@@ -1,7 +1,7 @@
 #include "content/Fate.h"
 
-#include "content/BracketParser.h"
 #include "content/Rows.h"
+#include "world/telling/BracketParser.h"
 
 namespace Tavrine::DataHub {
 

@@ -1,13 +1,12 @@
 #include "content/Health.h"
 
-#include "content/BracketParser.h"
 #include "content/Edition.h"
-#include "content/English.h"
-#include "content/Letters.h"
 #include "content/Rows.h"
+#include "core/Deaths.h"
 #include "core/Random.h"
+#include "core/text/English.h"
+#include "core/text/Letters.h"
 #include "data/Work.h"
-#include "world/people/SimDeath.h"
 
 namespace Tavrine::DataHub {
 

@@ -1,14 +1,12 @@
 #include "content/People.h"
 
-#include "content/BracketParser.h"
 #include "content/Edition.h"
-#include "content/English.h"
 #include "content/Rows.h"
-#include "content/Time.h"
+#include "core/text/English.h"
+#include "core/text/Time.h"
 #include "data/DataCountry.h"
 #include "data/DogsAndCats.h"
-#include "world/people/SimPerson.h"
-#include "world/people/SimPlace.h"
+#include "world/telling/BracketParser.h"
 
 namespace Tavrine::DataHub {
 
@@ -84,14 +82,6 @@ std::string GetGenericTermForPersonOfGenderAndAge(GENDER gender, int age) {
     const Words* words = gender == GENDER::MALE ? MEN : WOMEN;
     while (age >= words->BelowAge) words++;
     return GameReference::PickRandom(words->Terms);
-}
-
-std::string GetGenericTermForPersonInPlace(const SimPerson& person, const SimPlace& place) {
-    if (person.LgbtqGenderIdentity != LGBTQ_GENDER_IDENTITY::CISGENDER) return "person";
-    const std::string term = GetGenericTermForPersonOfGenderAndAge(person.Gender, person.Age);
-    if (!person.PlaceOfBirth || person.PlaceOfBirth->Country()->Name == place.Country()->Name) return term;
-    const DataCountry& origin = *person.PlaceOfBirth->Country();
-    return GetRandomNumber(0, 2) == 1 ? term + " from " + origin.FullName() : origin.Adjectival + " " + term;
 }
 
 // ---- Ghosts

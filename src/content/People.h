@@ -9,9 +9,6 @@
 // People met in passing, and the words for them and for what they do.
 namespace Tavrine {
 
-class SimPerson;
-class SimPlace;
-
 namespace DataHub {
 
 // ---- Strangers. In a player's first life only the presentable ones are about.
@@ -26,7 +23,6 @@ std::string GetRandomPastime();
 
 // "young woman"; in another country than her own also "young Peruvian woman" or "young woman from Peru".
 std::string GetGenericTermForPersonOfGenderAndAge(GENDER gender, int age);
-std::string GetGenericTermForPersonInPlace(const SimPerson& person, const SimPlace& place);
 
 // ---- Ghosts. Those of the country itself are more often at home.
 

@@ -1,8 +1,8 @@
 #include "content/SmallPets.h"
 
-#include "content/BracketParser.h"
 #include "content/Rows.h"
 #include "data/DataCountry.h"
+#include "world/telling/BracketParser.h"
 
 namespace Tavrine::DataHub {
 

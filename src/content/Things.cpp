@@ -2,7 +2,6 @@
 
 #include "content/Rows.h"
 #include "data/DataCountry.h"
-#include "world/people/SimCar.h"
 
 namespace Tavrine::DataHub {
 

@@ -7,8 +7,6 @@
 // Cars, houses, streets, weapons, drinks, journeys, heirlooms and what people wear.
 namespace Tavrine {
 
-enum class CAR_COLOR;
-
 namespace DataHub {
 
 // ---- Cars. The cheaper one is, the more often it is seen.

@@ -1,11 +1,10 @@
 #include "content/Work.h"
 
-#include "content/Countries.h"
-#include "content/English.h"
 #include "content/Rows.h"
+#include "core/text/English.h"
+#include "data/Countries.h"
 #include "data/DataCountry.h"
-#include "world/people/SimCompany.h"
-#include "world/people/SimPersonName.h"
+#include "data/SimPersonName.h"
 
 namespace Tavrine::DataHub {
 

@@ -10,7 +10,6 @@
 namespace Tavrine {
 
 struct DataCountry;
-enum class COMMERCIAL_REACH;
 
 namespace DataHub {
 

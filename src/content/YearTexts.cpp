@@ -1,7 +1,6 @@
 #include "content/YearTexts.h"
 
 #include "content/Rows.h"
-#include "scenarios/framework/ScenarioDescriptors.h"
 
 namespace Tavrine::DataHub {
 

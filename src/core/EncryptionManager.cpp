@@ -8,7 +8,7 @@
 #include <cstring>
 #include <stdexcept>
 
-#include "content/Letters.h"
+#include "core/text/Letters.h"
 
 namespace Tavrine::EncryptionManager {
 

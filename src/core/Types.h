@@ -42,4 +42,17 @@ enum class DOMINANCE_STATUS { EQUAL = 0, OVER_HERO = 1, UNDER_HERO = 2 };
 // The sign behind an animal's name.
 enum class GENDER_TAG { NONE = 0, MALE = 1, FEMALE = 2, FIXED_FEMALE = 3, FIXED_MALE = 4 };
 
+enum class AFFECTION_TYPE { LICK = 0, NUZZLE = 1, CUDDLE = 2 };
+
+enum class BOOST_ATTRIBUTE {
+    NONE = 0,
+    HAPPINESS = 1,
+    HEALTH = 2,
+    LOVE = 3,
+    APPEARANCE = 4,
+    CUTENESS = 5,
+    ATTENTION = 6,
+    RESPECT = 7
+};
+
 }  // namespace Tavrine

@@ -3,16 +3,16 @@
 #include <algorithm>
 #include <map>
 
-#include "content/Countries.h"
-#include "content/English.h"
-#include "content/Letters.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
+#include "app/GameManager.h"
 #include "core/Random.h"
+#include "core/text/English.h"
+#include "core/text/Letters.h"
 #include "data/Columns.h"
+#include "data/Countries.h"
+#include "data/SimPersonName.h"
 #include "meta/CustomCityManager.h"
 #include "meta/CustomPersonManager.h"
-#include "world/people/SimPersonName.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 

@@ -1,6 +1,6 @@
 #include "data/DogsAndCats.h"
 
-#include "core/SimSuperPetDeath.h"
+#include "core/Deaths.h"
 #include "data/Columns.h"
 
 namespace Tavrine {

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "core/Deaths.h"
 #include "core/Random.h"
 #include "data/Columns.h"
-#include "world/people/SimDeath.h"
 
 namespace Tavrine {
 

@@ -3,11 +3,10 @@
 #include <algorithm>
 #include <cmath>
 
-#include "content/Countries.h"
-#include "content/English.h"
-#include "content/Numbers.h"
+#include "core/text/English.h"
+#include "core/text/Numbers.h"
 #include "data/Columns.h"
-#include "world/people/SimCar.h"
+#include "data/Countries.h"
 
 namespace Tavrine {
 

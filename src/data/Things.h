@@ -11,7 +11,42 @@ namespace Tavrine {
 
 struct DataCountry;
 
-enum class CAR_TYPE;
+enum class CAR_COLOR {
+    BEIGE = 1,
+    BLACK = 2,
+    BLUE = 3,
+    BROWN = 4,
+    BURGUNDY = 5,
+    CREAM = 6,
+    GOLD = 7,
+    GRAY = 8,
+    GREEN = 9,
+    MUSTARD = 10,
+    OLIVE = 11,
+    ORANGE = 12,
+    PINK = 13,
+    PURPLE = 14,
+    RED = 15,
+    SEAFOAM = 16,
+    SILVER = 17,
+    TAN = 18,
+    TURQUOISE = 19,
+    WHITE = 20,
+    YELLOW = 21
+};
+
+enum class CAR_TYPE {
+    NONE = 0,
+    HATCHBACK = 1,
+    COUPE = 2,
+    CONVERTIBLE = 3,
+    SEDAN = 4,
+    WAGON = 5,
+    SUV = 6,
+    MINIVAN = 7,
+    TRUCK = 8
+};
+
 enum class STREET_TYPE { RESIDENTIAL = 1, RURAL = 2, CITY = 3 };
 enum class VACATION_CLASS { BUDGET = 0, ECONOMY = 1, BUSINESS = 2, FIRST = 3, PRIVATE = 4 };
 enum class ACCESSORY { HEADWEAR = 0, SUNGLASSES = 1, MASK = 2, NUMBER_OF_ACCESSORIES = 3 };

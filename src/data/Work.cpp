@@ -2,16 +2,10 @@
 
 #include <algorithm>
 
-#include "content/English.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
+#include "core/text/English.h"
 #include "data/Columns.h"
 #include "data/DataCountry.h"
 #include "data/Health.h"
-#include "world/people/SimCompany.h"
-#include "world/people/SimPerson.h"
-#include "world/people/SimPlace.h"
 
 namespace Tavrine {
 
@@ -88,72 +82,7 @@ int DataCareer::EstimatedSeniorityTrackPositionZIForAge(int age) const {
     return std::min(titles - 1, 1 + (age - 20) / YearsPerSeniorityTrackPosition());
 }
 
-// What the career's own attribute must have reached for a position that takes so many years of work.
-static int PromotionThreshold(SUCCESS_DEFINING_ATTRIBUTE attribute, int workingYears) {
-    static constexpr struct {
-        int BelowYears, Discipline, Intelligence, Appearance, Karma, Health;
-    } steps[] = {{3, 5, 25, 70, 5, 25},    {5, 10, 50, 80, 10, 50},        {9, 20, 65, 85, 20, 65},
-                 {12, 35, 75, 90, 50, 75}, {16, 50, 90, 95, 60, 90},       {20, 70, 93, 99, 75, 93},
-                 {25, 85, 96, 99, 90, 96}, {INT32_MAX, 95, 99, 99, 95, 99}};
-    const auto& step = *std::find_if(std::begin(steps), std::end(steps), [workingYears](const auto& candidate) {
-        return workingYears < candidate.BelowYears;
-    });
-    switch (attribute) {
-        case SUCCESS_DEFINING_ATTRIBUTE::DISCIPLINE:
-            return step.Discipline;
-        case SUCCESS_DEFINING_ATTRIBUTE::INTELLIGENCE:
-            return step.Intelligence;
-        case SUCCESS_DEFINING_ATTRIBUTE::APPEARANCE:
-            return step.Appearance;
-        case SUCCESS_DEFINING_ATTRIBUTE::KARMA:
-            return step.Karma;
-        case SUCCESS_DEFINING_ATTRIBUTE::HEALTH:
-            return step.Health;
-        case SUCCESS_DEFINING_ATTRIBUTE::HAPPINESS:
-            break;
-    }
-    return INT32_MAX;
-}
-
-// Happiness makes no career.
-static float Attribute(const SimPerson& person, SUCCESS_DEFINING_ATTRIBUTE attribute) {
-    switch (attribute) {
-        case SUCCESS_DEFINING_ATTRIBUTE::DISCIPLINE:
-            return person.Att_discipline;
-        case SUCCESS_DEFINING_ATTRIBUTE::INTELLIGENCE:
-            return person.Att_intelligence;
-        case SUCCESS_DEFINING_ATTRIBUTE::APPEARANCE:
-            return person.Att_appearance;
-        case SUCCESS_DEFINING_ATTRIBUTE::KARMA:
-            return person.Att_karma;
-        case SUCCESS_DEFINING_ATTRIBUTE::HEALTH:
-            return person.Att_health;
-        case SUCCESS_DEFINING_ATTRIBUTE::HAPPINESS:
-            break;
-    }
-    return -1;
-}
-
-bool DataCareer::CheckEligibilityForPromotionToSeniorityTrackPositionForPerson(
-    int positionZI, const SimPerson& person) const {
-    const int workingYears = RequiredWorkingYears + positionZI * YearsPerSeniorityTrackPosition();
-    return Attribute(person, SuccessDefiningAttribute) >=
-           static_cast<float>(PromotionThreshold(SuccessDefiningAttribute, workingYears));
-}
-
-bool DataCareer::CheckEligibilityForRaiseForPersonWithYearsInThisCareer(const SimPerson& person, int years) const {
-    const float threshold = years < 6 ? 25 : years < 12 ? 50 : years < 18 ? 65 : years < 23 ? 85 : years < 28 ? 90 : 98;
-    return Attribute(person, SuccessDefiningAttribute) >= threshold;
-}
-
 // ---- Schools
-
-float DataCollege::TuitionAdjustedForThisLife() const {
-    const SimSuperPetHero* hero = GameManager::Hero();
-    const bool free = SchoolType == SCHOOL_TYPE::UNDERGRADUATE && hero && hero->PlaceOfResidence &&
-                      hero->PlaceOfResidence->Country() && hero->PlaceOfResidence->Country()->FreeCollege;
-    return free ? 0 : static_cast<float>(Tuition);
-}
 
 int DataCollege::RequiredEducationalAbilityScoreForAdmission() const {
     static constexpr int scores[] = {25, 45, 63, 73, 80};

@@ -1,8 +1,7 @@
 #include "data/YearTexts.h"
 
-#include "content/Letters.h"
+#include "core/text/Letters.h"
 #include "data/Columns.h"
-#include "scenarios/framework/ScenarioDescriptors.h"
 
 namespace Tavrine {
 

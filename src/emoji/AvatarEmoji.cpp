@@ -1,10 +1,10 @@
 // The names of pictures that are faces. Whoever has none yet gets one when it is first shown.
-#include "avatars/person/PersonEmojiScript.h"
-#include "avatars/pet/SuperPetEmojiScript.h"
-#include "core/SimSuperPet.h"
 #include "core/saving/Pool.h"
 #include "emoji/CompositeEmoji.h"
 #include "emoji/EmojiHub.h"
+#include "world/animals/SimSuperPet.h"
+#include "world/animals/SuperPetEmojiScript.h"
+#include "world/people/PersonEmojiScript.h"
 #include "world/people/SimGhost.h"
 #include "world/people/SimPerson.h"
 

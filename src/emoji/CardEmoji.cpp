@@ -1,13 +1,13 @@
 // The pictures of cards and of the rows that open them.
 #include "emoji/CardEmoji.h"
 
-#include "core/GameManager.h"
-#include "core/SimSuperPetHero.h"
-#include "core/Switches.h"
+#include "app/GameManager.h"
+#include "content/Switches.h"
 #include "data/DogsAndCats.h"
 #include "data/SmallPets.h"
 #include "emoji/EmojiHub.h"
 #include "emoji/NameTable.h"
+#include "world/animals/SimSuperPetHero.h"
 
 namespace Tavrine::EmojiHub {
 

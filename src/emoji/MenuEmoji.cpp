@@ -1,10 +1,10 @@
 #include "emoji/MenuEmoji.h"
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
+#include "core/Badges.h"
+#include "core/GodModeAttributes.h"
 #include "emoji/EmojiHub.h"
 #include "emoji/NameTable.h"
-#include "meta/GodModeAttributes.h"
-#include "meta/Grave.h"
 
 namespace Tavrine::EmojiHub {
 

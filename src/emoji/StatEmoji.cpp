@@ -1,6 +1,6 @@
 #include "emoji/StatEmoji.h"
 
-#include "scenarios/framework/ScenarioDescriptors.h"
+#include "core/Types.h"
 
 namespace Tavrine::EmojiHub {
 

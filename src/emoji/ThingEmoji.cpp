@@ -6,7 +6,7 @@
 #include "emoji/CompositeEmoji.h"
 #include "emoji/EmojiHub.h"
 #include "emoji/NameTable.h"
-#include "world/habitats/SimPet.h"
+#include "world/animals/SimPet.h"
 #include "world/people/SimCar.h"
 #include "world/people/SimHouse.h"
 

@@ -1,13 +1,13 @@
 // The pictures of jobs, companies and people met in the street.
+#include "app/GameManager.h"
 #include "avatars/FaceDice.h"
-#include "avatars/person/PersonEmojiScript.h"
-#include "core/GameManager.h"
 #include "core/OtherDice.h"
-#include "core/SimSuperPetHero.h"
 #include "data/People.h"
 #include "data/Work.h"
 #include "emoji/NameTable.h"
 #include "emoji/ThingEmoji.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/people/PersonEmojiScript.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimPlace.h"
 

@@ -1,16 +1,16 @@
 #include "meta/AchievementManager.h"
 
-#include "content/Letters.h"
+#include "app/GameManager.h"
 #include "core/DictionaryFiles.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
 #include "core/Log.h"
-#include "core/SimSuperPetHero.h"
 #include "core/Sounds.h"
+#include "core/UIAnalyticsManager.h"
 #include "core/saving/SavedStream.h"
+#include "core/text/Letters.h"
 #include "meta/Achievements.h"
-#include "services/UIAnalyticsManager.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 

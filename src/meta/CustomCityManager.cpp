@@ -1,7 +1,7 @@
 #include "meta/CustomCityManager.h"
 
-#include "content/Countries.h"
 #include "core/saving/SavedList.h"
+#include "data/Countries.h"
 
 namespace Tavrine {
 

@@ -1,9 +1,9 @@
 #include "meta/CustomPersonManager.h"
 
-#include "content/Countries.h"
-#include "content/English.h"
 #include "core/Random.h"
 #include "core/saving/SavedList.h"
+#include "core/text/English.h"
+#include "data/Countries.h"
 
 namespace Tavrine {
 

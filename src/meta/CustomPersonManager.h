@@ -7,7 +7,7 @@
 #include "core/Types.h"
 #include "core/saving/Pool.h"
 #include "core/saving/Saved.h"
-#include "world/people/SimPersonName.h"
+#include "data/SimPersonName.h"
 
 namespace Tavrine {
 

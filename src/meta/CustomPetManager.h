@@ -3,10 +3,10 @@
 #include <string>
 #include <vector>
 
-#include "core/SimSuperPetName.h"
 #include "core/Types.h"
 #include "core/saving/Pool.h"
 #include "core/saving/Saved.h"
+#include "world/animals/SimSuperPetName.h"
 
 namespace Tavrine {
 

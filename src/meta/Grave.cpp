@@ -1,10 +1,10 @@
 #include "meta/Grave.h"
 
-#include "avatars/pet/SuperPetEmojiScript.h"
-#include "content/Countries.h"
-#include "content/Money.h"
 #include "core/saving/FieldVisitor.h"
+#include "data/Countries.h"
 #include "meta/GraveyardManager.h"
+#include "world/animals/SuperPetEmojiScript.h"
+#include "world/telling/Money.h"
 
 namespace Tavrine {
 

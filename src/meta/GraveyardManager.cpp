@@ -2,16 +2,16 @@
 
 #include <set>
 
-#include "avatars/pet/SuperPetEmojiScript.h"
-#include "content/English.h"
-#include "content/Letters.h"
-#include "content/Time.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
+#include "core/UIAnalyticsManager.h"
 #include "core/saving/SavedList.h"
+#include "core/text/English.h"
+#include "core/text/Letters.h"
+#include "core/text/Time.h"
 #include "data/DogsAndCats.h"
-#include "services/UIAnalyticsManager.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/animals/SuperPetEmojiScript.h"
+#include "world/life/Life.h"
 #include "world/people/SimPlace.h"
 
 namespace Tavrine {

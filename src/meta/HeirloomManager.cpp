@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "data/Things.h"
 
 namespace Tavrine::HeirloomManager {

@@ -3,7 +3,7 @@
 #include <optional>
 #include <string>
 
-#include "content/Time.h"
+#include "core/text/Time.h"
 
 namespace Tavrine {
 

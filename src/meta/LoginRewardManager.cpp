@@ -1,6 +1,6 @@
 #include "meta/LoginRewardManager.h"
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 
 namespace Tavrine::LoginRewardManager {
 

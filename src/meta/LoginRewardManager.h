@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "content/Time.h"
+#include "core/text/Time.h"
 
 namespace Tavrine {
 

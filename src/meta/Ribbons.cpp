@@ -1,13 +1,13 @@
 // The ribbons: their titles, and which one a finished life earns.
 #include <set>
 
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "data/DogsAndCats.h"
 #include "meta/GraveyardManager.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/animals/SimTrick.h"
 #include "world/habitats/SimHabitatHousehold.h"
-#include "world/habitats/SimTrick.h"
+#include "world/life/Life.h"
 #include "world/people/SimPerson.h"
 
 namespace Tavrine {

@@ -2,13 +2,13 @@
 
 #include <charconv>
 
-#include "core/GameManager.h"
-#include "core/Life.h"
+#include "app/GameManager.h"
 #include "core/Log.h"
-#include "core/SimSuperPetHero.h"
 #include "core/saving/SavedFiles.h"
 #include "core/saving/SavedStream.h"
 #include "meta/SaveSlotManager.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/Life.h"
 
 namespace Tavrine::SaveGameManager {
 

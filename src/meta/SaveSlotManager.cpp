@@ -3,16 +3,16 @@
 #include <charconv>
 #include <ctime>
 
-#include "avatars/pet/SuperPetEmojiScript.h"
-#include "content/Time.h"
+#include "app/GameManager.h"
 #include "core/DictionaryFiles.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
 #include "core/saving/SavedStream.h"
+#include "core/text/Time.h"
 #include "emoji/MenuEmoji.h"
-#include "meta/MainMenuManager.h"
+#include "lists/MainMenuManager.h"
 #include "meta/SaveGameManager.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/animals/SuperPetEmojiScript.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 

@@ -3,9 +3,9 @@
 #include <string>
 #include <vector>
 
-#include "content/Time.h"
 #include "core/saving/Pool.h"
 #include "core/saving/Saved.h"
+#include "core/text/Time.h"
 
 namespace Tavrine {
 

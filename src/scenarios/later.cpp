@@ -15,9 +15,6 @@ using Card = std::shared_ptr<Scenario>;
 Card AnimalAggression(AnyAnimal, ANIMAL_AGGRESSION) {
     return nullptr;
 }
-AnyAnimal GetAggressiveAnimal() {
-    return {};
-}
 Card AnimalAffectionOutbound(AnyAnimal, AFFECTION_TYPE) {
     return nullptr;
 }

@@ -2,7 +2,7 @@
 
 #include <SDL.h>
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "core/Log.h"
 
 namespace Tavrine::Publisher {

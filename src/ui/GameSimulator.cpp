@@ -1,7 +1,6 @@
 #include "ui/GameSimulator.h"
 
-#include "core/GameManager.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "ui/cards/UIScenarioCard.h"
@@ -13,6 +12,7 @@
 #include "ui/screens/UIListManager.h"
 #include "ui/screens/UIToolbar.h"
 #include "ui/takeovers/UIDarklyManager.h"
+#include "world/animals/SimSuperPetHero.h"
 
 namespace Tavrine {
 

@@ -2,19 +2,19 @@
 
 #include <set>
 
-#include "../core/StreetLife.h"
+#include "../world/StreetLife.h"
 #include "avatars/FaceDrawing.h"
 #include "avatars/FacePictures.h"
-#include "avatars/person/PersonEmojiScript.h"
 #include "avatars/person/PersonPalettes.h"
 #include "avatars/person/RodazurFaceContainer.h"
 #include "avatars/pet/Breeds.h"
-#include "avatars/pet/SuperPetEmojiScript.h"
 #include "avatars/pet/VodozoFaceContainer.h"
 #include "core/Random.h"
 #include "data/DogsAndCats.h"
 #include "data/Things.h"
 #include "engine/Resources.h"
+#include "world/animals/SuperPetEmojiScript.h"
+#include "world/people/PersonEmojiScript.h"
 #include "world/people/SimPerson.h"
 
 namespace Tavrine {

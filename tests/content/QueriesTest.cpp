@@ -2,14 +2,14 @@
 
 #include <map>
 
-#include "content/Countries.h"
+#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "content/Health.h"
 #include "content/HouseholdEvents.h"
 #include "content/PersonEncounters.h"
 #include "content/Things.h"
 #include "content/Work.h"
-#include "core/GameManager.h"
+#include "data/Countries.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimDeath.h"
 

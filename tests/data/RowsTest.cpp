@@ -1,12 +1,12 @@
 #include <gtest/gtest.h>
 
-#include "content/Countries.h"
 #include "content/Work.h"
 #include "core/Random.h"
+#include "data/Countries.h"
 #include "data/DataHub.h"
+#include "data/SimPersonName.h"
 #include "world/people/SimCar.h"
 #include "world/people/SimPerson.h"
-#include "world/people/SimPersonName.h"
 
 using namespace Tavrine;
 

@@ -1,18 +1,18 @@
 #include <gtest/gtest.h>
 
+#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
-#include "content/Time.h"
-#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
+#include "core/text/Time.h"
 #include "data/DataCountry.h"
 #include "data/Things.h"
+#include "lists/MainMenuManager.h"
 #include "meta/AccessoryManager.h"
 #include "meta/CustomCityManager.h"
 #include "meta/CustomPersonManager.h"
 #include "meta/CustomPetManager.h"
 #include "meta/LoginRewardManager.h"
-#include "meta/MainMenuManager.h"
 
 using namespace Tavrine;
 

@@ -1,13 +1,13 @@
 #include <gtest/gtest.h>
 
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "core/saving/SavedFiles.h"
+#include "lists/ListActions.h"
+#include "lists/MainMenuManager.h"
 #include "meta/AchievementManager.h"
 #include "meta/GraveyardManager.h"
-#include "meta/MainMenuManager.h"
-#include "scenarios/framework/ListActions.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/Life.h"
 
 using namespace Tavrine;
 

@@ -2,10 +2,7 @@
 
 #include <fstream>
 
-#include "avatars/pet/SuperPetEmojiScript.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
@@ -13,6 +10,9 @@
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "scenarios/menus/Menus.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/animals/SuperPetEmojiScript.h"
+#include "world/life/Life.h"
 
 using namespace Tavrine;
 

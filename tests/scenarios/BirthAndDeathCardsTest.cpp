@@ -1,9 +1,9 @@
 #include "CardTest.h"
 #include "content/DogsAndCats.h"
-#include "core/SimSuperPetDisease.h"
 #include "meta/GraveyardManager.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/hazards/Hazards.h"
+#include "world/animals/SimSuperPetDisease.h"
 
 using namespace Tavrine;
 using ScenarioRegistry::Make;

@@ -6,16 +6,16 @@
 #include <set>
 
 #include "../../tools/shots/CardSamples.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
+#include "app/GameManager.h"
 #include "core/Random.h"
-#include "core/SimSuperPetHero.h"
-#include "core/SimSuperPetScript.h"
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
+#include "world/animals/SimPet.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/animals/SimSuperPetScript.h"
 #include "world/habitats/SimHabitat.h"
-#include "world/habitats/SimPet.h"
+#include "world/life/Life.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
 

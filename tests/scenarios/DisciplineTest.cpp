@@ -1,8 +1,8 @@
 #include "CardTest.h"
 #include "data/DogsAndCats.h"
-#include "scenarios/ActCard.h"
+#include "scenarios/framework/ActCard.h"
 #include "scenarios/humans/Humans.h"
-#include "world/habitats/SimTrick.h"
+#include "world/animals/SimTrick.h"
 
 using namespace Tavrine;
 

@@ -2,7 +2,7 @@
 
 #include <stdexcept>
 
-#include "../core/StreetLife.h"
+#include "../world/StreetLife.h"
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
 #include "meta/SaveGameManager.h"

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "../core/StreetLife.h"
+#include "../world/StreetLife.h"
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/StoryCard.h"
 

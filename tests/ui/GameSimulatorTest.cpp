@@ -1,13 +1,13 @@
 #include <gtest/gtest.h>
 
-#include "core/GameManager.h"
-#include "core/Life.h"
+#include "app/GameManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
-#include "core/SimSuperPetHero.h"
 #include "engine/Engine.h"
 #include "ui/GameSimulator.h"
 #include "ui/screens/MainScreen.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 namespace {

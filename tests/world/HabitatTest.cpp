@@ -1,12 +1,12 @@
 #include <gtest/gtest.h>
 
-#include "core/GameManager.h"
-#include "core/Life.h"
+#include "app/GameManager.h"
 #include "core/Random.h"
-#include "core/SimSuperPetHero.h"
+#include "world/animals/SimPet.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/habitats/SimHabitatStreet.h"
-#include "world/habitats/SimPet.h"
+#include "world/life/Life.h"
 #include "world/people/SimCar.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"

@@ -13,14 +13,14 @@
 #include <random>
 #include <set>
 
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "meta/AchievementManager.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/Life.h"
 
 using namespace Tavrine;
 

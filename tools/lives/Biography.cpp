@@ -4,16 +4,14 @@
 #include <cstdio>
 #include <string>
 
-#include "content/BracketParser.h"
-#include "content/English.h"
-#include "content/Money.h"
+#include "app/GameManager.h"
 #include "content/Work.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
 #include "core/Random.h"
-#include "core/SimSuperPetHero.h"
 #include "core/saving/SavedFiles.h"
+#include "core/text/English.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatHousehold.h"
+#include "world/life/Life.h"
 #include "world/people/SimCar.h"
 #include "world/people/SimDisease.h"
 #include "world/people/SimHouse.h"
@@ -22,6 +20,8 @@
 #include "world/people/SimPlace.h"
 #include "world/people/SimThirdPersonAssets.h"
 #include "world/people/SimThirdPersonScript.h"
+#include "world/telling/BracketParser.h"
+#include "world/telling/Money.h"
 
 using namespace Tavrine;
 using GameReference::CurrencyStringForAmount;

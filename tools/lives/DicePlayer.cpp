@@ -4,10 +4,10 @@
 #include <regex>
 #include <string_view>
 
-#include "core/GameManager.h"
-#include "core/SimSuperPetHero.h"
-#include "scenarios/framework/LifeInterface.h"
+#include "app/GameManager.h"
+#include "lists/LifeInterface.h"
 #include "scenarios/framework/Scenario.h"
+#include "world/animals/SimSuperPetHero.h"
 
 using namespace Tavrine;
 

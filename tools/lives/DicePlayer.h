@@ -8,8 +8,8 @@
 #include <vector>
 
 #include "core/UIManager.h"
+#include "lists/List.h"
 #include "scenarios/framework/CardPresenter.h"
-#include "scenarios/framework/List.h"
 
 // Plays by dice: answers cards and questions, opens menus and picks from them. It sees what a player at the window
 // sees, and answers a frame later like one. Its dice are not the game's, so that it disturbs nothing.

@@ -10,22 +10,22 @@
 
 #include "DicePlayer.h"
 #include "Fate.h"
-#include "content/BracketParser.h"
-#include "content/Time.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
+#include "app/GameManager.h"
 #include "core/Random.h"
-#include "core/SimSuperPetHero.h"
 #include "core/saving/SavedDump.h"
 #include "core/saving/SavedFiles.h"
 #include "core/saving/SavedStream.h"
+#include "core/text/Time.h"
 #include "data/DogsAndCats.h"
 #include "data/Table.h"
 #include "data/YearTexts.h"
+#include "lists/LifeInterface.h"
 #include "meta/SaveGameManager.h"
-#include "scenarios/framework/LifeInterface.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
 #include "world/people/SimPlace.h"
+#include "world/telling/BracketParser.h"
 
 using namespace Tavrine;
 

@@ -1,12 +1,12 @@
 // What the main menu shows of a player who has lived for a while: graves, ribbons, achievements, lives in progress.
 #include "Gallery.h"
-#include "core/GameManager.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
+#include "lists/MainMenuManager.h"
 #include "meta/AchievementManager.h"
 #include "meta/GraveyardManager.h"
-#include "meta/MainMenuManager.h"
 #include "meta/SaveSlotManager.h"
 #include "ui/screens/MainScreen.h"
+#include "world/animals/SimSuperPetHero.h"
 
 namespace Tavrine {
 namespace {

@@ -2,9 +2,7 @@
 #include <set>
 
 #include "Gallery.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "engine/Resources.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/cards/UIScenarioCard.h"
@@ -13,7 +11,9 @@
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIHeroBar.h"
 #include "ui/screens/UIToolbar.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 using namespace Engine;

@@ -2,8 +2,8 @@
 #include <cmath>
 
 #include "Gallery.h"
-#include "core/GameManager.h"
-#include "scenarios/framework/List.h"
+#include "app/GameManager.h"
+#include "lists/List.h"
 #include "ui/kit/LoadingIndicator.h"
 #include "ui/kit/ScenarioButton.h"
 #include "ui/kit/Shapes.h"

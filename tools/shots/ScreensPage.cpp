@@ -1,18 +1,18 @@
 // The main screen in its four homes, the lists, a grave: lives that stand still for their picture.
 #include "Gallery.h"
-#include "avatars/person/PersonEmojiScript.h"
-#include "avatars/pet/SuperPetEmojiScript.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
+#include "lists/List.h"
+#include "lists/MainMenuManager.h"
 #include "meta/Grave.h"
-#include "meta/MainMenuManager.h"
-#include "scenarios/framework/List.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIJournal.h"
 #include "ui/screens/UIStartSequence.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/animals/SuperPetEmojiScript.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
+#include "world/people/PersonEmojiScript.h"
 
 namespace Tavrine {
 using namespace Engine;

@@ -4,12 +4,13 @@
 
 #include "CardSamples.h"
 #include "Gallery.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
+#include "app/GameManager.h"
 #include "core/Random.h"
+#include "lists/LifeInterface.h"
 #include "scenarios/framework/CardPresenter.h"
-#include "scenarios/framework/LifeInterface.h"
+#include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 namespace {

@@ -1,9 +1,7 @@
 // The takeovers, and the buttons that all of them share.
 #include "Gallery.h"
+#include "app/GameManager.h"
 #include "core/Darklies.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
 #include "core/saving/SavedFiles.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveSlotManager.h"
@@ -11,6 +9,8 @@
 #include "ui/kit/UITheme.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/takeovers/UIDarklyButton.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 namespace {

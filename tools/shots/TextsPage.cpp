@@ -1,8 +1,8 @@
 #include <span>
 
 #include "Gallery.h"
-#include "content/SampleTexts.h"
 #include "core/Random.h"
+#include "world/telling/SampleTexts.h"
 
 namespace Tavrine {
 using namespace Engine;

@@ -11,9 +11,9 @@
 #include <iterator>
 
 #include "Gallery.h"
-#include "content/Time.h"
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "core/saving/SavedFiles.h"
+#include "core/text/Time.h"
 #include "meta/AchievementManager.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveSlotManager.h"

@@ -6,8 +6,8 @@
 #include <fstream>
 
 #include "Game.h"
-#include "core/Life.h"
 #include "scenarios/framework/Scenario.h"
+#include "world/life/Life.h"
 
 namespace Tavrine::Speed {
 namespace {

@@ -5,7 +5,7 @@
 
 #include <chrono>
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
 #include "engine/Renderer.h"

@@ -1,11 +1,11 @@
 // A city is to be made in less than 60 milliseconds, and all its persons are to grow a year older in less than 2.
 #include <benchmark/benchmark.h>
 
-#include "core/GameManager.h"
-#include "core/Life.h"
+#include "app/GameManager.h"
 #include "core/Random.h"
-#include "core/SimSuperPetHero.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
 #include "world/people/SimVeterinaryClinic.h"

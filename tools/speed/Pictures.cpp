@@ -5,10 +5,10 @@
 
 #include "avatars/FacePictures.h"
 #include "avatars/person/RodazurFaceContainer.h"
-#include "avatars/pet/SuperPetEmojiScript.h"
 #include "avatars/pet/VodozoFaceContainer.h"
 #include "emoji/CompositeEmoji.h"
 #include "emoji/EmojiPictures.h"
+#include "world/animals/SuperPetEmojiScript.h"
 
 namespace Tavrine {
 namespace {

@@ -3,13 +3,13 @@
 #include <fcntl.h>
 #include <unistd.h>
 
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPet.h"
+#include "app/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "core/saving/SavedStream.h"
 #include "meta/SaveGameManager.h"
+#include "world/animals/SimSuperPet.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
 #include "world/people/SimPlace.h"
 
 namespace Tavrine {

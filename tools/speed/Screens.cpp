@@ -1,17 +1,17 @@
 // The real main screen with real lives, drawn at the size of its window. FillPixels/621 is the floor of a frame.
 
 #include "Game.h"
-#include "avatars/pet/SuperPetEmojiScript.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "engine/Engine.h"
-#include "scenarios/framework/List.h"
+#include "lists/List.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UILifeLog.h"
 #include "ui/screens/UIList.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/animals/SuperPetEmojiScript.h"
+#include "world/life/Life.h"
 
 namespace Tavrine::Speed {
 namespace {

@@ -1,10 +1,10 @@
 // How long the game takes to say something. A template is to cost less than 20 microseconds.
 #include <benchmark/benchmark.h>
 
-#include "content/BracketParser.h"
 #include "content/DogsAndCats.h"
 #include "content/PersonEncounters.h"
 #include "engine/Text.h"
+#include "world/telling/BracketParser.h"
 
 namespace Tavrine {
 namespace {

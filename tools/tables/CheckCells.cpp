@@ -4,7 +4,7 @@
 #include <set>
 
 #include "Files.h"
-#include "content/Letters.h"
+#include "core/text/Letters.h"
 #include "data/Cells.h"
 
 namespace Tavrine::Tables {

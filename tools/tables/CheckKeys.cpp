@@ -2,7 +2,7 @@
 #include <map>
 
 #include "Files.h"
-#include "content/Letters.h"
+#include "core/text/Letters.h"
 #include "data/Cells.h"
 #include "data/DataCountry.h"
 #include "data/Lookup.h"

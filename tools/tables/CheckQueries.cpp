@@ -3,7 +3,7 @@
 #include <map>
 
 #include "Files.h"
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "data/Lookup.h"
 #include "data/Query.h"
 

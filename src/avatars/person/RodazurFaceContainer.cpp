@@ -1,10 +1,9 @@
 #include "avatars/person/RodazurFaceContainer.h"
 
 #include "avatars/person/Accessories.h"
-#include "avatars/person/PersonEmojiScript.h"
 #include "avatars/person/PersonPalettes.h"
 #include "avatars/person_links/RodazurFeatureLinks.h"
-#include "content/English.h"
+#include "core/text/English.h"
 #include "data/DataCountry.h"
 
 namespace Tavrine {
@@ -72,7 +71,7 @@ void PlanStranger(FaceAttributes& plan, const DataCountry* country, bool canBeCr
                              : dice.Roll(60)            ? AGED_HAIR_COLOR_TYPE::GRAY_STAGE_5
                                                         : AGED_HAIR_COLOR_TYPE::NO_CHANGE;
     plan.WillGoBald = isMan && dice.Roll(80);
-    plan.RequiresHijab = PersonEmojiScript::CountryRequiresHijab(country);
+    plan.RequiresHijab = RodazurFaceContainer::CountryRequiresHijab(country);
 }
 
 }  // namespace
@@ -359,6 +358,13 @@ void RodazurFaceContainer::SyncForManualFacialHairChange() {
 
 void RodazurFaceContainer::SyncForManualSkinColorChange() {
     Attributes.SkinType = GetSkinTypeForColor(Look()[FEATURE::SKIN].Colour);
+}
+
+bool RodazurFaceContainer::CountryRequiresHijab(const DataCountry* country) {
+    constexpr std::string_view Countries[] = {"Saudi Arabia", "Iran", "Iraq", "Afghanistan", "United Arab Emirates"};
+    return country && std::ranges::any_of(Countries, [country](std::string_view name) {
+               return GameReference::FastCompareStringWithString(country->Name, name);
+           });
 }
 
 }  // namespace Tavrine

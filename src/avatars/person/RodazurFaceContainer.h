@@ -41,6 +41,8 @@ struct AGED_HAIR_COLOR_TYPE {
 // The face of a person, through six stages: baby, child, teen, young adult, adult, senior.
 class RodazurFaceContainer final : public FaceContainer {
 public:
+    static bool CountryRequiresHijab(const DataCountry* country);
+
     RodazurFaceContainer();  // a plain baby boy
 
     // A stranger. `canBeCrazy` allows a shaved head and dyed hair.

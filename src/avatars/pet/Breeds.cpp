@@ -6,7 +6,7 @@
 
 #include "avatars/FaceDice.h"
 #include "avatars/pet/VodozoFaceContainer.h"
-#include "content/English.h"
+#include "core/text/English.h"
 #include "engine/Log.h"
 #include "engine/Resources.h"
 

@@ -13,7 +13,7 @@
 #include <sstream>
 #include <thread>
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "core/Log.h"
 
 namespace fs = std::filesystem;

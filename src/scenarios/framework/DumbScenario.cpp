@@ -1,15 +1,15 @@
 #include "scenarios/framework/DumbScenario.h"
 
-#include "content/BracketParser.h"
+#include "app/GameManager.h"
 #include "content/YearTexts.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
 #include "core/Random.h"
-#include "core/SimSuperPetHero.h"
 #include "data/DogsAndCats.h"
 #include "scenarios/framework/Scenario.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
 #include "world/people/SimPerson.h"
+#include "world/telling/BracketParser.h"
 
 namespace Tavrine {
 

@@ -1,15 +1,14 @@
 #include "scenarios/framework/Scenario.h"
 
+#include "app/GameManager.h"
 #include "content/Edition.h"
-#include "content/English.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
-#include "core/saving/FieldVisitor.h"
+#include "core/text/English.h"
 #include "data/SmallPets.h"
 #include "emoji/EmojiHub.h"
+#include "world/animals/SimPet.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
-#include "world/habitats/SimPet.h"
+#include "world/life/Life.h"
 #include "world/people/SimGhost.h"
 #include "world/people/SimPerson.h"
 
@@ -112,15 +111,6 @@ std::string Scenario::FocusExteriorTitle() const {
     if (!FocusSuperPet) return "";
     if (Life && FocusSuperPet == Life->Hero) return "You";
     return GameReference::CapitalizeString(FocusSuperPet->AnimalString());
-}
-
-void ScenarioTimestamp::Fields(FieldVisitor& visit) {
-    visit("ScenarioName", ScenarioName);
-    visit("HeroAge", HeroAge);
-}
-
-std::string ScenarioTimestamp::Description() const {
-    return "Age " + std::to_string(HeroAge) + ": " + ScenarioName;
 }
 
 }  // namespace Tavrine

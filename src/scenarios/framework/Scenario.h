@@ -10,7 +10,6 @@
 
 namespace Tavrine {
 
-class FieldVisitor;
 class Life;
 class SimGhost;
 class SimPerson;
@@ -112,17 +111,6 @@ public:
 
     // The life this card was made in. Cards outlive it when a new life starts while they are open.
     const std::shared_ptr<Tavrine::Life> Life;
-};
-
-// One showing of a card, kept with the life.
-struct ScenarioTimestamp {
-    static constexpr const char* SavedName = "ScenarioTimestamp";
-    void Fields(FieldVisitor& visit);
-
-    std::string ScenarioName;
-    int HeroAge = 0;  // in age-ups
-
-    std::string Description() const;
 };
 
 }  // namespace Tavrine

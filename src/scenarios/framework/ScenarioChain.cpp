@@ -3,16 +3,16 @@
 #include <exception>
 #include <string>
 
-#include "content/English.h"
-#include "content/TypedNames.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
+#include "app/GameManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
+#include "core/text/English.h"
+#include "core/text/TypedNames.h"
+#include "lists/LifeInterface.h"
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/CardPresenter.h"
-#include "scenarios/framework/LifeInterface.h"
 #include "scenarios/framework/Scenario.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "content/Money.h"
-#include "content/Numbers.h"
+#include "core/text/Numbers.h"
+#include "world/telling/Money.h"
 
 namespace Tavrine {
 

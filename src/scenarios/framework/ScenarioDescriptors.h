@@ -4,22 +4,12 @@
 #include <vector>
 
 #include "core/Colour.h"
+#include "core/Types.h"
 
 // What a card shows besides its text, and what the player answers.
 namespace Tavrine {
 
 enum class CHOICE_BUTTON_ICON { NONE = 0, VIDEO = 1 };
-
-enum class BOOST_ATTRIBUTE {
-    NONE = 0,
-    HAPPINESS = 1,
-    HEALTH = 2,
-    LOVE = 3,
-    APPEARANCE = 4,
-    CUTENESS = 5,
-    ATTENTION = 6,
-    RESPECT = 7
-};
 
 struct ScenarioChoice {
     // What the card is told when this choice is taken. Titles are for reading only.

@@ -1,12 +1,12 @@
 #include "scenarios/framework/StoryCard.h"
 
-#include "core/Life.h"
 #include "core/Random.h"
-#include "core/SimSuperPetHero.h"
 #include "data/DogsAndCats.h"
 #include "meta/AchievementManager.h"
+#include "world/animals/SimPet.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
-#include "world/habitats/SimPet.h"
+#include "world/life/Life.h"
 #include "world/people/SimPerson.h"
 
 namespace Tavrine {

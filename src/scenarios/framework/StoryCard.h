@@ -6,9 +6,9 @@
 #include <string_view>
 #include <vector>
 
-#include "content/BracketParser.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
+#include "world/telling/BracketParser.h"
 
 namespace Tavrine {
 

@@ -1,6 +1,6 @@
 // The people of a shelter or a pet store come and go.
-#include "content/English.h"
-#include "scenarios/Portraits.h"
+#include "core/text/English.h"
+#include "scenarios/framework/Portraits.h"
 #include "scenarios/framework/StoryCard.h"
 #include "world/people/SimPerson.h"
 

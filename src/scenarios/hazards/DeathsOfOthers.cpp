@@ -1,16 +1,16 @@
 // Somebody of the hero's home has died. A member of the family gets a funeral, and the hero is asked to it.
 #include <span>
 
-#include "content/BracketParser.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
-#include "core/SimSuperPetScript.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/habitats/Habitats.h"
+#include "world/animals/SimPet.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/animals/SimSuperPetScript.h"
 #include "world/habitats/SimHabitat.h"
-#include "world/habitats/SimPet.h"
+#include "world/life/Life.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimThirdPersonScript.h"
+#include "world/telling/BracketParser.h"
 
 namespace Tavrine {
 namespace {

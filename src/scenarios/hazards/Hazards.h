@@ -2,8 +2,8 @@
 
 #include <memory>
 
-#include "scenarios/Acts.h"
-#include "world/habitats/AnyAnimal.h"
+#include "scenarios/framework/Acts.h"
+#include "world/animals/AnyAnimal.h"
 
 // Cards about danger and fate that need more than a name or one subject to be made.
 namespace Tavrine {

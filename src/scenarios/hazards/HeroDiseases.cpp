@@ -1,16 +1,16 @@
 // What the hero notices of its own diseases. The disease itself has come or gone before the card is made.
+#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
-#include "content/English.h"
 #include "content/Rows.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
 #include "core/Random.h"
-#include "core/SimSuperPetDisease.h"
-#include "core/SimSuperPetHero.h"
+#include "core/text/English.h"
 #include "emoji/CardEmoji.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/hazards/Hazards.h"
+#include "world/animals/SimSuperPetDisease.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
 #include "world/people/SimPerson.h"
 
 namespace Tavrine {

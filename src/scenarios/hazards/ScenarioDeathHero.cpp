@@ -1,12 +1,12 @@
-#include "content/BracketParser.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "core/Sounds.h"
+#include "lists/LifeInterface.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
-#include "scenarios/framework/LifeInterface.h"
 #include "scenarios/framework/StoryCard.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/Life.h"
+#include "world/telling/BracketParser.h"
 
 namespace Tavrine {
 namespace {

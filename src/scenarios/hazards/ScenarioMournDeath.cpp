@@ -1,6 +1,6 @@
-#include "core/SimSuperPetHero.h"
 #include "scenarios/framework/StoryCard.h"
-#include "world/habitats/SimPet.h"
+#include "world/animals/SimPet.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/people/SimPerson.h"
 
 namespace Tavrine {

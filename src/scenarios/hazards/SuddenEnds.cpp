@@ -1,11 +1,11 @@
 // Ways in which a life may end before its time.
+#include "app/GameManager.h"
 #include "content/HabitatMoves.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
 #include "core/Random.h"
-#include "core/SimSuperPetHero.h"
 #include "scenarios/framework/StoryCard.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 namespace {

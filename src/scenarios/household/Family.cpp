@@ -1,10 +1,10 @@
 // News of the hero's family. It has all happened in the person's planned life before the card is made.
 #include "content/DogsAndCats.h"
-#include "content/English.h"
 #include "content/HouseholdEvents.h"
 #include "content/Things.h"
-#include "scenarios/ActCard.h"
-#include "scenarios/Portraits.h"
+#include "core/text/English.h"
+#include "scenarios/framework/ActCard.h"
+#include "scenarios/framework/Portraits.h"
 #include "scenarios/household/Household.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimThirdPersonScript.h"

@@ -1,14 +1,14 @@
 // Somebody of the household has fallen ill or is well again: six cards that differ only in whom they name.
-#include "content/English.h"
-#include "core/SimSuperPet.h"
-#include "core/SimSuperPetDisease.h"
+#include "core/text/English.h"
 #include "data/DogsAndCats.h"
 #include "data/Health.h"
 #include "data/SmallPets.h"
 #include "emoji/CardEmoji.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/household/Household.h"
-#include "world/habitats/SimPet.h"
+#include "world/animals/SimPet.h"
+#include "world/animals/SimSuperPet.h"
+#include "world/animals/SimSuperPetDisease.h"
 #include "world/people/SimDisease.h"
 
 namespace Tavrine {

@@ -1,14 +1,14 @@
 #include <set>
 
-#include "content/English.h"
-#include "content/Money.h"
+#include "core/text/English.h"
 #include "emoji/EmojiHub.h"
-#include "scenarios/Portraits.h"
+#include "scenarios/framework/Portraits.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/household/Household.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/people/SimCar.h"
 #include "world/people/SimPerson.h"
+#include "world/telling/Money.h"
 
 namespace Tavrine {
 namespace {

@@ -1,12 +1,12 @@
+#include "app/GameManager.h"
 #include "content/HouseholdEvents.h"
-#include "content/Money.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
 #include "core/Random.h"
-#include "core/SimSuperPet.h"
 #include "scenarios/framework/StoryCard.h"
+#include "world/animals/SimSuperPet.h"
 #include "world/habitats/SimHabitatHousehold.h"
+#include "world/life/Life.h"
 #include "world/people/SimPerson.h"
+#include "world/telling/Money.h"
 
 namespace Tavrine {
 namespace {

@@ -4,15 +4,15 @@
 
 #include "content/DogsAndCats.h"
 #include "content/PersonEncounters.h"
-#include "core/Life.h"
 #include "core/Random.h"
-#include "core/SimSuperPetHero.h"
 #include "emoji/CardEmoji.h"
-#include "scenarios/ActCard.h"
+#include "scenarios/framework/ActCard.h"
 #include "scenarios/hazards/Hazards.h"
 #include "scenarios/household/Household.h"
 #include "scenarios/humans/Humans.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
 #include "world/people/SimPerson.h"
 
 namespace Tavrine {

@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "scenarios/Acts.h"
+#include "scenarios/framework/Acts.h"
 
 // Cards between the hero and persons that need more than a name or one subject to be made.
 namespace Tavrine {

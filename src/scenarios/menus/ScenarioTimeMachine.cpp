@@ -1,9 +1,9 @@
-#include "core/GameManager.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "scenarios/menus/Menus.h"
+#include "world/animals/SimSuperPetHero.h"
 
 namespace Tavrine {
 

@@ -1,7 +1,7 @@
 #include "ui/cards/CardStyles.h"
 
-#include "core/Life.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 

@@ -3,7 +3,7 @@
 #include <initializer_list>
 
 #include "engine/Node.h"
-#include "scenarios/framework/MiniGame.h"
+#include "minigames/MiniGame.h"
 
 namespace Tavrine {
 

@@ -1,6 +1,6 @@
 #include "ui/cards/UIScenarioCard.h"
 
-#include "content/TypedNames.h"
+#include "core/text/TypedNames.h"
 #include "emoji/EmojiPictures.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"

@@ -1,11 +1,11 @@
 #include "ui/cards/UIScenarioManager.h"
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
+#include "core/UIAnalyticsManager.h"
 #include "engine/Label.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "scenarios/framework/Scenario.h"
-#include "services/UIAnalyticsManager.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/kit/AudioManager.h"
 #include "ui/kit/Confirm.h"

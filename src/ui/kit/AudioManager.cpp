@@ -1,9 +1,9 @@
 #include "ui/kit/AudioManager.h"
 
-#include "core/GameManager.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "data/DogsAndCats.h"
 #include "engine/Sound.h"
+#include "world/animals/SimSuperPetHero.h"
 
 namespace Tavrine {
 

@@ -3,7 +3,7 @@
 #include <functional>
 #include <string>
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 
 namespace Tavrine {
 

@@ -2,7 +2,7 @@
 
 #include <numbers>
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "engine/Constraints.h"
 #include "engine/Label.h"
 #include "engine/Log.h"

@@ -5,7 +5,7 @@
 #include <map>
 #include <sstream>
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "core/Log.h"
 #include "engine/Resources.h"
 #include "ui/kit/UIImageHub.h"

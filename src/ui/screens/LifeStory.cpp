@@ -1,6 +1,6 @@
 #include "ui/screens/LifeStory.h"
 
-#include "content/Time.h"
+#include "core/text/Time.h"
 #include "engine/Brush.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"

@@ -1,14 +1,12 @@
 #include "ui/screens/MainScreen.h"
 
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "engine/Label.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
+#include "lists/LifeInterface.h"
+#include "lists/MainMenuManager.h"
 #include "meta/GraveyardManager.h"
-#include "meta/MainMenuManager.h"
-#include "scenarios/framework/LifeInterface.h"
 #include "ui/cards/UIScenarioManager.h"
 #include "ui/kit/AudioManager.h"
 #include "ui/kit/LoadingIndicator.h"
@@ -28,6 +26,8 @@
 #include "ui/screens/UIStats.h"
 #include "ui/screens/UIToolbar.h"
 #include "ui/takeovers/UIDarklyManager.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 

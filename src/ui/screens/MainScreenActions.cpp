@@ -1,19 +1,19 @@
 // What the rows of the main menu do that open neither a card nor a further list.
+#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
 #include "data/DogsAndCats.h"
+#include "lists/LifeInterface.h"
+#include "lists/ListActions.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
-#include "scenarios/framework/LifeInterface.h"
-#include "scenarios/framework/ListActions.h"
 #include "ui/GameSimulator.h"
 #include "ui/kit/Confirm.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UILifeLog.h"
 #include "ui/screens/UIListManager.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 

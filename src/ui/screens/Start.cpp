@@ -1,9 +1,7 @@
 #include "ui/screens/Start.h"
 
+#include "app/GameManager.h"
 #include "core/Darklies.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
 #include "data/Table.h"
 #include "engine/Engine.h"
 #include "meta/SaveGameManager.h"
@@ -11,6 +9,8 @@
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIStartSequence.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 

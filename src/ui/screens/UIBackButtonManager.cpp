@@ -1,7 +1,7 @@
 #include "ui/screens/UIBackButtonManager.h"
 
 #include "engine/Label.h"
-#include "scenarios/framework/LifeInterface.h"
+#include "lists/LifeInterface.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/screens/UIListManager.h"

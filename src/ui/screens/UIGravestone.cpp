@@ -1,6 +1,6 @@
 #include "ui/screens/UIGravestone.h"
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "engine/Label.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
@@ -9,8 +9,8 @@
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
+#include "ui/kit/UIStone.h"
 #include "ui/screens/UIJournal.h"
-#include "ui/screens/UIStone.h"
 
 namespace Tavrine {
 

@@ -1,17 +1,17 @@
 #include "ui/screens/UIHeroBar.h"
 
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "emoji/EmojiHub.h"
 #include "emoji/EmojiPictures.h"
 #include "emoji/MenuEmoji.h"
-#include "scenarios/framework/LifeInterface.h"
+#include "lists/LifeInterface.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/screens/UINavBar.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 

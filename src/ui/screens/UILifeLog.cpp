@@ -1,6 +1,6 @@
 #include "ui/screens/UILifeLog.h"
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "ui/kit/UIImageHub.h"

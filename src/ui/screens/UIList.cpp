@@ -4,11 +4,11 @@
 
 #include "engine/Label.h"
 #include "engine/Stage.h"
+#include "lists/List.h"
+#include "lists/ListActions.h"
+#include "lists/MainMenuManager.h"
 #include "meta/AchievementManager.h"
 #include "meta/GraveyardManager.h"
-#include "meta/MainMenuManager.h"
-#include "scenarios/framework/List.h"
-#include "scenarios/framework/ListActions.h"
 #include "ui/kit/TextButton.h"
 #include "ui/screens/UIListItem.h"
 

@@ -1,10 +1,10 @@
 #include "ui/screens/UIListContainer.h"
 
-#include "content/Letters.h"
-#include "core/GameManager.h"
+#include "app/GameManager.h"
+#include "core/text/Letters.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
-#include "scenarios/framework/List.h"
+#include "lists/List.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"

@@ -1,10 +1,10 @@
 #include "ui/screens/UIListManager.h"
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
+#include "core/UIAnalyticsManager.h"
 #include "engine/Transitions.h"
-#include "meta/MainMenuManager.h"
+#include "lists/MainMenuManager.h"
 #include "scenarios/framework/Scenario.h"
-#include "services/UIAnalyticsManager.h"
 #include "ui/kit/Confirm.h"
 #include "ui/kit/UITheme.h"
 #include "ui/screens/UIBackButtonManager.h"

@@ -1,13 +1,13 @@
 #include "ui/screens/UIStats.h"
 
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "emoji/StatEmoji.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/UITheme.h"
 #include "ui/screens/UIStatsBar.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 

@@ -1,13 +1,13 @@
 #include "ui/screens/UIToolbar.h"
 
-#include "core/GameManager.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
-#include "scenarios/framework/LifeInterface.h"
+#include "lists/LifeInterface.h"
 #include "scenarios/menus/Menus.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
+#include "world/animals/SimSuperPetHero.h"
 
 namespace Tavrine {
 

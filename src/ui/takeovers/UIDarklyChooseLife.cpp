@@ -1,7 +1,6 @@
 #include "ui/takeovers/UIDarklyChooseLife.h"
 
-#include "core/GameManager.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "emoji/EmojiHub.h"
 #include "emoji/EmojiPictures.h"
 #include "engine/Stage.h"
@@ -10,6 +9,7 @@
 #include "ui/kit/UIImageHub.h"
 #include "ui/takeovers/UIDarklyButton.h"
 #include "ui/takeovers/UIDarklyManager.h"
+#include "world/animals/SimSuperPetHero.h"
 
 namespace Tavrine {
 

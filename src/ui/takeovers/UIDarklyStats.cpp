@@ -1,7 +1,6 @@
 #include "ui/takeovers/UIDarklyStats.h"
 
-#include "core/GameManager.h"
-#include "core/Life.h"
+#include "app/GameManager.h"
 #include "engine/Label.h"
 #include "engine/Stage.h"
 #include "meta/GraveyardManager.h"
@@ -9,9 +8,10 @@
 #include "scenarios/menus/Menus.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/UIImageHub.h"
-#include "ui/screens/UIStone.h"
+#include "ui/kit/UIStone.h"
 #include "ui/takeovers/UIDarklyButton.h"
 #include "ui/takeovers/UIDarklyManager.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 

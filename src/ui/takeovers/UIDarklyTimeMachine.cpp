@@ -1,6 +1,6 @@
 #include "ui/takeovers/UIDarklyTimeMachine.h"
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "emoji/EmojiPictures.h"
 #include "engine/Label.h"
 #include "scenarios/framework/Scenario.h"

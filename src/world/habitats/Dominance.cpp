@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "core/Random.h"
-#include "core/SimSuperPetHero.h"
+#include "world/animals/SimPet.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
-#include "world/habitats/SimPet.h"
 
 namespace Tavrine {
 
@@ -60,6 +60,10 @@ void SimHabitat::CalibrateAnimalRespectAttributes() {
             animal->EndVendetta();
         }
     }
+}
+
+AnyAnimal GetAggressiveAnimal() {
+    return {};
 }
 
 }  // namespace Tavrine

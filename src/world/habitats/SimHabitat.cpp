@@ -1,12 +1,12 @@
 #include "world/habitats/SimHabitat.h"
 
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
+#include "app/GameManager.h"
 #include "core/saving/FieldVisitor.h"
 #include "emoji/EmojiHub.h"
+#include "world/animals/SimPet.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatTransition.h"
-#include "world/habitats/SimPet.h"
+#include "world/life/Life.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
 

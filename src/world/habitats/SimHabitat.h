@@ -6,7 +6,7 @@
 
 #include "core/Types.h"
 #include "core/saving/Saved.h"
-#include "world/habitats/AnyAnimal.h"
+#include "world/animals/AnyAnimal.h"
 
 namespace Tavrine {
 
@@ -129,5 +129,8 @@ private:
     std::shared_ptr<Scenario> LetItPass(SimPerson& person, const std::string& forString, int offenseScore);
     bool WillHaveHeroFixed(const SimPerson& person, int offenseScore, int adjustedScore) const;
 };
+
+// Who of the hero's home is most against it; nobody when all is well.
+AnyAnimal GetAggressiveAnimal();
 
 }  // namespace Tavrine

@@ -1,13 +1,13 @@
 // Persons. What animals need is in PersonAndPetGeneratorAnimals.cpp.
 #include "world/people/PersonAndPetGenerator.h"
 
-#include "avatars/person/PersonEmojiScript.h"
 #include "content/Work.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
 #include "data/DataCountry.h"
 #include "world/people/DrawFitting.h"
+#include "world/people/PersonEmojiScript.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"

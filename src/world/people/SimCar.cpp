@@ -1,9 +1,9 @@
 #include "world/people/SimCar.h"
 
-#include "content/Letters.h"
 #include "content/Things.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
+#include "core/text/Letters.h"
 #include "world/people/SimCompany.h"
 
 namespace Tavrine {

@@ -1,13 +1,13 @@
 #include "world/people/SimDeath.h"
 
-#include "content/English.h"
 #include "content/Health.h"
 #include "core/Random.h"
-#include "core/SimSuperPet.h"
 #include "core/saving/FieldVisitor.h"
+#include "core/text/English.h"
 #include "data/DogsAndCats.h"
 #include "data/SmallPets.h"
-#include "world/habitats/SimPet.h"
+#include "world/animals/SimPet.h"
+#include "world/animals/SimSuperPet.h"
 #include "world/people/SimDisease.h"
 
 namespace Tavrine {

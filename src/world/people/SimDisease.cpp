@@ -1,7 +1,7 @@
 #include "world/people/SimDisease.h"
 
-#include "content/English.h"
 #include "core/saving/FieldVisitor.h"
+#include "core/text/English.h"
 #include "data/Health.h"
 
 namespace Tavrine {

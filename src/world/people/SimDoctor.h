@@ -3,7 +3,7 @@
 #include <string>
 
 #include "core/Types.h"
-#include "world/people/SimPersonName.h"
+#include "data/SimPersonName.h"
 
 namespace Tavrine {
 

@@ -2,20 +2,20 @@
 
 #include <cmath>
 
-#include "content/English.h"
-#include "content/Money.h"
+#include "app/GameManager.h"
 #include "content/Things.h"
-#include "content/Time.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/saving/Pool.h"
+#include "core/text/English.h"
+#include "core/text/Time.h"
 #include "data/DataCountry.h"
+#include "world/life/Life.h"
 #include "world/people/SimGhost.h"
 #include "world/people/SimLoan.h"
 #include "world/people/SimPlace.h"
 #include "world/people/Surroundings.h"
+#include "world/telling/Money.h"
 
 namespace Tavrine {
 

@@ -1,10 +1,10 @@
 #include "world/people/SimPerson.h"
 
-#include "avatars/person/PersonEmojiScript.h"
 #include "content/Health.h"
 #include "core/Impacts.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
+#include "world/people/PersonEmojiScript.h"
 #include "world/people/SimPlace.h"
 #include "world/people/SimThirdPersonAssets.h"
 #include "world/people/SimThirdPersonScript.h"

@@ -5,7 +5,7 @@
 
 #include "core/Types.h"
 #include "core/saving/Saved.h"
-#include "world/people/SimPersonName.h"
+#include "data/SimPersonName.h"
 
 namespace Tavrine {
 
@@ -230,5 +230,13 @@ private:
     void AnnualAttributeAdjustment();
     void QuarterlyHappinessAdjustment();
 };
+
+namespace GameReference {
+std::string StringForPersonArray(const std::vector<SimPerson*>& list);  // "Tom, Ann, and Lee", by first names
+}  // namespace GameReference
+
+namespace DataHub {
+std::string GetGenericTermForPersonInPlace(const SimPerson& person, const SimPlace& place);
+}  // namespace DataHub
 
 }  // namespace Tavrine

@@ -2,11 +2,11 @@
 #include <climits>
 #include <cmath>
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "core/Impacts.h"
 #include "core/Random.h"
-#include "core/SimSuperPetHero.h"
 #include "data/DogsAndCats.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"

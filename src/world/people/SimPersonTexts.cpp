@@ -1,14 +1,14 @@
 // How a person is called and described on cards, in lists and in the life log.
-#include "content/BracketParser.h"
+#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "content/Edition.h"
-#include "content/English.h"
-#include "content/Pronouns.h"
+#include "content/People.h"
 #include "content/Work.h"
-#include "core/GameManager.h"
 #include "core/Random.h"
-#include "core/SimSuperPetHero.h"
+#include "core/text/English.h"
+#include "core/text/Pronouns.h"
 #include "data/DataCountry.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimJob.h"
@@ -16,6 +16,7 @@
 #include "world/people/SimPlace.h"
 #include "world/people/SimThirdPersonScript.h"
 #include "world/people/Surroundings.h"
+#include "world/telling/BracketParser.h"
 
 namespace Tavrine {
 
@@ -215,5 +216,24 @@ std::string SimPerson::ReplacePronounsInString(std::string text) const {
     return GameReference::ReplacePronouns(std::move(text),
                                           HasIdentifiedAsNonBinary() ? GENDER::BOTH : EffectiveGender());
 }
+
+namespace GameReference {
+std::string StringForPersonArray(const std::vector<SimPerson*>& list) {
+    std::vector<std::string> names;
+    for (const SimPerson* person : list) names.push_back(person->Name.FirstName);
+    return GroupedStringForStringArray(names);
+}
+}  // namespace GameReference
+
+namespace DataHub {
+std::string GetGenericTermForPersonInPlace(const SimPerson& person, const SimPlace& place) {
+    if (person.LgbtqGenderIdentity != LGBTQ_GENDER_IDENTITY::CISGENDER) return "person";
+    const std::string term = GetGenericTermForPersonOfGenderAndAge(person.Gender, person.Age);
+    if (!person.PlaceOfBirth || person.PlaceOfBirth->Country()->Name == place.Country()->Name) return term;
+    const DataCountry& origin = *person.PlaceOfBirth->Country();
+    return GameReference::GetRandomNumber(0, 2) == 1 ? term + " from " + origin.FullName()
+                                                     : origin.Adjectival + " " + term;
+}
+}  // namespace DataHub
 
 }  // namespace Tavrine

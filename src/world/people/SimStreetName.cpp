@@ -1,9 +1,9 @@
 #include "world/people/SimStreetName.h"
 
-#include "content/BracketParser.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "data/Things.h"
+#include "world/telling/BracketParser.h"
 
 namespace Tavrine {
 

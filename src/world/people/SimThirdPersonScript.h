@@ -7,9 +7,9 @@
 
 #include "core/Types.h"
 #include "core/saving/Saved.h"
+#include "data/SimPersonName.h"
 #include "world/people/SimDeath.h"
 #include "world/people/SimDestinyEvent.h"
-#include "world/people/SimPersonName.h"
 
 namespace Tavrine {
 

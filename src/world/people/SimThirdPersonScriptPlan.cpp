@@ -1,7 +1,7 @@
 // How a whole life is drawn when a person is made, and how its past is then lived.
-#include "content/Time.h"
 #include "content/Work.h"
 #include "core/Random.h"
+#include "core/text/Time.h"
 #include "data/DataCountry.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimPerson.h"

@@ -1,10 +1,10 @@
 // One year of a planned life: what was planned happens, the year's money comes in, and the life log hears of
 // it.
-#include "content/English.h"
-#include "content/Letters.h"
 #include "content/Work.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
+#include "core/text/English.h"
+#include "core/text/Letters.h"
 #include "data/DataCountry.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimCompany.h"

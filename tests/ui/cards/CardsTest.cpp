@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "engine/Engine.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/cards/MiniGames.h"

@@ -4,7 +4,7 @@
 #include <set>
 #include <thread>
 
-#include "core/GameManager.h"
+#include "app/GameManager.h"
 #include "engine/Resources.h"
 #include "engine/Sound.h"
 #include "ui/kit/AudioManager.h"

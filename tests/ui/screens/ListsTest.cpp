@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
 
-#include "../../core/StreetLife.h"
+#include "../../world/StreetLife.h"
 #include "engine/Engine.h"
-#include "meta/MainMenuManager.h"
-#include "scenarios/framework/LifeInterface.h"
-#include "scenarios/framework/List.h"
-#include "scenarios/framework/ListActions.h"
+#include "lists/LifeInterface.h"
+#include "lists/List.h"
+#include "lists/ListActions.h"
+#include "lists/MainMenuManager.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIListItem.h"

@@ -1,12 +1,12 @@
 #include <gtest/gtest.h>
 
-#include "../../core/StreetLife.h"
+#include "../../world/StreetLife.h"
 #include "core/saving/SavedFiles.h"
 #include "engine/Engine.h"
+#include "lists/LifeInterface.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
-#include "scenarios/framework/LifeInterface.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/Start.h"

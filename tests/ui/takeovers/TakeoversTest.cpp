@@ -1,9 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "app/GameManager.h"
 #include "core/Darklies.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
-#include "core/SimSuperPetHero.h"
 #include "core/saving/SavedFiles.h"
 #include "engine/Engine.h"
 #include "meta/GraveyardManager.h"
@@ -14,6 +12,8 @@
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/Start.h"
 #include "ui/takeovers/UIDarklyManager.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/Life.h"
 
 namespace Tavrine {
 namespace {

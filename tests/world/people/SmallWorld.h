@@ -2,12 +2,12 @@
 
 #include <gtest/gtest.h>
 
-#include "content/Countries.h"
+#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
-#include "core/GameManager.h"
-#include "core/Life.h"
 #include "core/Random.h"
-#include "core/SimSuperPetHero.h"
+#include "data/Countries.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/Life.h"
 #include "world/people/SimPlace.h"
 
 namespace Tavrine {

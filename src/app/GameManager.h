@@ -1,0 +1,108 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "core/Types.h"
+#include "core/UIManager.h"
+#include "meta/GameVars.h"
+#include "scenarios/framework/ScenarioChain.h"
+
+namespace Tavrine {
+
+class BusinessManager;
+class Life;
+class SimHeirloom;
+class SimSuperPetHero;
+class SimSuperPetPast;
+struct CustomHero;
+
+// The one long-lived owner: the edition, the life being lived, its cards and the door to the screen.
+class GameManager {
+public:
+    static GameManager& Inst();
+
+    static constexpr const char* Version = "1.3";
+    static GAME Game;     // which edition this is
+    static bool DevMode;  // the makers' own tests; never in a player's game
+
+    std::shared_ptr<Tavrine::Life> Life;
+    Tavrine::GameVars GameVars;
+    ScenarioChain Chain;
+
+    // Never null: a screen that shows nothing stands here until there is a window.
+    UIManager* Screen = &noScreen;
+
+    // Never null either: the game is offline until somebody puts real services here.
+    BusinessManager* Services = &NoServices();
+
+    // Of the current life; null while there is none.
+    static SimSuperPetHero* Hero();
+    static SimSuperPetPast* Past();
+    static Tavrine::GameVars& Vars() { return Inst().GameVars; }
+
+    // For the makers: the class name of a card that the year's lottery is to prefer.
+    std::string DevPushScenario;
+
+    // ---- Start
+
+    // Reads settings and counters, and asks for the remote switches. Comes before everything else.
+    void Start();
+
+    // Goes on with the life of the current save slot. False when there is none that can be lived.
+    bool CreateSavedLifeIfApplicable();
+
+    // ---- The world outside (GameManagerSession.cpp)
+
+    struct {
+        bool SemaphoreRan = false;       // the remote switches were asked for since the player last came back
+        bool GDPROnScreen = false;       // the player has been asked for consent in this run
+        bool SDKsInitialized = false;    // the services run
+        bool PostStartSequence = false;  // the launch picture is gone
+    } Session;
+    SimHeirloom* TodaysHeirloom = nullptr;
+
+    // The player has left the window, or is back.
+    void SetPaused(bool paused);
+
+    // Shows the banner where there is room for it.
+    void BannerAdsCheck();
+
+    // ---- New lives. Each replaces the current one, whose files stay.
+
+    void CreateNewRandomLife();
+    void CreateNewCustomLife(const CustomHero& choice);
+    // A life in progress keeps its slot; the new one gets its own.
+    void CreateNewKennelLife(KennelSuperPet& record);
+    // The same hero once more from its birth.
+    void CreateNewRepeatLife();
+
+    // ---- Other lives
+
+    // Goes back to the hero as it was that many age-ups ago, also from the grave. When that time is no longer kept, the
+    // player is told and everything stays as it is.
+    void RequestTimeMachineWithGoBackYears(int ageUps);
+
+    // On with the life of another save slot. When it can't be read, everything stays as it is.
+    void SwitchToSaveSlot(int index);
+
+    // Tells the player that this needs the internet.
+    static void OfflineAlert();
+
+private:
+    static BusinessManager& NoServices();
+    void AskForRemoteFlags();
+    void SDKInitialization();
+    void GDPRAccept();
+    void StartSDKs();
+    void CheckForHeirloom();
+
+    void MakeCurrent(std::shared_ptr<Tavrine::Life> life);
+    void BeginNewLife();
+    void ShowNewLife(const std::string& type);
+    void GoOnWith(std::shared_ptr<Tavrine::Life> life);
+
+    UIManager noScreen;
+};
+
+}  // namespace Tavrine

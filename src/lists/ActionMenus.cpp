@@ -1,0 +1,269 @@
+#include "app/GameManager.h"
+#include "content/AnimalEncounters.h"
+#include "content/Switches.h"
+#include "core/text/English.h"
+#include "data/DogsAndCats.h"
+#include "data/SmallPets.h"
+#include "emoji/EmojiHub.h"
+#include "lists/LifeInterface.h"
+#include "scenarios/animals/Animals.h"
+#include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioRegistry.h"
+#include "scenarios/hazards/Hazards.h"
+#include "scenarios/humans/Humans.h"
+#include "world/animals/SimPet.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
+#include "world/people/SimPerson.h"
+
+namespace Tavrine::LifeInterface {
+
+namespace {
+
+using Rows = std::vector<ListItem>;
+using Card = std::shared_ptr<Scenario>;
+
+// What decides about most acts: who the hero is, how old, and where.
+struct Situation {
+    const SimSuperPetHero& Hero = *GameManager::Hero();
+    const SUPER_PET_TYPE Species = Hero.PetType()->SuperPetType;
+    const bool IsDog = Species == SUPER_PET_TYPE::DOG;
+    const HABITAT Habitat = GameManager::Inst().Life->Habitat->HabitatType;
+    const bool InShelter = Habitat == HABITAT::SHELTER;
+    const bool OnItsFeet = Hero.Age > 1;
+    const bool Grown = Hero.Age >= GROWN_UP_AGE;
+    const bool Edgy = GameReference::AreLightningRodsOn();
+};
+
+// One act. `question` ends the sentence "Are you sure you want to ..."; without one nobody asks.
+void Add(Rows& rows, const char* title, std::string what, Card card, const std::string& question = "") {
+    rows.push_back(ListItem::Opens(title, "", std::move(card), "", std::move(what)));
+    if (question.empty()) return;
+    rows.back().ConfirmationString =
+        GameReference::CleanUpDuplicatePunctuationInString("Are you sure you want to " + question + "?");
+}
+
+ListItem Heading(std::string title, std::string emoji, Card profile, std::string subtitle, float relationship) {
+    ListItem row = ListItem::Opens(std::move(title), std::move(emoji), std::move(profile), std::move(subtitle));
+    row.BarGraphTitle = "Relationship";
+    row.BarGraphValue = relationship;
+    return row;
+}
+
+}  // namespace
+
+// ---- Toward a person
+
+Rows RelationshipItemArrayForHuman(SimPerson& person) {
+    const Situation now;
+    const std::string them = person.PronounStringForType(PRONOUN_TYPE::HIM_HER);
+    const std::string whom = person.RelationshipStatusStringForPointOfViewAndIsPossessive(2, false);
+    const auto make = [&person](const char* card) { return ScenarioRegistry::Make(card, &person); };
+
+    const bool owner = person.HumanType == HUMAN_TYPE::OWNER;
+    Rows rows = {
+        Heading(owner ? person.Name.FullName() : person.HonorificString(),
+                EmojiHub::EmojiForPersonAndShowSkullAfterDeath(person, true),
+                make(owner ? "ScenarioProfileOwner" : "ScenarioProfileEmployee"),
+                owner ? GameReference::CapitalizeString(person.HumanString()) : "Age " + std::to_string(person.Age),
+                person.HeroRelationshipStrength)};
+    Add(rows, "Edit", "Edit " + them, make("ScenarioGodModePersonEdit"));
+    rows.push_back(ListItem::Separator("Activities"));
+
+    if (now.Grown && person.Age > 4) Add(rows, "Act Sick", "Show " + them + " you're sick", make("ScenarioActSick"));
+    if (now.Grown) {
+        Add(rows, "Attack", "Attack " + them, CustomAttackOnPerson(person, CUSTOM_ATTACK_PERSON_SITUATION::ACTIVITY));
+    }
+    if (now.IsDog && now.OnItsFeet) {
+        Add(rows, "Bark", "Bark at " + them, HumanAggression(person, HUMAN_AGGRESSION::BARK), "bark at " + whom);
+    }
+    if (now.OnItsFeet && person.Age > 1) {
+        Add(rows, "Beg", "Beg for food", make("ScenarioHumanBeg"), "beg " + whom + " for food");
+    }
+    if (!now.InShelter) {
+        Add(rows, "Cuddle", "Cuddle with " + them, HumanAffection(person, AFFECTION_TYPE::CUDDLE));
+    }
+    if (now.Edgy && now.Grown && person.Age <= 1) {
+        Add(rows, "Eat", "Eat " + them, make("ScenarioEatSomebody"), "eat " + whom);
+    }
+    if (!now.IsDog && now.OnItsFeet) {
+        Add(rows, "Hiss", "Hiss at " + them, HumanAggression(person, HUMAN_AGGRESSION::HISS), "hiss at " + whom);
+    }
+    if (now.Edgy && now.Grown && person.Age >= ADULT_AGE) Add(rows, "Hump", "Hump " + them, make("ScenarioHumanHump"));
+    if (now.IsDog && now.OnItsFeet) {
+        Add(rows, "Jump", "Jump on " + them, HumanAggression(person, HUMAN_AGGRESSION::JUMP), "jump on " + whom);
+    }
+    Add(rows, "Lick", "Lick " + them, HumanAffection(person, AFFECTION_TYPE::LICK));
+    if (now.IsDog && now.Grown) {
+        Add(rows, "Lunge", "Lunge at " + them, HumanAggression(person, HUMAN_AGGRESSION::LUNGE), "lunge at " + whom);
+    }
+    if (now.Grown) Add(rows, "Mess", "Mess with " + them, make("ScenarioHumanMessWith"), "mess with " + whom);
+    if (!now.InShelter) {
+        Add(rows, "Nuzzle", "Nuzzle up to " + them, HumanAffection(person, AFFECTION_TYPE::NUZZLE));
+    }
+    if (now.OnItsFeet) {
+        Add(rows, "Seek Attention", "Seek attention from " + them, make("ScenarioHumanSeekAttention"));
+    }
+    if (now.IsDog && now.Grown) {
+        Add(rows, "Snarl", "Snarl at " + them, HumanAggression(person, HUMAN_AGGRESSION::SNARL), "snarl at " + whom);
+    }
+    if (now.Grown && person.Age >= ADULT_AGE) {
+        const std::string whose = person.RelationshipStatusStringForPointOfViewAndIsPossessive(2, true);
+        Add(rows, "Sniff", "Sniff " + person.PronounStringForType(PRONOUN_TYPE::HIS_HER) + " butt",
+            make("ScenarioHumanSniff"), "sniff " + whose + " butt");
+    }
+    if (now.Grown) {
+        Add(rows, "Spend Time", "Spend time with " + them, make("ScenarioHumanSpendTime"));
+        Add(rows, "Spray", "Spray " + them,
+            HumanAggression(person, now.IsDog ? HUMAN_AGGRESSION::URINATE : HUMAN_AGGRESSION::SPRAY), "spray " + whom);
+    }
+    return rows;
+}
+
+// ---- Toward another animal
+
+namespace {
+
+// What decides about an act toward this animal besides the hero.
+struct Other {
+    AnyAnimal Animal;
+    ScenarioSubject Subject;
+    PET_ANIMAL Kind{};
+    bool Female = false;
+    bool Grown = false;
+    bool Sniffed = false;
+    std::string Name;  // "Rex the beagle"
+    std::string Whom;  // "your mate, Rex,"
+    std::string MateQuestion;
+    bool Edible = false, Mates = false, Plays = false, CanBeSprayed = false, HasRank = false;
+};
+
+void AddActs(Rows& rows, const Other& other, const Situation& now) {
+    const AnyAnimal& animal = other.Animal;
+    const std::string them = other.Female ? "her" : "him";
+    const auto make = [&other](const char* card) { return ScenarioRegistry::Make(card, other.Subject); };
+    const auto addAggression = [&](const char* title, const std::string& verb, ANIMAL_AGGRESSION type) {
+        std::string what = verb + " " + them;
+        what[0] = title[0];
+        Add(rows, title, what, AnimalAggression(animal, type), verb + " " + other.Whom);
+    };
+    const auto addAffection = [&](const char* title, const char* how, AFFECTION_TYPE type) {
+        if (DataHub::GetShowAnimalAffectionMethod.All(now.Species, other.Kind, type, now.Habitat).empty()) return;
+        Add(rows, title, how + them, AnimalAffectionOutbound(animal, type));
+    };
+
+    const bool bothGrown = now.Grown && other.Grown;
+    if (bothGrown) {
+        Add(rows, "Sniff",
+            other.Sniffed ? "Sniff " + them : std::string("Get to know ") + (other.Female ? "her" : "his") + " scent",
+            make("ScenarioAnimalSniff"), "sniff " + other.Whom);
+    }
+    if (now.Grown) {
+        Add(rows, "Attack", "Attack " + them,
+            CustomAttackOnAnimal(animal, CUSTOM_ATTACK_ANIMAL_SITUATION::ACTIVITY, true));
+    }
+    if (now.IsDog && now.OnItsFeet) addAggression("Bark", "bark at", ANIMAL_AGGRESSION::BARK);
+    if (now.Grown && !now.InShelter) addAffection("Cuddle", "Cuddle with ", AFFECTION_TYPE::CUDDLE);
+    if (now.Grown && other.Edible) Add(rows, "Eat", "Eat " + them, make("ScenarioEatSomebody"), "eat " + other.Whom);
+    if (!now.IsDog && now.OnItsFeet) addAggression("Hiss", "hiss at", ANIMAL_AGGRESSION::HISS);
+    if (now.Habitat == HABITAT::STREET) {
+        const SimHabitat& street = *GameManager::Inst().Life->Habitat;
+        const bool rules = street.GetTopAnimalInDominanceHierarchy().SuperPet == &now.Hero;
+        Add(rows, "Kick Out", "Kick " + them + " off your street",
+            rules ? make("ScenarioStreetKickOutAnimal") : nullptr, "kick " + other.Name + " off your street");
+    }
+    addAffection("Lick", "Lick ", AFFECTION_TYPE::LICK);
+    if (now.Grown) Add(rows, "Love", "Show " + them + " some love", make("ScenarioAnimalLove"));
+    if (bothGrown && !now.InShelter && other.Mates) {
+        Add(rows, "Mate", "Approach " + them + " to mate", make("ScenarioMateOutbound"), other.MateQuestion);
+    }
+    if (now.Grown) {
+        Add(rows, "Mess", "Mess with " + them, make("ScenarioAnimalMessWith"), "mess with " + other.Whom);
+    }
+    if (!now.InShelter) addAffection("Nuzzle", "Nuzzle up to ", AFFECTION_TYPE::NUZZLE);
+    if (other.Plays) Add(rows, "Play", "Play with " + them, make("ScenarioAnimalPlayOutbound"));
+    if (now.OnItsFeet) {
+        Add(rows, "Seek Attention", "Seek attention from " + them, make("ScenarioAnimalSeekAttention"));
+    }
+    if (now.IsDog && now.Grown) addAggression("Snarl", "snarl at", ANIMAL_AGGRESSION::SNARL);
+    const bool sprays = now.Grown && other.CanBeSprayed;
+    if (sprays && !now.IsDog) addAggression("Spray", "spray", ANIMAL_AGGRESSION::SPRAY);
+    if (now.OnItsFeet && other.HasRank) {
+        Add(rows, "Submit", "Submit to " + them, make("ScenarioAnimalSubmissionOutbound"), "submit to " + other.Whom);
+    }
+    if (sprays && now.IsDog) addAggression("Spray", "spray", ANIMAL_AGGRESSION::URINATE);
+}
+
+}  // namespace
+
+Rows RelationshipItemArrayForSuperPet(SimSuperPet& animal) {
+    const Situation now;
+    const bool dog = animal.PetType()->SuperPetType == SUPER_PET_TYPE::DOG;
+    Other other{.Animal = &animal,
+                .Subject = &animal,
+                .Kind = dog ? PET_ANIMAL::DOG : PET_ANIMAL::CAT,
+                .Female = animal.Gender != GENDER::MALE,
+                .Grown = animal.Age >= GROWN_UP_AGE,
+                .Sniffed = animal.HeroAgeAtLastSniff != -1,
+                .Name = animal.GetNameTheAnimalString(),
+                .Whom = animal.RelationshipStatusStringForPointOfViewAndIsPossessive(2, false),
+                .Edible = now.Edgy && animal.Age == 0,
+                .Mates = true,
+                .Plays = true,
+                .CanBeSprayed = true,
+                .HasRank = true};
+    other.MateQuestion = "approach " + other.Whom + " to mate";
+    if (dog != now.IsDog) {
+        other.MateQuestion += std::string(" even though ") + (other.Female ? "she" : "he") + " is a " +
+                              (dog ? "dog" : "cat") + " and you are a " + (now.IsDog ? "dog" : "cat");
+    }
+
+    Rows rows = {Heading(animal.Name.Name,
+                         EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(animal, true, false),
+                         ScenarioRegistry::Make("ScenarioProfileSuperPet", &animal),
+                         GameReference::CapitalizeString(animal.PetString()), animal.HeroRelationshipStrength)};
+    rows[0].GenderTag = animal.GetGenderTag();
+    rows[0].ListItemTag = animal.InHeat ? 1 : 0;
+    rows[0].PrisonBarsOnEmoji = now.InShelter;
+
+    const std::string them = other.Female ? "her" : "him";
+    const bool editionOfHero = (GameManager::Game == GAME::RUVALEN) == now.IsDog;
+    if (GameReference::IsKennelSystemAvailable() && editionOfHero && animal.Age <= 3 &&
+        animal.GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING) {
+        Add(rows, "Adopt Out", "Send " + them + " to a friend", ScenarioRegistry::Make("ScenarioKennelPull", &animal));
+    }
+    Add(rows, "Edit", "Edit " + them, ScenarioRegistry::Make("ScenarioGodModeSuperPetEdit", &animal));
+    rows.insert(rows.begin() + 2, ListItem::Separator("Activities"));
+    AddActs(rows, other, now);
+    return rows;
+}
+
+Rows RelationshipItemArrayForPet(SimPet& pet) {
+    const Situation now;
+    const DataPetType& type = *pet.PetType();
+    Other other{.Animal = &pet,
+                .Subject = &pet,
+                .Kind = pet.Animal,
+                .Female = pet.Gender != GENDER::MALE,
+                .Grown = pet.Age >= 1,
+                .Sniffed = pet.HeroAgeAtLastSniff != -1,
+                .Name = pet.GetNameTheAnimalString(),
+                .Whom = pet.RelationshipStatusStringAndIsPossessive(false),
+                .Edible = pet.CanHeroEat(),
+                .Mates = type.CanBeApproachedToMate(),
+                .Plays = type.CanBeApproachedToPlay(),
+                .CanBeSprayed = pet.Animal != PET_ANIMAL::FISH,
+                .HasRank = type.ParticipatesInDominanceHierarchy()};
+    other.MateQuestion = "approach " + other.Whom + " to mate";
+
+    Rows rows = {Heading(pet.Name, EmojiHub::EmojiForPetAndShowSkullAfterDeathAndIsLocationUnknown(pet, true, false),
+                         ScenarioRegistry::Make("ScenarioProfilePet", &pet),
+                         GameReference::CapitalizeString(pet.PetString()), pet.HeroRelationshipStrength),
+                 ListItem::Separator("Activities")};
+    rows[0].GenderTag = pet.GetGenderTag();
+    AddActs(rows, other, now);
+    return rows;
+}
+
+}  // namespace Tavrine::LifeInterface

@@ -1,0 +1,111 @@
+#include "lists/LifeInterface.h"
+
+#include "app/GameManager.h"
+#include "core/text/English.h"
+#include "data/YearTexts.h"
+#include "emoji/EmojiHub.h"
+#include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioRegistry.h"
+#include "scenarios/menus/BoostInterface.h"
+#include "scenarios/menus/Menus.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
+#include "world/telling/Money.h"
+
+namespace Tavrine::LifeInterface {
+
+namespace {
+
+// "Ann Park's Pet", "Park Family Pet", "Stray on Mulberry Street"
+std::string HouseholdStatus(const SimHabitat& home) {
+    const SimPerson* owner = home.GetMainHuman();
+    if (owner && home.GetAllAliveHumans().size() < 2) {
+        return GameReference::AddPossessionToNameString(owner->Name.FullName()) + " Pet";
+    }
+    static constexpr std::string_view residence = "Residence";
+    std::string status = home.Name;
+    for (size_t at; (at = status.find(residence)) != std::string::npos;) {
+        status.replace(at, residence.size(), "Family Pet");
+    }
+    return status;
+}
+
+std::string StatusLine(const SimSuperPetHero& hero, const SimHabitat& home) {
+    if (!hero.Alive) return "Deceased";
+    switch (home.HabitatType) {
+        case HABITAT::HOUSEHOLD:
+            return HouseholdStatus(home);
+        case HABITAT::STREET:
+            return "Stray on " + home.Name;
+        case HABITAT::SHELTER:
+            return "Imprisoned at " + home.Name;
+        case HABITAT::PET_STORE:
+            return "For Sale at " + home.Name + " for " + GameReference::CurrencyStringForAmount(hero.PetStoreValue);
+        default:
+            return "";
+    }
+}
+
+}  // namespace
+
+void RefreshUI() {
+    const std::shared_ptr<Life>& life = GameManager::Inst().Life;
+    if (!life || !life->Hero || !life->Habitat) return;
+    SimSuperPetHero& hero = *life->Hero;
+    const SimHabitat& home = *life->Habitat;
+    const float value = hero.Alive ? hero.PetValue() : 0;
+    GameManager::Inst().Screen->RefreshUI({
+        .T1ButtonState = hero.Alive ? std::max(0, static_cast<int>(home.HabitatType) - 1) : 4,
+        .HeroFullName = hero.Name.Name,
+        .OccupationString = StatusLine(hero, home),
+        .HeroCountryCode = hero.PlaceOfResidence ? hero.PlaceOfResidence->CountryCode : "",
+        .OccupationImage = hero.Alive ? home.EmojiString() : EmojiHub::EmojiForDeath(),
+        .HeroIsInHeat = hero.InHeat,
+        .GenderTag = hero.GetGenderTag(),
+        .HeroValueString = GameReference::CurrencyStringForAmount(value),
+        .HeroValueSign = value >= 1    ? 1
+                         : value <= -1 ? -1
+                                       : 0,
+    });
+}
+
+void UserSelectsBigTButton() {
+    GameManager& game = GameManager::Inst();
+    if (game.Life && game.Life->Hero->Alive)
+        game.Life->IncrementAge();
+    else
+        game.CreateNewRandomLife();
+}
+
+constexpr const char* ProfileCard = "ScenarioProfileHero";
+
+bool IsProfileAvailable() {
+    const SimSuperPetHero* hero = GameManager::Hero();
+    return hero && (!hero->Alive || ScenarioRegistry::Find(ProfileCard));
+}
+
+void UserSelectsProfile() {
+    GameManager& game = GameManager::Inst();
+    if (GameManager::Hero()->Alive)
+        game.Chain.ShowScenario(ScenarioRegistry::Make(ProfileCard));
+    else
+        game.Screen->ShowGravestone();
+}
+
+void CheckForBoosts() {
+    const DataBoost* row = BoostInterface::GetAvailableBoost();
+    const std::shared_ptr<Scenario> offer = row ? Boost(*row) : nullptr;
+    if (!offer) return;
+    GameManager& game = GameManager::Inst();
+    game.Screen->ShowBoost(row->Attribute, offer);
+    game.Life->AgeAtLastOfferedBoost = game.Life->Hero->Age;
+}
+
+void HideAnyBoosts() {
+    GameManager::Inst().Screen->HideBoosts();
+}
+
+}  // namespace Tavrine::LifeInterface

@@ -1,0 +1,262 @@
+#include "lists/MainMenuManager.h"
+
+#include "app/GameManager.h"
+#include "content/DogsAndCats.h"
+#include "content/Switches.h"
+#include "core/text/English.h"
+#include "core/text/Time.h"
+#include "data/Countries.h"
+#include "emoji/MenuEmoji.h"
+#include "lists/ListActions.h"
+#include "meta/AchievementManager.h"
+#include "meta/CustomCityManager.h"
+#include "meta/CustomPersonManager.h"
+#include "meta/CustomPetManager.h"
+#include "meta/GraveyardManager.h"
+#include "meta/SaveSlotManager.h"
+#include "scenarios/framework/ScenarioRegistry.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/animals/SuperPetEmojiScript.h"
+
+namespace Tavrine::MainMenuManager {
+
+namespace {
+
+using Action = LIST_ITEM_SELECTION_ACTION;
+
+constexpr const char* Pencil = "kv9_tablePencil";
+constexpr const char* Trash = "kv9_tableTrash";
+
+// A row that runs an action. Without an emoji it has the picture that belongs to its title.
+ListItem Row(const std::string& title, int action, std::string secondLine = "", std::string emoji = "") {
+    ListItem row = ListItem::Opens(title, std::move(emoji), nullptr, "", std::move(secondLine));
+    row.SelectionAction = action;
+    return row;
+}
+ListItem Row(const std::string& title, Action action, std::string secondLine = "", std::string emoji = "") {
+    return Row(title, static_cast<int>(action), std::move(secondLine), std::move(emoji));
+}
+
+ListItem Button(const std::string& title, Action action) {
+    ListItem row = ListItem::Opens(title, "", nullptr, "", "", true);
+    row.SelectionAction = static_cast<int>(action);
+    return row;
+}
+
+ListItem SubList(const std::string& title, List list, std::string secondLine = "", std::string subtitle = "") {
+    ListItem row = ListItem::Opens(title, std::move(list));
+    row.SecondLine = std::move(secondLine);
+    row.Subtitle = std::move(subtitle);
+    return row;
+}
+
+// A row for a screen that the game may not have yet.
+ListItem Unless(bool isMissing, ListItem row) {
+    row.IsDisabled = isMissing;
+    return row;
+}
+
+std::string OutOf(int earned, int possible) {
+    return std::to_string(earned) + "/" + std::to_string(possible);
+}
+
+}  // namespace
+
+List GetMainMenuList() {
+    const SimSuperPetHero* hero = GameManager::Hero();
+    const bool isPlaying = hero && hero->Alive && hero->Age > 0;
+    const AchievementManager& achievements = AchievementManager::SharedAchievementManager();
+
+    List menu("MAIN MENU", {});
+    auto& rows = menu.ListItemArray;
+    rows.push_back(
+        Row("New Life", Action::NEW_LIFE, isPlaying ? "Save this life and start a new one" : "Start a new life"));
+    rows.push_back(Unless(!isPlaying, Row("Save Life", Action::SAVE, "Save this life")));
+    if (GameReference::IsKennelSystemAvailable())
+        rows.push_back(SubList("Kennel", GetKennelList(), "Start a life from your kennel"));
+    rows.push_back(SubList("Lives in Progress", GetSavedLivesList(), "Load a previously saved life"));
+    rows.push_back(ListItem::Separator("Collectibles"));
+    rows.push_back(
+        SubList("Achievements", GetAchievementList(), "Earn them all",
+                OutOf(achievements.NumberOfEarnedAchievements(), achievements.NumberOfPossibleAchievements())));
+    rows.push_back(SubList(
+        "Ribbons", GetRibbonsList(), "Earn them all",
+        OutOf(GraveyardManager::SharedGraveyardManager().NumBadgesEarned(), GraveyardManager::NumPossibleBadges())));
+    rows.push_back(ListItem::Separator("Community"));
+    rows.push_back(SubList("Tavrine Community", GetCommunityList(), "See what other Tavrine players are doing"));
+    rows.push_back(Unless(true, Row("Help", Action::HELP, "Seek help and/or contact us")));
+    rows.push_back(ListItem::Separator("Stats"));
+    rows.push_back(
+        SubList("Pet Cemetery", GetCemeteryListWithSortType(SORT_TYPE::DATE_PLAYED, true), "Compare your past lives"));
+    rows.push_back(ListItem::Separator("Configure"));
+    rows.push_back(SubList("Custom Cities", GetCustomCitiesList(), "Add your hometown to the game!"));
+    rows.push_back(SubList("Custom People", GetCustomPeopleList(), "Make your friends appear in the game!"));
+    rows.push_back(SubList("Custom Pets", GetCustomPetsList(), "Make your pets appear in the game!"));
+    rows.push_back(SubList("Settings", GetSettingsList()));
+    rows.push_back(Row("CopyrightGhost", Action::DONE));
+    return menu;
+}
+
+// Everything here leads out of the game, where nothing is to be found yet.
+List GetCommunityList() {
+    static constexpr struct {
+        Action Link;
+        const char *Account, *Network, *Invitation;
+    } ACCOUNTS[] = {{Action::INSTAGRAM, "@tavrine", "Snoutshot", "Enjoy our favorite Tavrine memes"},
+                    {Action::SNAPCHAT, "tavrine", "Poof", "Get your Tavrine news before it's gone"},
+                    {Action::TIKTOK, "@tavrine", "Loopsy", "Follow our official Loopsy account"},
+                    {Action::TWITTER, "@tavrine", "Tattle", "Keep up on news from Tavrine HQ"},
+                    {Action::YOUTUBE, "/tavrine", "Screenful", "View our favorite Tavrine videos"}};
+    List list("TAVRINE COMMUNITY", {ListItem::Separator("Other Tavrine Games"),
+                                    Row("Tavrine", Action::TAVRINE_COMMUNITY_TAVRINE, "The same thing on two legs",
+                                        EmojiHub::EmojiForTavrine()),
+                                    ListItem::Separator("Social Media")});
+    for (const auto& account : ACCOUNTS) {
+        list.ListItemArray.push_back(
+            Row(account.Account, account.Link, account.Invitation, EmojiHub::EmojiForSocialPlatform(account.Network)));
+        list.ListItemArray.back().Subtitle = account.Network;
+    }
+    list.ListItemArray.push_back(
+        Row("Tavrine Support", Action::HELP, "Visit our help center", EmojiHub::EmojiForSocialPlatform("Help")));
+    list.ListItemArray.push_back(Button("Tell a Friend", Action::SHARE));
+    for (ListItem& row : list.ListItemArray) row.IsDisabled = !row.SeparatorItem;
+    return list;
+}
+
+List GetKennelList() {
+    List list("Kennel", {});
+    int position = static_cast<int>(Action::START_NEW_LIFE_FROM_KENNEL);
+    for (const KennelSuperPet& pet : GameManager::Vars().KennelSuperPetArray) {
+        const int action = position++;
+        if (!pet.IsAvailable) continue;
+        const DataSuperPetType* breed = DataHub::GetSuperPetTypeForIndex(pet.Index);
+        const DataCountry* country = DataHub::GetCountryForCountryCode(pet.CountryCode);
+        const bool isCat = breed && breed->SuperPetType == SUPER_PET_TYPE::CAT;
+        ListItem row =
+            Row(pet.Name, action,
+                std::string(isCat ? "Kitten" : "Puppy") + " in " + pet.City + (country ? ", " + country->Name : ""),
+                SuperPetEmojiScript(pet.VodozoString).EmojiForCurrentState());
+        if (breed) row.Subtitle = GameReference::CapitalizeString(breed->Breed);
+        list.ListItemArray.push_back(std::move(row));
+    }
+    list.ListItemArray.push_back(Button("Add Animal", Action::KENNEL_ADD_ANIMAL));
+    return list;
+}
+
+List GetSavedLivesList() {
+    List list("Lives in Progress", {});
+    for (const SaveSlot* slot : SaveSlotManager::Manager().GetAllLiveSlots()) {
+        ListItem row =
+            Row(slot->HeroName, static_cast<int>(Action::EXISTING_LIFE) + slot->IndexZI,
+                "Last played " + GameReference::GetBirthdayStringForDate(slot->LastPlayedHere()), slot->EmojiString());
+        if (slot->IsCurrentSlot())
+            row.Subtitle = "Current";
+        else
+            row.RightHandImage = Trash;
+        list.ListItemArray.push_back(std::move(row));
+    }
+    list.ListItemArray.push_back(Button("Start New Life", Action::NEW_LIFE));
+    return list;
+}
+
+List GetAchievementList() {
+    List list("ACHIEVEMENTS", {});
+    for (const auto* section : AchievementManager::SharedAchievementManager().GetSectionsArrayWithEarnedFirst()) {
+        list.ListItemArray.push_back(ListItem::Separator(section->Title));
+        for (const AchievementData* achievement : section->GetSorted())
+            list.ListItemArray.push_back(Row(achievement->Name, achievement->Earned ? Action::DONE : Action::NONE,
+                                             achievement->Description,
+                                             EmojiHub::EmojiForAchievementKey(achievement->Achievement)));
+    }
+    return list;
+}
+
+List GetRibbonsList() {
+    const GraveyardManager& graveyard = GraveyardManager::SharedGraveyardManager();
+    List list("RIBBONS", {});
+    for (const BADGE_TYPE badge : graveyard.GetAllBadgesWithEarnedFirst())
+        list.ListItemArray.push_back(Row(GraveyardManager::GetStringForBadge(badge),
+                                         graveyard.HasUserEarnedBadge(badge) ? Action::DONE : Action::NONE,
+                                         GraveyardManager::GetShortDescriptionForBadge(badge),
+                                         EmojiHub::EmojiForBadge(badge)));
+    return list;
+}
+
+// ---- What the player added
+
+namespace {
+
+// One row for each record, which carries the record's position: two may have the same name.
+template <class Record, class Name, class Emoji>
+List CustomList(std::string title, const std::vector<Record*>& records, Action action, bool isMissing, Name name,
+                Emoji emoji) {
+    List list(std::move(title), {});
+    for (size_t i = 0; i < records.size(); i++) {
+        ListItem row = Row(name(*records[i]), action, "", emoji(*records[i]));
+        row.SelectionIndex = static_cast<int>(i);
+        row.RightHandImage = Pencil;
+        list.ListItemArray.push_back(Unless(isMissing, std::move(row)));
+    }
+    return list;
+}
+
+}  // namespace
+
+List GetCustomCitiesList() {
+    const bool isMissing = !ScenarioRegistry::Find("ScenarioCustomCity");
+    List list = CustomList(
+        "CUSTOM CITIES", CustomCityManager::Manager().CustomCityArray, Action::CUSTOM_CITY, isMissing,
+        [](const CustomCity& city) { return city.Name; },
+        [](const CustomCity& city) {
+            return city.Country() ? EmojiHub::EmojiForCountryCode(city.Country()->Code) : std::string();
+        });
+    list.ListItemArray.push_back(Unless(isMissing, Button("Add Custom City", Action::CUSTOM_CITY)));
+    return list;
+}
+
+List GetCustomPeopleList() {
+    const bool isMissing = !ScenarioRegistry::Find("ScenarioCustomPerson");
+    List list = CustomList(
+        "CUSTOM PEOPLE", CustomPersonManager::Manager().CustomPersonArray, Action::CUSTOM_PERSON, isMissing,
+        [](const CustomPerson& person) { return person.Name.FullName(); },
+        [](const CustomPerson& person) { return EmojiHub::EmojiForCustomPersonGender(person.Gender); });
+    list.ListItemArray.push_back(Unless(isMissing, Button("Add Custom Person", Action::CUSTOM_PERSON)));
+    list.ListItemArray.push_back(Unless(true, Button("Import Contacts", Action::IMPORT_CONTACTS)));
+    return list;
+}
+
+List GetCustomPetsList() {
+    const bool isMissing = !ScenarioRegistry::Find("ScenarioCustomPet");
+    List list = CustomList(
+        "CUSTOM PETS", CustomPetManager::Manager().CustomPetArray, Action::CUSTOM_PET, isMissing,
+        [](const CustomPet& pet) { return pet.SuperPetName.Name; },
+        [](const CustomPet& pet) { return EmojiHub::EmojiForCustomPersonGender(pet.Gender); });
+    list.ListItemArray.push_back(Unless(isMissing, Button("Add Custom Pet", Action::CUSTOM_PET)));
+    return list;
+}
+
+// ---- Settings
+
+List GetSettingsList() {
+    const GameVars& vars = GameManager::Vars();
+    List list("SETTINGS", {});
+    const auto add = [&](const char* title, Action action, bool isOn, const char* secondLine) {
+        ListItem row = Row(title, action, secondLine, EmojiHub::EmojiForSettingsListItemTitle(title));
+        row.RightHandImage = isOn ? "kv9_darkCheckboxChecked" : "kv9_darkCheckboxUnchecked";
+        list.ListItemArray.push_back(std::move(row));
+    };
+    add("Bigger Text", Action::BIGGER_TEXT, vars.SettingBiggerText, "Increase log text size");
+    add("Boosts", Action::BOOSTS, vars.SettingBoosts, "Show boost opportunities");
+    // Cats are at home in the dark.
+    if (GameManager::Game == GAME::RUVALEN)
+        add("Dark Mode", Action::DARK_MODE, vars.SettingDarkMode, "Change the theme");
+    else
+        add("Light Mode", Action::DARK_MODE, !vars.SettingDarkMode, "Change the theme");
+    add("Haptics", Action::HAPTICS, vars.HapticEffects, "Good vibrations");
+    if (HolidayInterface::IsHalloweenSeason())
+        add("NPC Masks", Action::NPC_MASKS, vars.SettingThirdPersonMasks, "NPC's can wear masks");
+    add("Sound Effects", Action::SOUND_EFFECTS, vars.SoundEffects, "");
+    return list;
+}
+
+}  // namespace Tavrine::MainMenuManager

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "lists/List.h"
+
+namespace Tavrine {
+
+class Grave;
+
+// The orders of the pet cemetery.
+enum class SORT_TYPE { DATE_PLAYED = 0, LEGACY = 1, NET_WORTH = 2, RIBBON = 3, AGE = 4, CHILDREN = 5, LOVERS = 6 };
+
+// Builds the main menu and every list that opens from it. Lists are made anew each time, so they always show
+// what is true now.
+namespace MainMenuManager {
+
+List GetMainMenuList();
+List GetCommunityList();
+List GetKennelList();
+List GetSavedLivesList();
+List GetAchievementList();
+List GetRibbonsList();
+List GetCemeteryListWithSortType(SORT_TYPE sortType, bool removeBulldozedLegacies);
+List GetGenerationGravesFamilyNameList(const std::vector<Grave*>& graves, const std::string& familyName);
+List GetCustomCitiesList();
+List GetCustomPeopleList();
+List GetCustomPetsList();
+List GetSettingsList();
+
+// No row leads to these yet.
+List GetHeirloomsList();
+List GetFavoriteActivitiesList();
+
+}  // namespace MainMenuManager
+}  // namespace Tavrine

@@ -1,0 +1,159 @@
+#include "scenarios/framework/ActCard.h"
+
+#include <algorithm>
+
+#include "content/DogsAndCats.h"
+#include "content/Health.h"
+#include "content/PersonEncounters.h"
+#include "core/Random.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/animals/SimTrick.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
+#include "world/people/SimPerson.h"
+
+namespace Tavrine {
+
+using GameReference::GetRandomNumber;
+
+namespace {
+
+// The ids below are left to the card's own choices.
+constexpr int FIRST_ACT_ID = 1000;
+
+int ChoiceId(ACT id) {
+    return FIRST_ACT_ID + static_cast<int>(id);
+}
+
+const DataTrick* BestTrick(const Life& life) {
+    const SimTrick* trick = life.GetMostImpressiveKnownTrick();
+    return trick ? trick->Data() : nullptr;
+}
+
+bool Rebuffs(const SimPerson* person) {
+    return person && person->Att_kindness < 20 && person->HeroRelationshipStrength < 10;
+}
+
+}  // namespace
+
+ActCard::ActCard(const char* className, SimPerson* person, std::span<const OwnAct> ownActs)
+    : HomeCard(className, person), ownActs(ownActs) {}
+
+ActCard::Counterpart ActCard::GetCounterpart() const {
+    return FocusPerson ? Counterpart{FocusPerson->Age, FocusPerson->Gender} : Counterpart{};
+}
+
+// ---- Offering
+
+void ActCard::OfferAct(ACT id) {
+    if (TicketsFor(id) > 0)
+        AddChoice(id);
+    else if (id == ACT::SNIFF_BUTT || id == ACT::SNIFF_CROTCH)
+        AddChoice(ACT::SNIFF);
+}
+
+void ActCard::OfferOneOf(std::span<const ACT> pool) {
+    std::vector<ACT> tickets;
+    for (const ACT id : pool) {
+        const bool isOffered = std::ranges::count(ChoiceArray, ChoiceId(id), &ScenarioChoice::Id) > 0;
+        if (!isOffered) tickets.insert(tickets.end(), TicketsFor(id), id);
+    }
+    if (!tickets.empty()) AddChoice(GameReference::PickRandom(tickets));
+}
+
+int ActCard::TicketsFor(ACT id) const {
+    switch (GetAct(id).When) {
+        case ACT_CONDITION::ALWAYS:
+            return 1;
+        case ACT_CONDITION::DOG:
+            return HeroSpecies() == SUPER_PET_TYPE::DOG;
+        case ACT_CONDITION::CAT:
+            return HeroSpecies() == SUPER_PET_TYPE::CAT;
+        case ACT_CONDITION::HOUSEHOLD:
+            return Home().HabitatType == HABITAT::HOUSEHOLD;
+        case ACT_CONDITION::EVERY_OTHER_TIME:
+            return GetRandomNumber(0, 2) == 0;
+        case ACT_CONDITION::GROWN_ONLY:
+            return AreBothGrown(Hero().Age, GetCounterpart().Age);
+        case ACT_CONDITION::MASTERED_TRICK:
+            const DataTrick* trick = BestTrick(*Life);
+            return trick ? trick->DifficultyScore + 1 : 0;
+    }
+    return 0;
+}
+
+void ActCard::AddChoice(ACT id) {
+    if (id == ACT::TRICK) {
+        Texts.Set("trick", BestTrick(*Life)->Name);
+        Texts.Set("doing-trick", BestTrick(*Life)->Snippet);
+    }
+    Offer(ChoiceId(id), GetAct(id).Choice);
+}
+
+// ---- Acting
+
+void ActCard::Chosen(int id, const ScenarioAnswers& answers) {
+    if (id < FIRST_ACT_ID) return HomeCard::Chosen(id, answers);
+    const Act act = Prepare(static_cast<ACT>(id - FIRST_ACT_ID));
+    DrawWords(act);
+    Acted(act);
+}
+
+Act ActCard::Prepare(ACT id) {
+    if (id == ACT::CUDDLE && Rebuffs(FocusPerson)) id = ACT::CUDDLE_IN_VAIN;
+    Act act = GetAct(id);
+    if (id == ACT::TRICK) act.Score += BestTrick(*Life)->DifficultyScore;
+    if (id == ACT::BE_PLAYFUL) {
+        if (const auto* row = DataHub::GetPlayfulFeedbackScenario(HeroSpecies(), Home().HabitatType)) {
+            act.Result = row->FeedbackScenario.c_str();
+            act.Log = row->LogVersion.c_str();
+        }
+    }
+    if (const auto own = std::ranges::find(ownActs, id, &OwnAct::Id); own != ownActs.end()) {
+        act.Score = own->Score.value_or(act.Score);
+        if (own->Result) act.Result = own->Result;
+        if (own->Log) act.Log = own->Log;
+        if (own->Offense) act.Offense = own->Offense;
+    }
+    return act;
+}
+
+// Only what the act's texts ask for is drawn, once for all of them.
+void ActCard::DrawWords(const Act& act) {
+    const std::string texts = std::string(act.Result) + act.Log + act.Offense;
+    const auto asksFor = [&texts](const char* token) { return texts.find(token) != texts.npos; };
+    if (asksFor("<part>")) {
+        const std::string part = DataHub::GetRandomAssaultableBodyPartForGender(GetCounterpart().Gender);
+        Texts.Set("part", part.empty() ? "leg" : part);
+    }
+    if (asksFor("<hiding-place>")) {
+        const auto* row = DataHub::GetRandomHidingPlace(HeroSpecies(), Hero().PetType()->SizeScore);
+        Texts.Set("hiding-place", row ? row->HidingPlace : "");
+    }
+    if (FocusPerson && asksFor("<rebuff>")) {
+        const auto* row =
+            DataHub::GetRandomRejectSnippet(HeroSpecies(), FocusPerson->Att_kindness, FocusPerson->Att_craziness);
+        Texts.Set("rebuff", row ? row->FeedbackSnippet : "walked off", row ? row->LogVersionSnippet : "walked off");
+    }
+    if (FocusPerson && asksFor("<smell>")) {
+        Texts.Set("smell", FocusPerson->GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(true, true));
+    }
+}
+
+void ActCard::Narrate(const Act& act, Titles titles) {
+    Log(act.Log);
+    if (!*act.Result) return;
+    Scenario& result = Result(titles, act.Result);
+    if (act.Id != ACT::HUMP) return;
+    result.BarGraphArray = {{"Satisfaction", HumpSatisfaction()}};
+    Earn("acHumpClimax");
+}
+
+float ActCard::HumpSatisfaction() const {
+    const float roll = GetRandomNumber(0, 100);
+    const bool isAroused = Hero().InHeat && Hero().Att_fertility > GetRandomNumber(0, 100);
+    if (!isAroused && Hero().Fixed) return roll / 2;
+    return isAroused || Hero().Att_wiliness > GetRandomNumber(0, 100) ? 90 + GetRandomNumber(0, 10) : roll;
+}
+
+}  // namespace Tavrine

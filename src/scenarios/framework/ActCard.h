@@ -1,0 +1,57 @@
+#pragma once
+
+#include <optional>
+#include <span>
+
+#include "scenarios/framework/Acts.h"
+#include "scenarios/framework/StoryCard.h"
+
+namespace Tavrine {
+
+// Where a card differs from the table of acts. What it leaves out stays as it is there.
+struct OwnAct {
+    ACT Id;
+    std::optional<int> Score;
+    const char* Result = nullptr;
+    const char* Log = nullptr;
+    const char* Offense = nullptr;
+};
+
+// A card on which the hero answers a person with acts from the shared table (Acts.cpp). The table knows when an act is
+// on offer and how it is told; the card says what comes of it.
+class ActCard : public HomeCard {
+protected:
+    ActCard(const char* className, SimPerson* person, std::span<const OwnAct> ownActs = {});
+
+    // Nothing when the act doesn't fit the hero, its home or the ages of the two.
+    void OfferAct(ACT id);
+    // One act of the pool that fits and that the card doesn't have yet. The harder a trick, the likelier it is.
+    void OfferOneOf(std::span<const ACT> pool);
+
+    // The player chose this act. It comes with the card's own score and texts.
+    virtual void Acted(const Act& act) {}
+    // Writes the act into the log and, if it has a result, shows that under one of the titles.
+    void Narrate(const Act& act, Titles titles);
+
+    // Whom the hero faces: the person that the card is about. A card about a passer-by, who is no SimPerson, tells it
+    // here and gives "<someone>", "<someone-possessive>" and "<smell>" their words.
+    struct Counterpart {
+        int Age = 0;
+        GENDER Gender = GENDER::BOTH;
+    };
+    virtual Counterpart GetCounterpart() const;
+
+    // A table of answers can stand beside the acts.
+    void Chosen(int id, const ScenarioAnswers& answers) override;
+
+private:
+    int TicketsFor(ACT id) const;
+    void AddChoice(ACT id);
+    Act Prepare(ACT id);
+    void DrawWords(const Act& act);
+    float HumpSatisfaction() const;
+
+    const std::span<const OwnAct> ownActs;
+};
+
+}  // namespace Tavrine

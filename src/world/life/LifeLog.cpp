@@ -1,0 +1,41 @@
+#include "world/life/LifeLog.h"
+
+#include "app/GameManager.h"
+#include "core/saving/FieldVisitor.h"
+#include "core/text/English.h"
+
+namespace Tavrine {
+
+void LifeLog::Fields(FieldVisitor& visit) {
+    visit("_LogArray", LogArray);
+    visit("BlankLineQueued", BlankLineQueued);
+    visit("AgeAtLogStart", AgeAtLogStart);
+}
+
+void LifeLog::IncrementAge() {
+    LogArray.emplace_back();
+    BlankLineQueued = false;
+    GameManager::Inst().Screen->AgeUp();
+}
+
+void LifeLog::Log(const std::string& line) {
+    if (line.empty()) return;
+    std::string text;
+    if (BlankLineQueued) text += "\n";
+    BlankLineQueued = false;
+    if (HasContentBeenAddedToCurrentYear()) text += "\n";
+    text += GameReference::CleanUpDuplicatePunctuationInString(line);
+    if (LogArray.empty()) LogArray.emplace_back();
+    LogArray.back() += text;
+    GameManager::Inst().Screen->AddEventToCurrentYear(text);
+}
+
+void LifeLog::QueueBlankLine() {
+    if (HasContentBeenAddedToCurrentYear()) BlankLineQueued = true;
+}
+
+void LifeLog::RefreshUI() const {
+    GameManager::Inst().Screen->ConstructLifeLog(LogArray, AgeAtLogStart);
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,146 @@
+// The year's random card.
+#include <exception>
+#include <string>
+#include <vector>
+
+#include "app/GameManager.h"
+#include "core/Log.h"
+#include "core/Random.h"
+#include "scenarios/framework/DumbScenario.h"
+#include "scenarios/framework/ScenarioRegistry.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/Life.h"
+
+namespace Tavrine {
+
+namespace {
+
+// These come whenever they can, in this order, and before any lottery.
+constexpr const char* URGENT[] = {
+    "ScenarioPetStoreHeroSale", "ScenarioShelterDropOffFromPetStore", "ScenarioFemaleHeroHeat",
+    "ScenarioCarRide",          "ScenarioHouseholdOffspringLeave",    "ScenarioAnimalAttackInbound",
+    "ScenarioSuperPetHeat",
+};
+
+struct Ticket {
+    int Weight;
+    const char* Card;
+    int MinLivesCompleted = 0;  // some things are not for beginners
+};
+constexpr Ticket TICKETS[] = {
+    {70, "ScenarioAdoptionOpportunity"},
+    {70, "ScenarioAnimalAggressionInbound"},
+    {70, "ScenarioAnimalPlayInbound"},
+    {70, "ScenarioFemaleHeroMateInbound"},
+    {70, "ScenarioHouseholdAggressiveBaby"},
+
+    {14, "ScenarioEncounterMailCarrier"},
+    {14, "ScenarioHouseholdAnimalNew"},
+    {14, "ScenarioHumanPushCruelty"},
+    {14, "ScenarioOtherAnimalsFight"},
+    {14, "ScenarioStreetAnimalKicksOutHero"},
+    {14, "ScenarioShelterEuthanize"},
+    {14, "ScenarioStreetEncounterHuman"},
+    {14, "ScenarioGameChaseAnimalCatcher"},
+    {14, "ScenarioTrickPush"},
+    {14, "ScenarioEscapeOpportunityPush"},
+    {14, "ScenarioOwnerSad"},
+    {14, "ScenarioOwnerHappy"},
+    {14, "ScenarioHumanPushCuddle"},
+    {14, "ScenarioMaleHeroMateGay", 1},
+    {14, "ScenarioFemaleHeroMateInterspecies", 1},
+
+    {7, "ScenarioPetStoreReturn"},
+    {7, "ScenarioGhostEncounter"},
+    {7, "ScenarioParanormalPhenomenon"},
+    {7, "ScenarioParanormalEncounter"},
+    {7, "ScenarioHumanPushPraise"},
+    {7, "ScenarioTemptation"},
+    {7, "ScenarioAnimalSubmissionInbound"},
+    {7, "ScenarioShelterDropOffFromHousehold"},
+    {7, "ScenarioPushWalk"},
+    {7, "ScenarioStreetScavengePush"},
+    {7, "ScenarioMaleHeroThreesome", 2},
+    {7, "ScenarioFemaleHeroThreesome", 2},
+
+    {5, "ScenarioHouseholdBurglary"},
+    {5, "ScenarioOwnerCheats", 1},
+    {5, "ScenarioOwnerHiresProstitute", 1},
+    {5, "ScenarioOwnerDrug", 1},
+
+    {3, "ScenarioStreetAbandon"},
+    {3, "ScenarioShelterRiotOpportunity"},
+    {3, "ScenarioHouseholdAnimalEscape"},
+    {3, "ScenarioEncounterStreetPerson"},
+    {3, "ScenarioEncounterAnimal"},
+    {3, "ScenarioHumanMessWithPush"},
+    {3, "ScenarioAnimalMessWithPush"},
+
+    {2, "ScenarioOwnerLeftInCar"},
+    {2, "ScenarioEncounterProstitute", 1},
+    {2, "ScenarioPartyDrug", 1},
+
+    {1, "ScenarioOwnerEmigration"},
+    {1, "ScenarioLightningStrike"},
+    {1, "ScenarioSomeoneChokes"},
+};
+
+// The makers' own choice comes this many times as often as anything else.
+constexpr int DEV_WEIGHT = 700;
+
+// A test that fails counts as no, and the year goes on.
+bool IsEligible(const char* card) {
+    const ScenarioClass* known = ScenarioRegistry::Find(card);
+    if (!known || !known->IsEligibleForRandomPush) return false;
+    try {
+        return known->IsEligibleForRandomPush();
+    } catch (const std::exception& error) {
+        Log::Error("Error in Scenario (ScenarioIsEligibleForRandomPush): " + std::string(card) +
+                   "   Error: " + error.what());
+        return false;
+    }
+}
+
+// The wily see an attack coming.
+bool IsCaughtOffGuard() {
+    return 125 - GameManager::Hero()->Att_wiliness > GameReference::GetRandomNumber(0, 125);
+}
+
+}  // namespace
+
+std::shared_ptr<Scenario> Life::GetRandomPushScenario() {
+    for (const char* card : URGENT) {
+        if (!IsEligible(card)) continue;
+        if (std::string_view(card) == "ScenarioAnimalAttackInbound" && !IsCaughtOffGuard()) continue;
+        if (auto made = ScenarioRegistry::Make(card)) return made;
+    }
+
+    std::vector<Ticket> drum;
+    int total = 0;
+    const auto enter = [&](const Ticket& ticket) {
+        if (GameManager::Vars().LivesCompleted < ticket.MinLivesCompleted) return;
+        // Cards that aren't written yet keep their tickets, or the rarest of the others would come every year.
+        const bool isWritten = ScenarioRegistry::Find(ticket.Card);
+        if (isWritten && (!IsEligible(ticket.Card) || AgeUpsSinceScenario(ticket.Card) <= 1)) return;
+        drum.push_back(ticket);
+        total += ticket.Weight;
+    };
+    for (const Ticket& ticket : TICKETS) enter(ticket);
+    const std::string& wished = GameManager::Inst().DevPushScenario;
+    if (GameManager::DevMode && !wished.empty()) enter({DEV_WEIGHT, wished.c_str()});
+
+    // Cards from the tables have their turn when they have been away for a while.
+    if (drum.empty() || (AgeUpsSinceLastDumbScenario() > 5 && GameReference::GetRandomNumber(0, 3) != 0)) {
+        return DumbScenarioInterface::GetARandomPushDumbScenario();
+    }
+    int drawn = GameReference::GetRandomNumber(0, total);
+    for (const Ticket& ticket : drum) {
+        drawn -= ticket.Weight;
+        if (drawn >= 0) continue;
+        if (auto made = ScenarioRegistry::Make(ticket.Card)) return made;
+        break;
+    }
+    return DumbScenarioInterface::GetARandomPushDumbScenario();
+}
+
+}  // namespace Tavrine

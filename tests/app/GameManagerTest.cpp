@@ -1,0 +1,135 @@
+#include <gtest/gtest.h>
+
+#include "app/GameManager.h"
+#include "core/Random.h"
+#include "core/saving/SavedFiles.h"
+#include "meta/GraveyardManager.h"
+#include "meta/SaveGameManager.h"
+#include "meta/SaveSlotManager.h"
+#include "scenarios/framework/CardPresenter.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/KennelSuperPet.h"
+#include "world/life/Life.h"
+
+using namespace Tavrine;
+
+namespace {
+
+class Nobody final : public CardPresenter {
+    void ShowCard(Scenario&, SCENARIO_PRESENTATION) override {}
+    void CloseCard() override {}
+};
+
+class Lives : public testing::Test {
+protected:
+    void SetUp() override {
+        game.Chain.Presenter = &nobody;
+        game.Life = nullptr;
+        game.Start();
+        GameReference::SeedRandom(11);
+    }
+    void TearDown() override { game.Life = nullptr; }
+
+    // Cards would stand in the way; these tests look at the life behind them.
+    void AgeUp(int times) {
+        for (int i = 0; i < times; i++) {
+            game.Life->IncrementAge();
+            while (game.Chain.Current()) game.Chain.Dismiss();
+            SaveGameManager::FinishFrame();
+        }
+    }
+
+    GameManager& game = GameManager::Inst();
+    Nobody nobody;
+};
+
+}  // namespace
+
+TEST_F(Lives, GoOnAfterARestart) {
+    game.CreateNewRandomLife();
+    AgeUp(3);
+    const std::string hero = game.Life->MetaHeroID;
+    SavedFiles::Finish();
+    game.Life = nullptr;
+    ASSERT_TRUE(game.CreateSavedLifeIfApplicable());
+    EXPECT_EQ(game.Life->MetaHeroID, hero);
+    EXPECT_EQ(GameManager::Hero()->Age, 3);
+    EXPECT_EQ(game.Life->Check(), std::vector<std::string>());
+}
+
+TEST_F(Lives, ComeBackFromTheGraveOnceAndForAll) {
+    GraveyardManager& graveyard = GraveyardManager::SharedGraveyardManager();
+    const auto die = [&] {
+        game.Life->Death.AgeAtDeath = 0;
+        // The happy would put it off.
+        GameManager::Hero()->Att_health = GameManager::Hero()->Att_happiness = 40;
+        AgeUp(1);
+        ASSERT_FALSE(GameManager::Hero()->Alive);
+    };
+    game.CreateNewRandomLife();
+    AgeUp(4);
+    const int completed = game.GameVars.LivesCompleted;
+    const std::string hero = game.Life->MetaHeroID;
+    die();
+    EXPECT_TRUE(graveyard.GetLastGraveOfHero(hero));
+    EXPECT_EQ(game.GameVars.LivesCompleted, completed + 1);
+
+    game.RequestTimeMachineWithGoBackYears(2);
+    EXPECT_TRUE(GameManager::Hero()->Alive);
+    EXPECT_EQ(GameManager::Hero()->Age, 3);
+    EXPECT_FALSE(graveyard.GetLastGraveOfHero(hero));
+
+    // Further back, to a time before the death was ever undone: it still isn't counted twice.
+    game.RequestTimeMachineWithGoBackYears(1);
+    EXPECT_EQ(GameManager::Hero()->Age, 2);
+    die();
+    EXPECT_EQ(game.GameVars.LivesCompleted, completed + 1);
+    game.RequestTimeMachineWithGoBackYears(20);
+    EXPECT_FALSE(GameManager::Hero()->Alive);
+}
+
+TEST_F(Lives, AreLivedAgainFromBirthWithoutBeingCountedAgain) {
+    game.CreateNewRandomLife();
+    SaveGameManager::FinishFrame();
+    const std::string hero = game.Life->MetaHeroID, birth = game.Life->LifeLog.LogArray[0];
+    const int started = game.GameVars.LivesStarted;
+    AgeUp(3);
+
+    game.CreateNewRepeatLife();
+    EXPECT_EQ(game.Life->MetaHeroID, hero);
+    EXPECT_EQ(game.Life->MetaLifeType, META_LIFE_TYPE::REPEAT);
+    EXPECT_EQ(game.Life->LifeLog.LogArray, std::vector{birth});
+    EXPECT_EQ(game.GameVars.LivesStarted, started);
+    SaveGameManager::FinishFrame();
+}
+
+TEST_F(Lives, OfTheKennelBeginOnceAndBesideTheOthers) {
+    game.CreateNewRandomLife();
+    AgeUp(1);
+    const SimSuperPetHero& sender = *GameManager::Hero();
+    KennelSuperPet record;
+    record.Name = "Zorro";
+    record.Index = sender.Index;
+    record.HabitatType = HABITAT::SHELTER;
+    record.CountryCode = "fr";
+    record.City = "Lyon";
+    record.Att_respect = 77;
+    record.IsAvailable = true;
+    const int slot = SaveSlotManager::Manager().CurrentSlotIndexZI;
+    game.CreateNewKennelLife(record);
+    EXPECT_FALSE(record.IsAvailable);
+    EXPECT_NE(SaveSlotManager::Manager().CurrentSlotIndexZI, slot);
+    EXPECT_EQ(GameManager::Hero()->Name.Name, "Zorro");
+    EXPECT_EQ(GameManager::Hero()->Att_respect, 77);
+    EXPECT_EQ(game.Life->Check(), std::vector<std::string>());
+    SaveGameManager::FinishFrame();
+
+    // A slot that holds no life leaves everything as it is.
+    const std::string hero = game.Life->MetaHeroID;
+    const int current = SaveSlotManager::Manager().CurrentSlotIndexZI;
+    game.SwitchToSaveSlot(99);
+    EXPECT_EQ(game.Life->MetaHeroID, hero);
+    EXPECT_EQ(SaveSlotManager::Manager().CurrentSlotIndexZI, current);
+    game.SwitchToSaveSlot(slot);
+    EXPECT_EQ(GameManager::Hero()->Age, 1);
+}

@@ -1,0 +1,56 @@
+#include <gtest/gtest.h>
+
+#include <set>
+
+#include "../StreetLife.h"
+#include "core/Random.h"
+#include "data/YearTexts.h"
+
+using namespace Tavrine;
+
+namespace {
+
+// The lines that quiet age-ups add, without the repetitions.
+std::set<std::string> LinesOf(StreetLife& world) {
+    std::set<std::string> lines;
+    for (int i = 0; i < 200; i++) {
+        world.Life->LifeLog.LogArray = {""};
+        world.Life->World.IncrementAgeAndSuppressLog(false);
+        lines.insert(world.Life->LifeLog.LogArray[0]);
+    }
+    lines.erase("");  // now and then twelve tries find nothing
+    return lines;
+}
+
+}  // namespace
+
+TEST(World, TellsOfDailyLifeWhereTheHeroLives) {
+    GameReference::SeedRandom(3);
+    DataHub::FillerHeroSet.ReadText(
+        "log,species,gender,household,street,shelter,pet store,baby,fixed,min health,max health\n"
+        "I slept on a warm bonnet.,dog,,,x,,,,,,\n"
+        "I slept on the sofa.,dog,,x,,,,,,,\n"
+        "I chased a pigeon.,cat,,,x,,,,,,\n"
+        "I learned to walk.,,,,x,,,x,,,\n"
+        "I limped.,,,,x,,,,,0,30\n");
+    DataHub::FillerHeatSet.ReadText(
+        "species,log,has a mate,household,street,shelter,pet store\n"
+        ",I sang for <mate>.,x,,x,,\n");
+    StreetLife world;
+    SimSuperPetHero& hero = *world.Hero;
+    hero.Age = 8;
+    hero.Att_health = 80;
+    EXPECT_EQ(LinesOf(world), std::set<std::string>{"I slept on a warm bonnet."});
+    hero.Age = 4;
+    hero.Att_health = 30;
+    EXPECT_EQ(LinesOf(world), (std::set<std::string>{"I slept on a warm bonnet.", "I learned to walk.", "I limped."}));
+
+    // In heat there is only one topic, and for this row it takes a mate.
+    hero.InHeat = true;
+    EXPECT_EQ(LinesOf(world), std::set<std::string>());
+    world.AddNeighbor("Tyke")->HeroAgeAtLastProducedOffspringWithHero = 3;
+    EXPECT_EQ(LinesOf(world), std::set<std::string>{"I sang for my mate, Tyke."});
+
+    DataHub::FillerHeroSet.ReadText(AnyTable::TextOf(DataHub::FillerHeroSet));
+    DataHub::FillerHeatSet.ReadText(AnyTable::TextOf(DataHub::FillerHeatSet));
+}

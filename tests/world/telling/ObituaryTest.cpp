@@ -1,0 +1,76 @@
+#include "../people/SmallWorld.h"
+#include "world/habitats/SimHabitatHousehold.h"
+#include "world/habitats/SimHabitatStreet.h"
+#include "world/people/SimEmigration.h"
+#include "world/telling/ObituaryGenerator.h"
+
+using namespace Tavrine;
+
+namespace {
+
+class Obituary : public SmallWorld {
+protected:
+    Obituary() {
+        hero->Name.Name = "Rex";
+        hero->Gender = GENDER::FEMALE;
+        hero->Age = 40;
+        life->Death.DescriptiveSentence = "<pronoun> died after eating a wedding cake.";
+        household = pool.Make<SimHabitatHousehold>();
+        household->HabitatType = HABITAT::HOUSEHOLD;
+        household->Name = "Park Household";
+        street = pool.Make<SimHabitatStreet>();
+        street->HabitatType = HABITAT::STREET;
+        household->Place = street->Place = city;
+        life->Habitat = household;
+    }
+
+    // Writes it a few times, since the words are drawn; each must hold the part.
+    void ExpectAlways(const std::string& part) {
+        for (int i = 0; i < 30; i++) {
+            life->ObituaryGenerator.ObituaryString.clear();
+            const std::string text = life->ObituaryGenerator.GetObituaryString();
+            EXPECT_NE(text.find(part), std::string::npos) << text << "\nhas no: " << part;
+            EXPECT_EQ(text.find_first_of("<>{}"), std::string::npos) << text;
+        }
+    }
+    void Move(SimHabitat* from, SimHabitat* to, int age) {
+        life->Past.HabitatTransitionHistoryArray.push_back({from, to, age});
+        life->Habitat = to;
+    }
+
+    SimHabitat* household;
+    SimHabitat* street;
+};
+
+}  // namespace
+
+TEST_F(Obituary, TellsTheDeathAndWhereTheLifeWasSpent) {
+    const std::string name = "Rex the " + hero->PetString();
+    ExpectAlways(name + " died after eating a wedding cake.");
+    ExpectAlways("\n\n" + name + " spent her entire life ");
+
+    Move(household, street, 30);
+    ExpectAlways("\n\nAlthough " + name + " ended up on the ");
+    ExpectAlways(", she spent most of her life ");
+
+    life->Past.HabitatTransitionHistoryArray.clear();
+    Move(household, street, 10);
+    ExpectAlways("\n\n" + name + " started her life ");
+
+    SimEmigration* there = pool.Make<SimEmigration>();
+    SimEmigration* back = pool.Make<SimEmigration>();
+    there->FromPlace = back->ToPlace = city;
+    there->ToPlace = back->FromPlace = life->AllPlacesArray.front();
+    life->Past.EmigrationHistoryArray = {there};
+    ExpectAlways("\n\nOriginally born in the United States, ");
+    life->Past.EmigrationHistoryArray = {there, back};
+    ExpectAlways("\n\nA globetrotting dog, " + name + " both started and finished her life in " + city->Description());
+}
+
+TEST_F(Obituary, OfThoseWhoNeverTried) {
+    hero->Age = 0;
+    life->Death.DeathType = SUPER_PET_DEATH_TYPE::SUICIDE;
+    const std::string text = life->ObituaryGenerator.GetObituaryString();
+    EXPECT_EQ(text.find("wedding"), std::string::npos) << text;
+    EXPECT_EQ(life->ObituaryGenerator.GetObituaryString(), text);
+}
