@@ -2,7 +2,8 @@
 
 namespace Tavrine {
 
-// The full-screen takeovers: what has the whole screen to itself between lives and outside of time.
+// The screens with which a full-screen takeover can begin: what has the whole screen to itself between lives and outside
+// of time. One that needs a subject says here what that is.
 enum class DARKLY_TYPE : int {
     STATS = 1,         // after a death: the stone, and what the life came to
     CHOOSE_LIFE = 2,   // the next one

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <any>
 #include <functional>
 #include <memory>
 #include <string>
@@ -69,9 +70,10 @@ public:
     virtual void StartLoading(const std::string& text) {}
     virtual void StopLoading(float delaySeconds = 0) {}
     virtual void DoDamage(int pulses) {}
-    virtual void LightningStrike() {}               // thunder and a flash
-    virtual void ShowDarkly(DARKLY_TYPE screen) {}  // a full-screen takeover
+    virtual void LightningStrike() {}                                      // thunder and a flash
+    virtual void ShowDarkly(DARKLY_TYPE screen, std::any subject = {}) {}  // a full-screen takeover
     virtual bool IsShowingDarkly() const { return false; }
+    virtual void UpdateDarklyButtons() {}  // what the open takeover offers has changed
     virtual void ShowAchievementBanner(const std::string& title, const std::string& description) {}
     virtual void UpdateAchievementButton() {}
 

@@ -6,9 +6,11 @@
 #include "meta/GraveyardManager.h"
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/ScenarioRegistry.h"
+#include "ui/kit/UIImageHub.h"
 #include "ui/kit/UITheme.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/takeovers/UIDarklyButton.h"
+#include "ui/takeovers/UIDarklyTile.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
 
@@ -58,15 +60,19 @@ const GalleryPage buttons("takeover-buttons", [](Stage& stage) {
         page.Add<UIDarklyButton>(options);
     };
     constexpr auto Large = UIDARKLY_BUTTON_TYPE::Large;
-    add(40, {.Type = Large, .Text = "Save", .IsSaveStyle = true});
+    add(40, {.Type = Large, .Text = "Do it!"});
     add(290, {.Type = Large, .Colour = COLOR::LightBlue, .Text = "Rex", .SecondLine = "Your name"});
     add(540, {.Type = Large, .Colour = COLOR::Yellow, .Text = "Beagle", .SecondLine = "Your breed"});
     add(790, {.Type = Large, .Text = "Not yet", .Disabled = true});
     float top = 1040;
-    for (const COLOR colour : {COLOR::Green, COLOR::Yellow, COLOR::White, COLOR::Pink, COLOR::Black}) {
+    for (const COLOR colour : {COLOR::Green, COLOR::White, COLOR::Pink, COLOR::Black}) {
         add(top, {.Colour = colour, .Text = "Lima", .Bracket = "Peru"});
         top += 206;
     }
+    page.Add<UIDarklyTile>({.Rect = TopLeft(66, top, 523, 184), .Caption = "Country"})
+        .Show("United Arab Emirates", UIImageHub::ImageForString("kv9_toy"));
+    page.Add<UIDarklyIconButton>(
+        {.Rect = TopLeft(653, top, 523, 184), .Icon = "kv9_panelComb", .Text = "Select your appearance"});
 });
 
 }  // namespace

@@ -86,11 +86,11 @@ void MainScreen::Build() {
     backButtonManager = &tags.Add<UIBackButtonManager>({.Lists = listManager, .Toolbar = toolbar});
     listManager->BackButton = backButtonManager;
 
+    darklyManager = &Add<UIDarklyManager>();
     scenarioManager = &Add<UIScenarioManager>(
         {.OpenTakeover = [this](SCENARIO_PRESENTATION presentation) { return OpenTakeover(presentation); }});
     Game().Chain.Presenter = scenarioManager;
 
-    darklyManager = &Add<UIDarklyManager>();
     if (GameManager::DevMode) Add<UIDevModeDisplayManager>();
     achievementBanner = &Add<UIAchievementBanner>();
     fullScreenBlocker = &Add<Image>({.Rect = Fill(), .Colour = Clear});
@@ -256,8 +256,12 @@ void MainScreen::LightningStrike() {
     lightning->LightningStrike();
 }
 
-void MainScreen::ShowDarkly(DARKLY_TYPE screen) {
-    darklyManager->ShowDarkly(screen);
+void MainScreen::ShowDarkly(DARKLY_TYPE screen, std::any subject) {
+    darklyManager->ShowDarkly(screen, std::move(subject));
+}
+
+void MainScreen::UpdateDarklyButtons() {
+    darklyManager->UpdateDarklyButtons();
 }
 
 bool MainScreen::IsShowingDarkly() const {

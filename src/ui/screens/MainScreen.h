@@ -63,8 +63,9 @@ public:
     void StopLoading(float delaySeconds) override;
     void DoDamage(int pulses) override;
     void LightningStrike() override;
-    void ShowDarkly(DARKLY_TYPE screen) override;
+    void ShowDarkly(DARKLY_TYPE screen, std::any subject = {}) override;
     bool IsShowingDarkly() const override;
+    void UpdateDarklyButtons() override;
     void ShowAchievementBanner(const std::string& title, const std::string& description) override;
     void UpdateAchievementButton() override;
 

@@ -1,25 +1,44 @@
 #pragma once
 
+#include <functional>
+#include <string>
+
 #include "engine/Node.h"
 
 namespace Tavrine {
 
+class UIDarklyButton;
 class UIDarklyManager;
 
-// One screen of a takeover. It goes on to another one, or ends the takeover, through its manager. Until the takeover
-// ends it stays as it was left: the player may come back to it.
+// One screen of a takeover. It goes on to another one, or ends the takeover, through its manager. While the player is
+// on a further screen it stays as it was left.
 class UIDarkly : public Engine::Node {
 public:
-    using Options = UIDarklyManager*;
-    UIDarkly(Node& parent, Options manager) : Node(parent, {.Rect = Engine::Fill()}), darklyManager(*manager) {}
+    struct Options {};  // a screen with a subject has its own
 
-    virtual void Refresh() {}  // each time before the player sees it
+    virtual void Refresh() {}                    // each time before the player sees it
+    virtual void AfterTransitionOntoScreen() {}  // a moment after it has slid in beside another one
+    virtual void UpdateDarklyButtons() {}        // a card in front of it has changed what it offers
 
     // The button in the upper left corner leads to the screen before this one, or out of the takeover.
     virtual bool HasWayBack() const { return true; }
     virtual void GoBack();
 
+    // The dice in the upper right corner.
+    virtual bool CanRandomize() const { return false; }
+    virtual void Randomize() {}
+
 protected:
+    explicit UIDarkly(Node& parent);
+
+    static constexpr float HEADING_HEIGHT = 236, MAIN_BUTTON_TOP = 1900;
+
+    // The title between the two round buttons, with that emoji, and a line of details below it.
+    void AddHeading(const std::string& emoji, const std::string& title, const std::string& details);
+    // The large green one at the foot.
+    UIDarklyButton& AddMainButton(const std::string& text, std::function<void()> pressed);
+    UIDarklyButton& AddSaveButton(std::function<void()> pressed);
+
     UIDarklyManager& darklyManager;
 };
 

@@ -34,15 +34,12 @@ UIDarklyButton::UIDarklyButton(Node& parent, Options options)
     std::string text = options.Text;
     if (!options.Bracket.empty()) text += "<font=\"medium\"> (" + options.Bracket + ")</font>";
     const float size = IsLarge(options) ? 63 : 57;
-    Add<TuvoText>({.Rect = Fill(50, 0, 50, hasSecondLine ? 84 : 12),  // above the darker lower edge
-                   .Text = text,
-                   .Style = {.Font = FontsEnum::Bold,
-                             .Size = size,
-                             .Colour = options.IsSaveStyle ? Rgb(0xFFF100) : ink,
-                             .SingleLine = true},
-                   .Emoji = options.Emoji,
-                   .EmojiSize = size * 1.2f,
-                   .EmojiSpacing = 20});
+    FirstLine = &Add<TuvoText>({.Rect = Fill(50, 0, 50, hasSecondLine ? 84 : 12),  // above the darker lower edge
+                                .Text = text,
+                                .Style = {.Font = FontsEnum::Bold, .Size = size, .Colour = ink, .SingleLine = true},
+                                .Emoji = options.Emoji,
+                                .EmojiSize = size * 1.2f,
+                                .EmojiSpacing = 20});
     if (!hasSecondLine) return;
     Add<Label>({.Rect = AcrossBottom(40, 58, 50, 50),
                 .Text = options.SecondLine,

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Label.h"
 #include "ui/kit/TuvoButton.h"
 
 namespace Tavrine {
@@ -30,7 +31,6 @@ struct UIDarklyButtonOptions {
     std::string Bracket;       // behind the text
     std::string SecondLine;    // of a large one
     Engine::PicturePtr Emoji;  // before the text
-    bool IsSaveStyle = false;
     bool Disabled = false;
     std::function<void()> OnClickMethod;
 };
@@ -42,6 +42,8 @@ public:
     explicit UIDarklyButton(Node& parent, Options options);
 
     static constexpr float SMALL_HEIGHT = 186, LARGE_HEIGHT = 230;
+
+    Engine::Label* FirstLine;
 };
 
 }  // namespace Tavrine

@@ -17,7 +17,7 @@ using namespace Engine;
 using UIImageHub::ImageForString;
 using COLOR = UIDARKLY_BUTTON_COLOR_TYPE;
 
-UIDarklyChooseLife::UIDarklyChooseLife(Node& parent, Options manager) : UIDarkly(parent, manager) {
+UIDarklyChooseLife::UIDarklyChooseLife(Node& parent, Options) : UIDarkly(parent) {
     const std::string hero = Escaped(GameManager::Hero()->Name.Name);
     const Tavrine::Colour ink = UITheme::Paint("ink");
     Add<Image>({.Rect = Fill(), .Colour = UITheme::Paint("sky")});

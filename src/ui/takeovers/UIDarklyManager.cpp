@@ -16,46 +16,62 @@ using namespace Engine;
 constexpr float REVEAL_DARKLY_DURATION_PART_A = 0.2f, REVEAL_DARKLY_DURATION_PART_B = 0.1f;
 constexpr float HIDE_DURATION = 0.15f, TRANSITION_DURATION = 0.35f;
 
-void UIDarkly::GoBack() {
-    darklyManager.GoBack();
-}
-
 UIDarklyManager::UIDarklyManager(Node& parent, Options) : Node(parent, {.Rect = Fill()}) {
     shade = &Add<Image>({.Rect = Fill(), .Colour = UITheme::ColorForItem(THEME_COLOR::NAV_BAR_SHADOW).WithAlpha(0.8f)});
     panel = &Add<Node>({.Rect = Fill()});
     screens = &panel->Add<Node>({.Rect = Fill()});
-    topLeftButton = &panel->Add<TuvoButton>({.Look = RoundBox(TopLeft(40, 40, 92, 92), UITheme::Paint("sheet"), 46),
-                                             .OnClickMethod = [this] { darklies[currentDarklyIndex].Screen->GoBack(); },
+
+    const Colour disc = UITheme::Paint(UITheme::IsDark() ? "line" : "sheet"), ink = UITheme::Paint("ink");
+    topLeftButton = &panel->Add<TuvoButton>({.Look = RoundBox(TopLeft(40, 40, 92, 92), disc, 46),
+                                             .OnClickMethod = [this] { darklies.back()->GoBack(); },
                                              .Sound = SOUND::DISMISS_BUTTON,
                                              .Radius = 46});
     topLeftButton->Dismisses = true;
-    topLeftIcon =
-        &topLeftButton->Add<Image>({.Rect = Centred(56, 56), .Colour = UITheme::Paint("ink"), .Solid = false});
+    topLeftIcon = &topLeftButton->Add<Image>({.Rect = Centred(56, 56), .Colour = ink});
+    topRightButton = &panel->Add<TuvoButton>({.Look = RoundBox(TopRight(40, 40, 92, 92), disc, 46),
+                                              .OnClickMethod =
+                                                  [this] {
+                                                      Run(TurnDice());
+                                                      darklies.back()->Randomize();
+                                                  },
+                                              .Sound = SOUND::DICE,
+                                              .Radius = 46});
+    dice = &topRightButton->Add<Image>(
+        {.Rect = Centred(60, 60), .Picture = UIImageHub::ImageForString("kv9_darkRandomizeButton"), .Colour = ink});
     shade->SetActive(false);
     panel->SetActive(false);
 }
 
-UIDarkly& UIDarklyManager::CreateNewDarkly(DARKLY_TYPE type) {
+UIDarkly& UIDarklyManager::CreateNewDarkly(DARKLY_TYPE type, const std::any& subject) {
     switch (type) {
         case DARKLY_TYPE::STATS:
-            return screens->Add<UIDarklyStats>(this);
+            return screens->Add<UIDarklyStats>();
         case DARKLY_TYPE::CHOOSE_LIFE:
-            return screens->Add<UIDarklyChooseLife>(this);
+            return screens->Add<UIDarklyChooseLife>();
         case DARKLY_TYPE::TIME_MACHINE:
-            return screens->Add<UIDarklyTimeMachine>(this);
+            return screens->Add<UIDarklyTimeMachine>();
     }
     throw std::invalid_argument("no such takeover");
 }
 
+void UIDarklyManager::UpdateDarklyButtons() {
+    for (UIDarkly* screen : darklies) screen->UpdateDarklyButtons();
+}
+
+Step UIDarklyManager::TurnDice() {
+    co_await Tween(*dice, 0.2f, [this](float t) { dice->Rotation = -90 * t; });
+    dice->Rotation = 0;
+}
+
 // ---- Opening and closing
 
-void UIDarklyManager::ShowDarkly(DARKLY_TYPE type) {
+void UIDarklyManager::ShowDarkly(DARKLY_TYPE type, std::any subject) {
     if (IsShowingDarkly()) {
-        waiting.push_back(type);
+        waiting.emplace_back(type, std::move(subject));
         return;
     }
-    darklies.push_back({type, &CreateNewDarkly(type), -1});
-    PutOnDisplay(0);
+    darklies.push_back(&CreateNewDarkly(type, subject));
+    PutOnDisplay();
     Run(RevealDarkly());
 }
 
@@ -78,50 +94,59 @@ Step UIDarklyManager::FadeOutDarkly() {
     co_await Fade(*this, HIDE_DURATION, 1, 0);
     noPresses.Release();
     darklies.clear();
+    kept.clear();
     screens->DestroyChildren();
     shade->SetActive(false);
     panel->SetActive(false);
     Opacity = 1;
     if (waiting.empty()) co_return;
-    const DARKLY_TYPE next = waiting.front();
+    auto [type, subject] = std::move(waiting.front());
     waiting.pop_front();
-    ShowDarkly(next);
+    ShowDarkly(type, std::move(subject));
 }
 
 // ---- From screen to screen
 
 void UIDarklyManager::TransitionDarklies(DARKLY_TYPE type) {
-    const int opener = currentDarklyIndex;
-    auto found = std::ranges::find(darklies, type, &Shown::Type);
-    if (found == darklies.end()) found = darklies.insert(found, {type, &CreateNewDarkly(type), opener});
-    found->Opener = opener;
-    PutOnDisplay(static_cast<int>(found - darklies.begin()));
-    Run(Walk(darklies[opener].Screen, found->Screen, StageWidth));
+    UIDarkly*& screen = kept[type];
+    if (!screen) screen = &CreateNewDarkly(type);
+    GoOnTo(*screen);
+}
+
+void UIDarklyManager::GoOnTo(UIDarkly& screen) {
+    UIDarkly* opener = darklies.back();
+    darklies.push_back(&screen);
+    PutOnDisplay();
+    Run(Walk(opener, screen, StageWidth, false));
 }
 
 void UIDarklyManager::GoBack() {
-    const Shown& left = darklies[currentDarklyIndex];
-    if (left.Opener < 0) return Exit();
-    PutOnDisplay(left.Opener);
-    Run(Walk(left.Screen, darklies[currentDarklyIndex].Screen, -StageWidth));
+    if (darklies.size() < 2) return Exit();
+    UIDarkly* left = darklies.back();
+    darklies.pop_back();
+    PutOnDisplay();
+    const bool isKept = std::ranges::any_of(kept, [left](const auto& entry) { return entry.second == left; });
+    Run(Walk(left, darklies.back(), -StageWidth, !isKept));
 }
 
-void UIDarklyManager::PutOnDisplay(int index) {
-    currentDarklyIndex = index;
-    const Shown& shown = darklies[index];
-    shown.Screen->Refresh();
-    topLeftButton->SetActive(shown.Screen->HasWayBack());
-    topLeftIcon->Picture = UIImageHub::ImageForString(shown.Opener < 0 ? "kv9_iconClose" : "kv9_iconBack");
+void UIDarklyManager::PutOnDisplay() {
+    UIDarkly& screen = *darklies.back();
+    screen.SetActive(true);
+    screen.Refresh();
+    topLeftButton->SetActive(screen.HasWayBack());
+    topLeftIcon->Picture = UIImageHub::ImageForString(darklies.size() < 2 ? "kv9_iconClose" : "kv9_iconBack");
+    topRightButton->SetActive(screen.CanRandomize());
 }
 
 // The screens lie side by side, and the player walks from one to the other.
-Step UIDarklyManager::Walk(Ref<UIDarkly> from, Ref<UIDarkly> to, float way) {
-    to->SetActive(true);
+Step UIDarklyManager::Walk(Ref<UIDarkly> from, Ref<UIDarkly> to, float way, bool isLeftForGood) {
     to->Rect.Position = {way, 0};
     const StepHandle leaving = Run(Slide(*from, {0, 0}, {-way, 0}, TRANSITION_DURATION));
     co_await Slide(*to, {way, 0}, {0, 0}, TRANSITION_DURATION);
     co_await leaving;
-    if (from) from->SetActive(false);
+    if (from) isLeftForGood ? from->Destroy() : from->SetActive(false);
+    co_await Seconds(TRANSITION_DURATION / 2);
+    if (to && to->IsOn()) to->AfterTransitionOntoScreen();
 }
 
 }  // namespace Tavrine

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <any>
 #include <deque>
+#include <map>
 #include <vector>
 
 #include "core/Darklies.h"
@@ -19,32 +21,37 @@ public:
     explicit UIDarklyManager(Node& parent, Options = {});
 
     // Opens a takeover with this screen. While another one is open, it waits until that is closed.
-    void ShowDarkly(DARKLY_TYPE type);
+    void ShowDarkly(DARKLY_TYPE type, std::any subject = {});
     bool IsShowingDarkly() const { return !darklies.empty(); }
+    void UpdateDarklyButtons();  // of every screen on the way back
 
     // ---- For the screens
-    void TransitionDarklies(DARKLY_TYPE type);  // on to another one
-    void GoBack();                              // to the one from which this one was reached; the first one closes
+
+    // On to a new screen, which is gone when the player comes back from it.
+    template <class Screen>
+    void TransitionDarklies(typename Screen::Options options) {
+        GoOnTo(screens->Add<Screen>(std::move(options)));
+    }
+    // On to a screen that stays as it was left until the takeover ends.
+    void TransitionDarklies(DARKLY_TYPE type);
+    void GoBack();  // to the one from which this one was reached; the first one closes
     void Exit();
 
 private:
-    struct Shown {
-        DARKLY_TYPE Type;
-        UIDarkly* Screen;
-        int Opener;  // -1 for the first one
-    };
-    UIDarkly& CreateNewDarkly(DARKLY_TYPE type);
-    void PutOnDisplay(int index);
+    UIDarkly& CreateNewDarkly(DARKLY_TYPE type, const std::any& subject = {});
+    void GoOnTo(UIDarkly& screen);
+    void PutOnDisplay();
     Engine::Step RevealDarkly();
     Engine::Step FadeOutDarkly();
-    Engine::Step Walk(Engine::Ref<UIDarkly> from, Engine::Ref<UIDarkly> to, float way);
+    Engine::Step Walk(Engine::Ref<UIDarkly> from, Engine::Ref<UIDarkly> to, float way, bool isLeftForGood);
+    Engine::Step TurnDice();
 
-    std::vector<Shown> darklies;
-    int currentDarklyIndex = 0;
-    std::deque<DARKLY_TYPE> waiting;
+    std::vector<UIDarkly*> darklies;  // the way from the first screen to the one on display
+    std::map<DARKLY_TYPE, UIDarkly*> kept;
+    std::deque<std::pair<DARKLY_TYPE, std::any>> waiting;
     Engine::Node *shade, *panel, *screens;
-    TuvoButton* topLeftButton;
-    Engine::Image* topLeftIcon;
+    TuvoButton *topLeftButton, *topRightButton;
+    Engine::Image *topLeftIcon, *dice;
     Engine::StepHandle closing;
 };
 

@@ -26,7 +26,7 @@ static const Grave& GraveOfHero() {
     return *graveyard.GetLastGraveOfHero(hero);
 }
 
-UIDarklyStats::UIDarklyStats(Node& parent, Options manager) : UIDarkly(parent, manager) {
+UIDarklyStats::UIDarklyStats(Node& parent, Options) : UIDarkly(parent) {
     // The whole graveyard lies a little higher than on a visit, to make room for the buttons.
     constexpr float Raised = 80, Lawn = 1640, Buttons = 1810;
     Add<Image>({.Rect = AcrossTop(-Raised, StageHeight), .Picture = ImageForString("kv9_obituaryScene")});

@@ -53,11 +53,7 @@ void UIDarklyTimeMachine::Refresh() {
     Add<Image>(
         {.Rect = TopLeft(LineX - 85, SkyHeight - 85, 170, 170), .Picture = ImageForString("kv9_toy"), .Solid = false});
 
-    Add<UIDarklyButton>({.Top = 1900,
-                         .Type = UIDARKLY_BUTTON_TYPE::Large,
-                         .Text = "Do it!",
-                         .OnClickMethod = [this] { DoItButtonPress(); }})
-        .FocusedFirst = true;
+    AddMainButton("Do it!", [this] { DoItButtonPress(); }).FocusedFirst = true;
 }
 
 // "1 year ago (Age 7)"

@@ -11,7 +11,7 @@ class TuvoButton;
 // the card "ScenarioTimeMachine".
 class UIDarklyTimeMachine final : public UIDarkly {
 public:
-    UIDarklyTimeMachine(Node& parent, Options manager) : UIDarkly(parent, manager) {}
+    UIDarklyTimeMachine(Node& parent, Options) : UIDarkly(parent) {}
 
     void Refresh() override;
     void GoBack() override;

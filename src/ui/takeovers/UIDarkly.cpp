@@ -1,0 +1,51 @@
+#include "ui/takeovers/UIDarkly.h"
+
+#include "emoji/EmojiPictures.h"
+#include "ui/kit/TuvoText.h"
+#include "ui/takeovers/UIDarklyButton.h"
+#include "ui/takeovers/UIDarklyManager.h"
+
+namespace Tavrine {
+
+using namespace Engine;
+
+static UIDarklyManager& ManagerAbove(Node& node) {
+    auto* manager = dynamic_cast<UIDarklyManager*>(&node);
+    return manager ? *manager : ManagerAbove(*node.Parent());
+}
+
+UIDarkly::UIDarkly(Node& parent) : Node(parent, {.Rect = Fill(), .Clips = true}), darklyManager(ManagerAbove(parent)) {}
+
+void UIDarkly::GoBack() {
+    darklyManager.GoBack();
+}
+
+void UIDarkly::AddHeading(const std::string& emoji, const std::string& title, const std::string& details) {
+    const Colour ink = UITheme::Paint("ink");
+    Add<TuvoText>({.Rect = AcrossTop(44, 84, 150, 150),
+                   .Text = title,
+                   .Style = {.Font = FontsEnum::Heavy, .Size = 70, .Colour = ink, .SingleLine = true},
+                   .Emoji = EmojiHub::ImageForEmojiString(emoji),
+                   .EmojiSize = 72,
+                   .EmojiSpacing = 20});
+    auto& line =
+        Add<Label>({.Rect = AcrossTop(122, 88, 66, 66), .Text = details, .Style = {.Size = 44, .Colour = ink}});
+    if (MeasureText(details, line.Style).x <= line.Width()) return;
+    line.Rect = AcrossTop(134, 88, 66, 66);
+    line.Style.Size = 36;
+}
+
+UIDarklyButton& UIDarkly::AddMainButton(const std::string& text, std::function<void()> pressed) {
+    return Add<UIDarklyButton>({.Top = MAIN_BUTTON_TOP,
+                                .Type = UIDARKLY_BUTTON_TYPE::Large,
+                                .Text = text,
+                                .OnClickMethod = std::move(pressed)});
+}
+
+UIDarklyButton& UIDarkly::AddSaveButton(std::function<void()> pressed) {
+    UIDarklyButton& button = AddMainButton("Save", std::move(pressed));
+    button.FirstLine->Style.Colour = Rgb(0xFFF100);
+    return button;
+}
+
+}  // namespace Tavrine

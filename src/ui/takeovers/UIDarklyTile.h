@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/Label.h"
+#include "ui/kit/TuvoButton.h"
+
+namespace Tavrine {
+
+// The ground of a tile in any size. The one that holds the present value stands out.
+Engine::ImageOptions TileLook(const Engine::Rectangle& rect, bool isChosen = false);
+
+// Writes one line in the label's size where that fits, else two in a smaller one. True: it took the smaller one.
+bool WriteToFit(Engine::Label& label, const std::string& text, float size, float smallerSize);
+
+struct UIDarklyTileOptions {
+    Engine::Rectangle Rect;
+    std::string Caption;
+    std::function<void()> OnClickMethod;
+};
+
+// One thing that the player can change, and what it is now: "Breed", a beagle's face, "Beagle".
+class UIDarklyTile : public TuvoButton {
+public:
+    using Options = UIDarklyTileOptions;
+    UIDarklyTile(Node& parent, Options options);
+
+    void Show(const std::string& value, Engine::PicturePtr picture, float pictureSize = 80,
+              const Tavrine::Colour& discColour = UITheme::Paint("plate"));
+
+private:
+    Engine::Image *disc, *picture;
+    Engine::Label *caption, *value;
+};
+
+struct UIDarklyIconButtonOptions {
+    Engine::Rectangle Rect;
+    std::string Icon;  // a picture of the interface
+    std::string Text;
+    std::function<void()> OnClickMethod;
+};
+
+// Stands among tiles and leads to an editor.
+class UIDarklyIconButton : public TuvoButton {
+public:
+    using Options = UIDarklyIconButtonOptions;
+    UIDarklyIconButton(Node& parent, Options options);
+};
+
+}  // namespace Tavrine
