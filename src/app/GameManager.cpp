@@ -147,7 +147,7 @@ void GameManager::RequestTimeMachineWithGoBackYears(int ageUps) {
 
     Life->LifeLog.QueueBlankLine();
     Life->LifeLog.Log(DataHub::GetRandomTimeMachineScenarioForSuperPetInHabitatAndWasDead(
-        Life->Hero->PetType()->SuperPetType, Life->Habitat->HabitatType, false));
+        Life->Hero->PetType()->SuperPetType, Life->Habitat->HabitatType, Arg::WasDead{false}));
     AchievementManager::SharedAchievementManager().CompleteAchievement("acTimeMachine");
     SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
 }

@@ -5,14 +5,15 @@
 
 namespace Tavrine::DataHub {
 
-const Query<DataAnimalAggressionInboundScenario, SUPER_PET_TYPE, bool, PET_ANIMAL> GetAnimalAggressionInboundScenario{
-    "GetAnimalAggressionInboundScenario",
-    AnimalAggressionInboundScenarioSet,
-    {Species, Equals("reaction", &DataAnimalAggressionInboundScenario::IsReaction), OtherAnimal}};
-const Query<DataSubmissionInboundScenario, SUPER_PET_TYPE, bool, PET_ANIMAL> GetSubmissionInboundScenario{
+const Query<DataAnimalAggressionInboundScenario, SUPER_PET_TYPE, Arg::IsReaction, PET_ANIMAL>
+    GetAnimalAggressionInboundScenario{
+        "GetAnimalAggressionInboundScenario",
+        AnimalAggressionInboundScenarioSet,
+        {Species, Equals<Arg::IsReaction>(&DataAnimalAggressionInboundScenario::IsReaction), OtherAnimal}};
+const Query<DataSubmissionInboundScenario, SUPER_PET_TYPE, Arg::IsReaction, PET_ANIMAL> GetSubmissionInboundScenario{
     "GetSubmissionInboundScenario",
     SubmissionInboundScenarioSet,
-    {Species, Equals("reaction", &DataSubmissionInboundScenario::IsReaction), OtherAnimal}};
+    {Species, Equals<Arg::IsReaction>(&DataSubmissionInboundScenario::IsReaction), OtherAnimal}};
 const Query<DataAnimalAggressionBackDownScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
     GetAnimalAggressionBackDownScenario{
         "GetAnimalAggressionBackDownScenario", AnimalAggressionBackDownScenarioSet, {Species, OtherAnimal, Habitat}};
@@ -62,22 +63,22 @@ std::vector<const DataShowAnimalAffectionMethod*> GetShowAnimalAffectionMethodAr
 
 // ---- Heat and mating
 
-const Query<DataHeatColor, SUPER_PET_TYPE, bool, float> GetHeatColor{
+const Query<DataHeatColor, SUPER_PET_TYPE, Arg::HasMate, Arg::Heat> GetHeatColor{
     "GetHeatColor",
     HeatColorSet,
-    {Species, Needs("mate", &DataHeatColor::RequiresHabitatMate),
-     Between("heat", &DataHeatColor::MinHeat, &DataHeatColor::MaxHeat)}};
+    {Species, Needs<Arg::HasMate>(&DataHeatColor::RequiresHabitatMate),
+     Between<Arg::Heat>(&DataHeatColor::MinHeat, &DataHeatColor::MaxHeat)}};
 const Query<DataHeatInanimateReliefColorScenario, HABITAT, SUPER_PET_TYPE> GetInanimateReliefColorScenario{
     "GetInanimateReliefColorScenario", HeatInanimateReliefColorScenarioSet, {Habitat, Species}};
-const Query<DataMaleMateInboundScenario, SUPER_PET_TYPE, bool> GetMaleMateInboundScenario{
+const Query<DataMaleMateInboundScenario, SUPER_PET_TYPE, Arg::IsInterspecies> GetMaleMateInboundScenario{
     "GetMaleMateInboundScenario",
     MaleMateInboundScenarioSet,
-    {Species, Equals("interspecies", &DataMaleMateInboundScenario::Interspecies)}};
-const Query<DataMateOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL, GENDER, bool> GetMateOutboundScenario{
+    {Species, Equals<Arg::IsInterspecies>(&DataMaleMateInboundScenario::Interspecies)}};
+const Query<DataMateOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL, GENDER, Arg::IsSameSex> GetMateOutboundScenario{
     "GetMateOutboundScenario",
     MateOutboundScenarioSet,
     {Species, OtherAnimal, Gender("gender", &DataMateOutboundScenario::Gender),
-     Equals("same sex", &DataMateOutboundScenario::IsSameSex)},
+     Equals<Arg::IsSameSex>(&DataMateOutboundScenario::IsSameSex)},
     {.MayFindNothing = true}};
 
 }  // namespace Tavrine::DataHub

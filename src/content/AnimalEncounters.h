@@ -8,10 +8,10 @@ namespace Tavrine {
 
 namespace DataHub {
 
-// `isReaction`: it answers what the hero has just done.
-extern const Query<DataAnimalAggressionInboundScenario, SUPER_PET_TYPE, bool, PET_ANIMAL>
+extern const Query<DataAnimalAggressionInboundScenario, SUPER_PET_TYPE, Arg::IsReaction, PET_ANIMAL>
     GetAnimalAggressionInboundScenario;
-extern const Query<DataSubmissionInboundScenario, SUPER_PET_TYPE, bool, PET_ANIMAL> GetSubmissionInboundScenario;
+extern const Query<DataSubmissionInboundScenario, SUPER_PET_TYPE, Arg::IsReaction, PET_ANIMAL>
+    GetSubmissionInboundScenario;
 extern const Query<DataAnimalAggressionBackDownScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
     GetAnimalAggressionBackDownScenario;
 extern const Query<DataSubmissionOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL> GetSubmissionOutboundScenario;
@@ -30,10 +30,11 @@ std::vector<const DataShowAnimalAffectionMethod*> GetShowAnimalAffectionMethodAr
 
 // ---- Heat and mating
 
-extern const Query<DataHeatColor, SUPER_PET_TYPE, bool, float> GetHeatColor;  // has it a mate? how hot is it?
+extern const Query<DataHeatColor, SUPER_PET_TYPE, Arg::HasMate, Arg::Heat> GetHeatColor;
 extern const Query<DataHeatInanimateReliefColorScenario, HABITAT, SUPER_PET_TYPE> GetInanimateReliefColorScenario;
-extern const Query<DataMaleMateInboundScenario, SUPER_PET_TYPE, bool> GetMaleMateInboundScenario;  // another species?
-extern const Query<DataMateOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL, GENDER, bool> GetMateOutboundScenario;
+extern const Query<DataMaleMateInboundScenario, SUPER_PET_TYPE, Arg::IsInterspecies> GetMaleMateInboundScenario;
+extern const Query<DataMateOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL, GENDER, Arg::IsSameSex>
+    GetMateOutboundScenario;
 
 }  // namespace DataHub
 }  // namespace Tavrine

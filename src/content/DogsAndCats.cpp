@@ -35,11 +35,11 @@ std::string GetStringForGenderIdentityAndGender(LGBTQ_GENDER_IDENTITY identity, 
 
 // ---- Breeds
 
-const Query<DataSuperPetType, SUPER_PET_TYPE, bool> GetRandomSuperPetTypeForSuperPetAndIsPureBred{
+const Query<DataSuperPetType, SUPER_PET_TYPE, Arg::IsPureBred> GetRandomSuperPetTypeForSuperPetAndIsPureBred{
     "GetRandomSuperPetTypeForSuperPetAndIsPureBred",
     SuperPetTypeSet,
     {Equals("species", &DataSuperPetType::SuperPetType, {SUPER_PET_TYPE::CAT, SUPER_PET_TYPE::DOG}),
-     Equals("pure-bred", &DataSuperPetType::PureBred)},
+     Equals<Arg::IsPureBred>(&DataSuperPetType::PureBred)},
     {.Weight = [](const DataSuperPetType& breed) { return BreedTickets(breed.CommonnessScore); },
      .When = &DataSuperPetType::Available}};
 const Lookup<DataSuperPetType, std::string_view> GetSuperPetTypeForIndex{
@@ -54,16 +54,16 @@ std::vector<const DataSuperPetType*> GetAllAvailableSuperPetTypesAndCanIncludeCa
 
 // ---- Birth and name
 
-const Query<DataSuperPetBirthCircumstance, SUPER_PET_TYPE, std::string_view, HABITAT, bool>
+const Query<DataSuperPetBirthCircumstance, SUPER_PET_TYPE, Arg::Breed, HABITAT, Arg::IsFromKennel>
     GetRandomBirthCircumstanceForSuperPetAndBreedStringAndHabitat{
         "GetRandomBirthCircumstanceForSuperPetAndBreedStringAndHabitat",
         SuperPetBirthCircumstanceSet,
         {Species,
-         Where<std::string_view>("breed", EachOf(SuperPetTypeSet, &DataSuperPetType::Breed),
-                                 [](const DataSuperPetBirthCircumstance& row, std::string_view breed) {
-                                     return !Contains(row.ExcludedBreedArray, breed);
-                                 }),
-         Habitat, Equals("kennel", &DataSuperPetBirthCircumstance::Kennel)},
+         Where<Arg::Breed>(EachOf(SuperPetTypeSet, &DataSuperPetType::Breed),
+                           [](const DataSuperPetBirthCircumstance& row, std::string_view breed) {
+                               return !Contains(row.ExcludedBreedArray, breed);
+                           }),
+         Habitat, Equals<Arg::IsFromKennel>(&DataSuperPetBirthCircumstance::Kennel)},
         {.Weight = &DataSuperPetBirthCircumstance::CommonnessScore}};
 
 namespace {
@@ -72,25 +72,27 @@ int NameTickets(const DataSuperPetName& name) {
     return !name.ColorStringArray.empty() ? 3 : !name.BreedArray.empty() ? 12 : 1;
 }
 
-const Query<DataSuperPetName, SUPER_PET_TYPE, GENDER, std::string_view, std::string_view, HABITAT> FittingName{
+const Query<DataSuperPetName, SUPER_PET_TYPE, GENDER, Arg::Color, Arg::Breed, HABITAT> FittingName{
     "GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat",
     SuperPetNameSet,
     {Equals("species", &DataSuperPetName::SuperPetType, {SUPER_PET_TYPE::CAT, SUPER_PET_TYPE::DOG}),
      Gender("gender", &DataSuperPetName::Gender),
-     Where<std::string_view>("color", EachOf(SuperPetTypeSet, &DataSuperPetType::ColorStringArray),
-                             [](const DataSuperPetName& name, std::string_view color) {
-                                 return IsAnyOrAmong(color, name.ColorStringArray);
-                             }),
-     Where<std::string_view>(
-         "breed", EachOf(SuperPetTypeSet, &DataSuperPetType::Breed),
+     Where<Arg::Color>(EachOf(SuperPetTypeSet, &DataSuperPetType::ColorStringArray),
+                       [](const DataSuperPetName& name, std::string_view color) {
+                           return IsAnyOrAmong(color, name.ColorStringArray);
+                       }),
+     Where<Arg::Breed>(
+         EachOf(SuperPetTypeSet, &DataSuperPetType::Breed),
          [](const DataSuperPetName& name, std::string_view breed) { return IsAnyOrAmong(breed, name.BreedArray); }),
      Habitat},
     {.Weight = NameTickets, .When = [](const DataSuperPetName& name) { return !name.Name.empty(); }}};
 
 }  // namespace
 
-std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
-    SUPER_PET_TYPE species, GENDER gender, std::string_view color, std::string_view breed, HABITAT habitat) {
+std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(SUPER_PET_TYPE species,
+                                                                                        GENDER gender, Arg::Color color,
+                                                                                        Arg::Breed breed,
+                                                                                        HABITAT habitat) {
     return TextOf(FittingName(species, gender, color, breed, habitat), &DataSuperPetName::Name);
 }
 
@@ -113,12 +115,12 @@ const Lookup<DataSuperPetDiseaseType, SUPER_PET_TYPE, std::string_view>
          {SUPER_PET_TYPE::CAT, "anxiety"},
          {SUPER_PET_TYPE::DOG, "anxiety"}}};
 
-const Query<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, const DataSuperPetDiseaseType*, bool>
+const Query<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, const DataSuperPetDiseaseType*, Arg::IsSupplementary>
     GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary{
         "GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary",
         SuperPetDiseaseSymptomScenarioSet,
         {Species, Given<const DataSuperPetDiseaseType*>("disease", EachOf(SuperPetDiseaseTypeSet)),
-         Equals("supplementary", &DataSuperPetDiseaseSymptomScenario::IsSupplementary, {false})},
+         Equals<Arg::IsSupplementary>(&DataSuperPetDiseaseSymptomScenario::IsSupplementary, {false})},
         {.Weight = [](const DataSuperPetDiseaseSymptomScenario& row, SUPER_PET_TYPE,
                       const DataSuperPetDiseaseType* disease, bool) { return SymptomTickets(row, disease); },
          .Never = [](SUPER_PET_TYPE species, const DataSuperPetDiseaseType* disease,
@@ -149,15 +151,15 @@ std::string GetRandomAssaultableSuperPetBodyPartForSuperPetTypeAndGender(SUPER_P
 }
 
 // Other kinds of death write their own sentence.
-const Query<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, bool, HABITAT>
+const Query<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg::IsHero, HABITAT>
     GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat{
         "GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat",
         SuperPetDeathTypeSet,
         {Equals("death", &DataSuperPetDeathType::DeathType,
                 {SUPER_PET_DEATH_TYPE::NATURAL, SUPER_PET_DEATH_TYPE::FLUKE}),
          Species,
-         Where<bool>("hero", {false, true},
-                     [](const DataSuperPetDeathType& row, bool isHero) { return row.CanApplyToHero || !isHero; }),
+         Where<Arg::IsHero>({false, true}, [](const DataSuperPetDeathType& row,
+                                              bool isHero) { return row.CanApplyToHero || !isHero; }),
          Habitat},
         {.Weight = &DataSuperPetDeathType::CommonnessScore,
          .When = [](const DataSuperPetDeathType&, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, bool,
@@ -172,20 +174,20 @@ const Query<DataSmellAnimal, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetRandomSmell
     SmellAnimalSet,
     {Species, OtherAnimal, Habitat},
     {.Weight = &DataSmellAnimal::CommonnessScore}};
-const Query<DataSmellHuman, SUPER_PET_TYPE, int, GENDER> GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender{
+const Query<DataSmellHuman, SUPER_PET_TYPE, Arg::Age, GENDER> GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender{
     "GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender",
     SmellHumanSet,
-    {Species, Between("age", &DataSmellHuman::HumanMinAge, &DataSmellHuman::HumanMaxAge),
+    {Species, Between<Arg::Age>(&DataSmellHuman::HumanMinAge, &DataSmellHuman::HumanMaxAge),
      Gender("gender", &DataSmellHuman::HumanGender)},
     {.Weight = &DataSmellHuman::CommonnessScore}};
 
 // ---- Tricks and treats
 
-const Query<DataTrick, int, SUPER_PET_TYPE, HABITAT> GetRandomTrick{
+const Query<DataTrick, Arg::MaxDifficulty, SUPER_PET_TYPE, HABITAT> GetRandomTrick{
     "GetRandomTrick",
     TrickSet,
-    {Where<int>("difficulty", {3, 5},
-                [](const DataTrick& trick, int difficulty) { return trick.DifficultyScore <= difficulty; }),
+    {Where<Arg::MaxDifficulty>(
+         {3, 5}, [](const DataTrick& trick, int difficulty) { return trick.DifficultyScore <= difficulty; }),
      Species, Habitat}};
 const Lookup<DataTrick, std::string_view> GetTrickForName{"GetTrickForName", TrickSet, {AnyCase(&DataTrick::Name)}};
 const Query<DataTreat, SUPER_PET_TYPE> GetRandomTreat{
@@ -193,10 +195,10 @@ const Query<DataTreat, SUPER_PET_TYPE> GetRandomTreat{
 
 // ---- What people call the hero
 
-const Query<DataSuperPetInsult, SUPER_PET_TYPE, GENDER, bool> GetRandomSuperPetInsult{
+const Query<DataSuperPetInsult, SUPER_PET_TYPE, GENDER, Arg::IsFixed> GetRandomSuperPetInsult{
     "GetRandomSuperPetInsult",
     SuperPetInsultSet,
-    {Species, Gender("gender", &DataSuperPetInsult::Gender), Needs("neutered", &DataSuperPetInsult::MustBeNeutered)}};
+    {Species, Gender("gender", &DataSuperPetInsult::Gender), Needs<Arg::IsFixed>(&DataSuperPetInsult::MustBeNeutered)}};
 const Query<DataSuperPetCompliment, SUPER_PET_TYPE, GENDER> GetRandomSuperPetCompliment{
     "GetRandomSuperPetCompliment", SuperPetComplimentSet, {Species, Gender("gender", &DataSuperPetCompliment::Gender)}};
 

@@ -14,18 +14,19 @@ std::string GetStringForSexuality(SEXUALITY sexuality);
 
 // ---- Breeds
 
-extern const Query<DataSuperPetType, SUPER_PET_TYPE, bool> GetRandomSuperPetTypeForSuperPetAndIsPureBred;
+extern const Query<DataSuperPetType, SUPER_PET_TYPE, Arg::IsPureBred> GetRandomSuperPetTypeForSuperPetAndIsPureBred;
 extern const Lookup<DataSuperPetType, std::string_view> GetSuperPetTypeForIndex;
 std::vector<const DataSuperPetType*> GetAllAvailableSuperPetTypesAndCanIncludeCats(bool canIncludeCats);
 
 // ---- Birth and name
 
-// The last argument: the life was adopted from the kennel.
-extern const Query<DataSuperPetBirthCircumstance, SUPER_PET_TYPE, std::string_view, HABITAT, bool>
+extern const Query<DataSuperPetBirthCircumstance, SUPER_PET_TYPE, Arg::Breed, HABITAT, Arg::IsFromKennel>
     GetRandomBirthCircumstanceForSuperPetAndBreedStringAndHabitat;
 // Names that fit a colour or a breed come more often, when the animal has it.
-std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
-    SUPER_PET_TYPE species, GENDER gender, std::string_view color, std::string_view breed, HABITAT habitat);
+std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(SUPER_PET_TYPE species,
+                                                                                        GENDER gender, Arg::Color color,
+                                                                                        Arg::Breed breed,
+                                                                                        HABITAT habitat);
 
 // ---- Diseases and deaths
 
@@ -33,28 +34,30 @@ extern const Query<DataSuperPetDiseaseType, SUPER_PET_TYPE> GetRandomOrganicDise
 extern const Lookup<DataSuperPetDiseaseType, SUPER_PET_TYPE, std::string_view>
     GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName;
 // A card about one of the disease's symptoms, three times as often a primary one.
-extern const Query<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, const DataSuperPetDiseaseType*, bool>
+extern const Query<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, const DataSuperPetDiseaseType*,
+                   Arg::IsSupplementary>
     GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary;
 std::string GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_TYPE species, GENDER gender);
 std::string GetRandomAssaultableSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_TYPE species, GENDER gender);
-extern const Query<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, bool, HABITAT>
+extern const Query<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg::IsHero, HABITAT>
     GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat;
 
 // ---- What the hero smells on somebody
 
 extern const Query<DataSmellAnimal, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
     GetRandomSmellDetectedBySuperPetForAnimalInHabitat;
-extern const Query<DataSmellHuman, SUPER_PET_TYPE, int, GENDER> GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender;
+extern const Query<DataSmellHuman, SUPER_PET_TYPE, Arg::Age, GENDER>
+    GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender;
 
 // ---- Tricks and treats
 
-extern const Query<DataTrick, int, SUPER_PET_TYPE, HABITAT> GetRandomTrick;  // up to this difficulty
+extern const Query<DataTrick, Arg::MaxDifficulty, SUPER_PET_TYPE, HABITAT> GetRandomTrick;
 extern const Lookup<DataTrick, std::string_view> GetTrickForName;
 extern const Query<DataTreat, SUPER_PET_TYPE> GetRandomTreat;
 
 // ---- What people call the hero
 
-extern const Query<DataSuperPetInsult, SUPER_PET_TYPE, GENDER, bool> GetRandomSuperPetInsult;  // is it neutered?
+extern const Query<DataSuperPetInsult, SUPER_PET_TYPE, GENDER, Arg::IsFixed> GetRandomSuperPetInsult;
 extern const Query<DataSuperPetCompliment, SUPER_PET_TYPE, GENDER> GetRandomSuperPetCompliment;
 
 }  // namespace Tavrine::DataHub

@@ -11,16 +11,19 @@ namespace Tavrine::DataHub {
 
 // ---- The vet
 
-// Who pays and how it is taken: the person's choice; cheap, expensive; relationship and kindness.
-extern const Query<DataVetPaymentColor, SUPER_PET_TYPE, bool, bool, bool, float, float, HABITAT> GetVetPaymentColor;
+// How a person takes the bill. A treatment may be neither cheap nor expensive, but not both.
+extern const Query<DataVetPaymentColor, SUPER_PET_TYPE, Arg::HumanPays, Arg::IsCheap, Arg::IsExpensive,
+                   Arg::Relationship, Arg::Kindness, HABITAT>
+    GetVetPaymentColor;
 extern const Query<DataVetActUpScenario, SUPER_PET_TYPE> GetVetActUpScenario;
-extern const Query<DataVetRefusesHeroFeedback, SUPER_PET_TYPE, bool> GetVetRefusesHeroFeedback;  // not the first time?
+extern const Query<DataVetRefusesHeroFeedback, SUPER_PET_TYPE, Arg::IsMultipleOffender> GetVetRefusesHeroFeedback;
 
 // ---- The witch doctor
 
-extern const Query<DataWitchDoctorRemedy, SUPER_PET_TYPE, int> GetRandomWitchDoctorRemedyForSuperPetOfRiskScore;
+extern const Query<DataWitchDoctorRemedy, SUPER_PET_TYPE, Arg::RiskScore>
+    GetRandomWitchDoctorRemedyForSuperPetOfRiskScore;
 extern const Lookup<DataWitchDoctorRemedy, std::string_view> GetWitchDoctorRemedyForName;
-extern const Query<DataWitchDoctorFee, SUPER_PET_TYPE, GENDER, bool>
+extern const Query<DataWitchDoctorFee, SUPER_PET_TYPE, GENDER, Arg::IsFixed>
     GetRandomWitchDoctorFeeForSuperPetAndGenderAndIsHeroFixed;
 extern const Lookup<DataWitchDoctorFee, std::string_view> GetWitchDoctorFeeForName;
 
@@ -28,17 +31,18 @@ extern const Lookup<DataWitchDoctorFee, std::string_view> GetWitchDoctorFeeForNa
 
 extern const Query<DataParanormalPhenomenon> GetRandomParanormalPhenomenon;
 extern const Query<DataParanormalPhenomenon, SUPER_PET_TYPE> GetRandomParanormalPhenomenonForSuperPet;
-extern const Query<DataParanormalEncounter, bool> GetRandomParanormalEncounterAndCanBeEvil;
-extern const Query<DataParanormalEncounter, SUPER_PET_TYPE, bool> GetRandomParanormalEncounterForSuperPetAndCanBeEvil;
+extern const Query<DataParanormalEncounter, Arg::CanBeEvil> GetRandomParanormalEncounterAndCanBeEvil;
+extern const Query<DataParanormalEncounter, SUPER_PET_TYPE, Arg::CanBeEvil>
+    GetRandomParanormalEncounterForSuperPetAndCanBeEvil;
 
 // ---- The end, and the way back
 
 extern const Query<DataFinalMomentsLoveOutbound, SUPER_PET_TYPE, HABITAT> GetFinalMomentsLoveOutbound;
-extern const Query<DataFinalMomentsLoveInbound, SUPER_PET_TYPE, float, HABITAT> GetFinalMomentsLoveInbound;
-extern const Query<DataPostDeathColor, SUPER_PET_TYPE, HABITAT, int>
+extern const Query<DataFinalMomentsLoveInbound, SUPER_PET_TYPE, Arg::Love, HABITAT> GetFinalMomentsLoveInbound;
+extern const Query<DataPostDeathColor, SUPER_PET_TYPE, HABITAT, Arg::Love>
     GetRandomPostDeathColorForSuperPetInHabitatWithLove;
 // The line with which the log goes on after a journey back in time. Empty when there is none.
 std::string GetRandomTimeMachineScenarioForSuperPetInHabitatAndWasDead(SUPER_PET_TYPE species, HABITAT habitat,
-                                                                       bool wasDead);
+                                                                       Arg::WasDead wasDead);
 
 }  // namespace Tavrine::DataHub

@@ -20,33 +20,36 @@ const Query<DataAnimalCatcherColor, SUPER_PET_TYPE> GetAnimalCatcherColor{
 const Query<DataStreetHumanShelterDropoffColor, SUPER_PET_TYPE> GetStreetHumanShelterDropoffColor{
     "GetStreetHumanShelterDropoffColor", StreetHumanShelterDropoffColorSet, {Species}};
 
-const Query<DataAdoptionColor, SUPER_PET_TYPE, bool, bool, float, HABITAT> GetAdoptionColor{
+const Query<DataAdoptionColor, SUPER_PET_TYPE, Arg::HasChild, Arg::HasPet, Arg::Kindness, HABITAT> GetAdoptionColor{
     "GetAdoptionColor",
     AdoptionColorSet,
-    {Species, Needs("child", &DataAdoptionColor::OwnerHasChild), Needs("pet", &DataAdoptionColor::OwnerHasPet),
-     Between("kindness", &DataAdoptionColor::MinKindness, &DataAdoptionColor::MaxKindness), Habitat}};
-const Query<DataHouseholdAbandonsHeroColor, SUPER_PET_TYPE, bool, bool, bool, HABITAT> GetHouseholdAbandonsHeroColor{
-    "GetHouseholdAbandonsHeroColor",
-    HouseholdAbandonsHeroColorSet,
-    {Species, Needs("child", &DataHouseholdAbandonsHeroColor::OwnerHasChild),
-     Needs("pet", &DataHouseholdAbandonsHeroColor::OwnerHasPet),
-     Equals("punishment", &DataHouseholdAbandonsHeroColor::PostDiscipline), Habitat},
-    {.Weight = &DataHouseholdAbandonsHeroColor::CommonnessScore}};
-const Query<DataPetStoreAbandonsHeroColor, SUPER_PET_TYPE, bool> GetPetStoreAbandonsHeroColor{
+    {Species, Needs<Arg::HasChild>(&DataAdoptionColor::OwnerHasChild),
+     Needs<Arg::HasPet>(&DataAdoptionColor::OwnerHasPet),
+     Between<Arg::Kindness>(&DataAdoptionColor::MinKindness, &DataAdoptionColor::MaxKindness), Habitat}};
+const Query<DataHouseholdAbandonsHeroColor, SUPER_PET_TYPE, Arg::HasChild, Arg::HasPet, Arg::IsPunishment, HABITAT>
+    GetHouseholdAbandonsHeroColor{"GetHouseholdAbandonsHeroColor",
+                                  HouseholdAbandonsHeroColorSet,
+                                  {Species, Needs<Arg::HasChild>(&DataHouseholdAbandonsHeroColor::OwnerHasChild),
+                                   Needs<Arg::HasPet>(&DataHouseholdAbandonsHeroColor::OwnerHasPet),
+                                   Equals<Arg::IsPunishment>(&DataHouseholdAbandonsHeroColor::PostDiscipline), Habitat},
+                                  {.Weight = &DataHouseholdAbandonsHeroColor::CommonnessScore}};
+const Query<DataPetStoreAbandonsHeroColor, SUPER_PET_TYPE, Arg::IsPunishment> GetPetStoreAbandonsHeroColor{
     "GetPetStoreAbandonsHeroColor",
     PetStoreAbandonsHeroColorSet,
-    {Species, Equals("punishment", &DataPetStoreAbandonsHeroColor::PostDiscipline)}};
-const Query<DataShelterEuthanizesHeroColor, SUPER_PET_TYPE, bool, bool> GetShelterEuthanizesHeroColor{
-    "GetShelterEuthanizesHeroColor",
-    ShelterEuthanizesHeroColorSet,
-    {Species, Equals("punishment", &DataShelterEuthanizesHeroColor::PostDiscipline),
-     Equals("killed", &DataShelterEuthanizesHeroColor::PostKillingSomeone)},
-    {.Never = [](SUPER_PET_TYPE, bool punishment, bool killed) { return punishment && killed; }}};
+    {Species, Equals<Arg::IsPunishment>(&DataPetStoreAbandonsHeroColor::PostDiscipline)}};
+const Query<DataShelterEuthanizesHeroColor, SUPER_PET_TYPE, Arg::IsPunishment, Arg::HasKilled>
+    GetShelterEuthanizesHeroColor{"GetShelterEuthanizesHeroColor",
+                                  ShelterEuthanizesHeroColorSet,
+                                  {Species, Equals<Arg::IsPunishment>(&DataShelterEuthanizesHeroColor::PostDiscipline),
+                                   Equals<Arg::HasKilled>(&DataShelterEuthanizesHeroColor::PostKillingSomeone)},
+                                  {.Never = [](SUPER_PET_TYPE, Arg::IsPunishment punishment, Arg::HasKilled killed) {
+                                      return punishment && killed;
+                                  }}};
 
-const Query<DataShelterNewAnimalColor, float, SUPER_PET_TYPE> GetShelterNewAnimalColor{
+const Query<DataShelterNewAnimalColor, Arg::Health, SUPER_PET_TYPE> GetShelterNewAnimalColor{
     "GetShelterNewAnimalColor",
     ShelterNewAnimalColorSet,
-    {Between("health", &DataShelterNewAnimalColor::MinHealth, &DataShelterNewAnimalColor::MaxHealth),
+    {Between<Arg::Health>(&DataShelterNewAnimalColor::MinHealth, &DataShelterNewAnimalColor::MaxHealth),
      SpeciesColumn<DataShelterNewAnimalColor>()}};
 const Query<DataShelterAdoptedColor, SUPER_PET_TYPE> GetShelterAdoptedColor{
     "GetShelterAdoptedColor", ShelterAdoptedColorSet, {SpeciesColumn<DataShelterAdoptedColor>()}};
@@ -55,10 +58,10 @@ const Query<DataStreetAnimalDisappearColor, PET_ANIMAL> GetStreetAnimalDisappear
 
 const Query<DataStreetEncounterHumanScenario, SUPER_PET_TYPE> GetStreetEncounterHumanScenario{
     "GetStreetEncounterHumanScenario", StreetEncounterHumanScenarioSet, {Species}};
-const Query<DataCircumstancesOutdoor, SUPER_PET_TYPE, HABITAT, bool> GetRandomCircumstanceOutdoor{
+const Query<DataCircumstancesOutdoor, SUPER_PET_TYPE, HABITAT, Arg::HasEncounter> GetRandomCircumstanceOutdoor{
     "GetRandomCircumstanceOutdoor",
     CircumstancesOutdoorSet,
     {Species, Habitat({HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::SHELTER}),
-     Needs("encounter", &DataCircumstancesOutdoor::CanHaveEncounters)}};
+     Needs<Arg::HasEncounter>(&DataCircumstancesOutdoor::CanHaveEncounters)}};
 
 }  // namespace Tavrine::DataHub

@@ -55,10 +55,10 @@ const Query<DataDeathType, DEATH_TYPE> DeathOfType{
     DeathSet,
     {Equals<DEATH_TYPE>("death", &DataDeathType::DeathType, {DEATH_TYPE::NATURAL})},
     {.Weight = &DataDeathType::CommonnessScore, .When = MayBeTold}};
-const Query<DataDeathType, int> FlukeAtAge{
+const Query<DataDeathType, Arg::Age> FlukeAtAge{
     "GetDescriptiveDeathForFlukeDeathAtAge",
     DeathSet,
-    {Where<int>("age", {0, 100}, [](const DataDeathType& death, int age) { return death.MinAge <= age; })},
+    {Where<Arg::Age>({0, 100}, [](const DataDeathType& death, int age) { return death.MinAge <= age; })},
     {.When = [](const DataDeathType& death) { return death.DeathType == DEATH_TYPE::FLUKE && MayBeTold(death); }}};
 
 const Query<DataDrug> DeadlyDrug{
@@ -87,7 +87,7 @@ std::string GetDescriptiveDeathForDeathType(DEATH_TYPE type) {
 }
 
 std::string GetDescriptiveDeathForFlukeDeathAtAge(int age) {
-    return Tell(FlukeAtAge(age));
+    return Tell(FlukeAtAge(Arg::Age{age}));
 }
 
 // The first two take a car and errands.
@@ -119,7 +119,7 @@ std::string GetDescriptiveDeathInWarForAnimal() {
 
 namespace {
 
-const auto DiseaseAge = Between("age", &DataDiseaseType::MinAge, &DataDiseaseType::MaxAge);
+const auto DiseaseAge = Between<Arg::Age>(&DataDiseaseType::MinAge, &DataDiseaseType::MaxAge);
 const auto DiseaseGender = Gender("gender", &DataDiseaseType::Gender);
 
 // Common diseases count most, then those of the person's time of life; the young mostly get over it.
@@ -135,7 +135,7 @@ int DiseaseTickets(const DataDiseaseType& disease, int age, GENDER) {
     return tickets;
 }
 
-const Query<DataDiseaseType, int, GENDER> OrganicDisease{
+const Query<DataDiseaseType, Arg::Age, GENDER> OrganicDisease{
     "GetRandomOrganicDiseaseForAgeAndGenderAndCareer",
     DiseaseTypeSet,
     {DiseaseAge, DiseaseGender},
@@ -143,7 +143,7 @@ const Query<DataDiseaseType, int, GENDER> OrganicDisease{
 
 }  // namespace
 
-const Query<DataDiseaseType, int, GENDER> GetRandomThirdPersonDiseaseForAgeAndGender{
+const Query<DataDiseaseType, Arg::Age, GENDER> GetRandomThirdPersonDiseaseForAgeAndGender{
     "GetRandomThirdPersonDiseaseForAgeAndGender",
     DiseaseTypeSet,
     {DiseaseAge, DiseaseGender},
@@ -158,7 +158,7 @@ const DataDiseaseType* GetRandomOrganicDiseaseForAgeAndGenderAndCareer(int age, 
         if (fits) ofTheJob.push_back(disease);
     }
     if (!ofTheJob.empty() && GameReference::GetRandomNumber(0, 3) == 0) return GameReference::PickRandom(ofTheJob);
-    return OrganicDisease(age, gender);
+    return OrganicDisease(Arg::Age{age}, gender);
 }
 
 const DataDiseaseType* GetRandomSTDDiseaseType() {
@@ -168,13 +168,13 @@ const DataDiseaseType* GetRandomSTDDiseaseType() {
              : GameReference::PickRandom<std::string>({"gonorrhea", "chlamydia", "syphilis", "genital herpes"}));
 }
 
-const Query<DataDiseaseSymptomScenario, const DataDiseaseType*, bool, int, GENDER>
+const Query<DataDiseaseSymptomScenario, const DataDiseaseType*, Arg::IsSupplementary, Arg::Age, GENDER>
     GetSymptomForDiseaseAndIsSupplementaryForAgeAndGender{
         "GetSymptomForDiseaseAndIsSupplementaryForAgeAndGender",
         DiseaseSymptomScenarioSet,
         {Given<const DataDiseaseType*>("disease", {}),
-         Equals("supplementary", &DataDiseaseSymptomScenario::IsSupplementary),
-         Where<int>("age", {0, 100}, [](const DataDiseaseSymptomScenario& row, int age) { return row.MinAge <= age; }),
+         Equals<Arg::IsSupplementary>(&DataDiseaseSymptomScenario::IsSupplementary),
+         Where<Arg::Age>({0, 100}, [](const DataDiseaseSymptomScenario& row, int age) { return row.MinAge <= age; }),
          Gender("gender", &DataDiseaseSymptomScenario::Gender)},
         {.Weight = [](const DataDiseaseSymptomScenario& row, const DataDiseaseType* disease, bool, int, GENDER) {
             return SymptomTickets(row, disease);
@@ -189,8 +189,6 @@ const Query<DataBodyPart, GENDER> DiseasedBodyPart{
     "GetRandomDiseasedBodyPartForGender", BodyPartSet, {BodyPartGender}, {.When = &DataBodyPart::DiseasePossible}};
 const Query<DataBodyPart, GENDER> AssaultableBodyPart{
     "GetRandomAssaultableBodyPartForGender", BodyPartSet, {BodyPartGender}, {.When = &DataBodyPart::AssaultPossible}};
-const Query<DataBodyPart, GENDER> HumpableBodyPart{
-    "GetRandomHumpableBodyPartForGender", BodyPartSet, {BodyPartGender}, {.When = &DataBodyPart::HumpPossible}};
 
 }  // namespace
 
@@ -200,9 +198,11 @@ std::string GetRandomDiseasedBodyPartForGender(GENDER gender) {
 std::string GetRandomAssaultableBodyPartForGender(GENDER gender) {
     return TextOf(AssaultableBodyPart(gender), &DataBodyPart::Name);
 }
-std::string GetRandomHumpableBodyPartForGender(GENDER gender) {
-    return TextOf(HumpableBodyPart(gender), &DataBodyPart::Name);
-}
+const Query<DataBodyPart, GENDER> GetRandomHumpableBodyPartForGender{
+    "GetRandomHumpableBodyPartForGender",
+    BodyPartSet,
+    {BodyPartGender},
+    {.When = &DataBodyPart::HumpPossible, .Several = 12}};
 const Lookup<DataBodyPart, std::string_view> GetBodyPartForString{
     "GetBodyPartForString", BodyPartSet, {AnyCase(&DataBodyPart::Name)}};
 

@@ -33,20 +33,20 @@ std::string GetDescriptiveDeathInWarForAnimal();
 
 // ---- Diseases
 
-extern const Query<DataDiseaseType, int, GENDER> GetRandomThirdPersonDiseaseForAgeAndGender;
+extern const Query<DataDiseaseType, Arg::Age, GENDER> GetRandomThirdPersonDiseaseForAgeAndGender;
 // One that comes by itself; every third time one that the career brings, where it brings any.
 const DataDiseaseType* GetRandomOrganicDiseaseForAgeAndGenderAndCareer(int age, GENDER gender,
                                                                        const DataCareer& career);
 const DataDiseaseType* GetRandomSTDDiseaseType();
 // A card about one of the disease's symptoms, three times as often a primary one.
-extern const Query<DataDiseaseSymptomScenario, const DataDiseaseType*, bool, int, GENDER>
+extern const Query<DataDiseaseSymptomScenario, const DataDiseaseType*, Arg::IsSupplementary, Arg::Age, GENDER>
     GetSymptomForDiseaseAndIsSupplementaryForAgeAndGender;
 
-// ---- Body parts, by name. Empty when the table has none.
+// ---- Body parts. A name is empty when the table has none.
 
 std::string GetRandomDiseasedBodyPartForGender(GENDER gender);
 std::string GetRandomAssaultableBodyPartForGender(GENDER gender);
-std::string GetRandomHumpableBodyPartForGender(GENDER gender);
+extern const Query<DataBodyPart, GENDER> GetRandomHumpableBodyPartForGender;  // `Several` gives twelve
 extern const Lookup<DataBodyPart, std::string_view> GetBodyPartForString;
 
 }  // namespace DataHub

@@ -32,88 +32,100 @@ bool FitsCouple(const DataOwnersDivorceColor& row, SUPER_PET_TYPE, GENDER owner,
 
 }  // namespace
 
-const Query<DataOwnerSadScenario, GENDER, int> GetOwnerSadScenario{
+const Query<DataOwnerSadScenario, GENDER, Arg::Age> GetOwnerSadScenario{
     "GetOwnerSadScenario",
     OwnerSadScenarioSet,
     {Gender("gender", &DataOwnerSadScenario::Gender),
-     Between("age", &DataOwnerSadScenario::MinAge, &DataOwnerSadScenario::MaxAge)},
+     Between<Arg::Age>(&DataOwnerSadScenario::MinAge, &DataOwnerSadScenario::MaxAge)},
     {.Weight = &DataOwnerSadScenario::CommonnessScore}};
-const Query<DataOwnerHappyScenario, GENDER, int> GetOwnerHappyScenario{
+const Query<DataOwnerHappyScenario, GENDER, Arg::Age> GetOwnerHappyScenario{
     "GetOwnerHappyScenario",
     OwnerHappyScenarioSet,
     {Gender("gender", &DataOwnerHappyScenario::Gender),
-     Between("age", &DataOwnerHappyScenario::MinAge, &DataOwnerHappyScenario::MaxAge)},
+     Between<Arg::Age>(&DataOwnerHappyScenario::MinAge, &DataOwnerHappyScenario::MaxAge)},
     {.Weight = &DataOwnerHappyScenario::CommonnessScore}};
 
-const Query<DataOwnerSadRevelation, GENDER, int, bool, bool, bool, bool, float> GetOwnerSadRevelation{
-    "GetOwnerSadRevelation",
-    OwnerSadRevelationSet,
-    {Gender("gender", &DataOwnerSadRevelation::Gender),
-     Between("age", &DataOwnerSadRevelation::MinAge, &DataOwnerSadRevelation::MaxAge),
-     Needs("job", &DataOwnerSadRevelation::HasJob), Needs("spouse", &DataOwnerSadRevelation::RequiresSpouse),
-     Needs("child", &DataOwnerSadRevelation::HasChild), Needs("disease", &DataOwnerSadRevelation::DiseaseRelated),
-     Between("craziness", &DataOwnerSadRevelation::MinCraziness, &DataOwnerSadRevelation::MaxCraziness)},
-    {.Weight = RevelationTickets<DataOwnerSadRevelation>}};
-const Query<DataOwnerHappyRevelation, GENDER, int, bool, bool, bool, bool, float, float> GetOwnerHappyRevelation{
-    "GetOwnerHappyRevelation",
-    OwnerHappyRevelationSet,
-    {Gender("gender", &DataOwnerHappyRevelation::Gender),
-     Between("age", &DataOwnerHappyRevelation::MinAge, &DataOwnerHappyRevelation::MaxAge),
-     Needs("job", &DataOwnerHappyRevelation::HasJob), Needs("spouse", &DataOwnerHappyRevelation::RequiresSpouse),
-     Needs("child", &DataOwnerHappyRevelation::HasChild), Needs("disease", &DataOwnerHappyRevelation::DiseaseRelated),
-     Between("craziness", &DataOwnerHappyRevelation::MinCraziness, &DataOwnerHappyRevelation::MaxCraziness),
-     Between("relationship", &DataOwnerHappyRevelation::MinRelationship, &DataOwnerHappyRevelation::MaxRelationship)},
-    {.Weight = RevelationTickets<DataOwnerHappyRevelation>}};
-const Query<DataHumanPushCuddleScenario, GENDER, int, bool, bool, bool, bool> GetHumanPushCuddleScenario{
-    "GetHumanPushCuddleScenario",
-    HumanPushCuddleScenarioSet,
-    {Gender("gender", &DataHumanPushCuddleScenario::Gender),
-     Between("age", &DataHumanPushCuddleScenario::MinAge, &DataHumanPushCuddleScenario::MaxAge, 18),
-     Needs("job", &DataHumanPushCuddleScenario::HasJob), Needs("spouse", &DataHumanPushCuddleScenario::HasSpouse),
-     Needs("child", &DataHumanPushCuddleScenario::HasChild),
-     Needs("disease", &DataHumanPushCuddleScenario::DiseaseRelated)},
-    {.Weight = RevelationTickets<DataHumanPushCuddleScenario>}};
+const Query<DataOwnerSadRevelation, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpouse, Arg::HasChild, Arg::HasDisease,
+            Arg::Craziness>
+    GetOwnerSadRevelation{
+        "GetOwnerSadRevelation",
+        OwnerSadRevelationSet,
+        {Gender("gender", &DataOwnerSadRevelation::Gender),
+         Between<Arg::Age>(&DataOwnerSadRevelation::MinAge, &DataOwnerSadRevelation::MaxAge),
+         Needs<Arg::HasJob>(&DataOwnerSadRevelation::HasJob),
+         Needs<Arg::HasSpouse>(&DataOwnerSadRevelation::RequiresSpouse),
+         Needs<Arg::HasChild>(&DataOwnerSadRevelation::HasChild),
+         Needs<Arg::HasDisease>(&DataOwnerSadRevelation::DiseaseRelated),
+         Between<Arg::Craziness>(&DataOwnerSadRevelation::MinCraziness, &DataOwnerSadRevelation::MaxCraziness)},
+        {.Weight = RevelationTickets<DataOwnerSadRevelation>}};
+const Query<DataOwnerHappyRevelation, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpouse, Arg::HasChild, Arg::HasDisease,
+            Arg::Craziness, Arg::Relationship>
+    GetOwnerHappyRevelation{
+        "GetOwnerHappyRevelation",
+        OwnerHappyRevelationSet,
+        {Gender("gender", &DataOwnerHappyRevelation::Gender),
+         Between<Arg::Age>(&DataOwnerHappyRevelation::MinAge, &DataOwnerHappyRevelation::MaxAge),
+         Needs<Arg::HasJob>(&DataOwnerHappyRevelation::HasJob),
+         Needs<Arg::HasSpouse>(&DataOwnerHappyRevelation::RequiresSpouse),
+         Needs<Arg::HasChild>(&DataOwnerHappyRevelation::HasChild),
+         Needs<Arg::HasDisease>(&DataOwnerHappyRevelation::DiseaseRelated),
+         Between<Arg::Craziness>(&DataOwnerHappyRevelation::MinCraziness, &DataOwnerHappyRevelation::MaxCraziness),
+         Between<Arg::Relationship>(&DataOwnerHappyRevelation::MinRelationship,
+                                    &DataOwnerHappyRevelation::MaxRelationship)},
+        {.Weight = RevelationTickets<DataOwnerHappyRevelation>}};
+const Query<DataHumanPushCuddleScenario, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpouse, Arg::HasChild, Arg::HasDisease>
+    GetHumanPushCuddleScenario{
+        "GetHumanPushCuddleScenario",
+        HumanPushCuddleScenarioSet,
+        {Gender("gender", &DataHumanPushCuddleScenario::Gender),
+         Between<Arg::Age>(&DataHumanPushCuddleScenario::MinAge, &DataHumanPushCuddleScenario::MaxAge, 18),
+         Needs<Arg::HasJob>(&DataHumanPushCuddleScenario::HasJob),
+         Needs<Arg::HasSpouse>(&DataHumanPushCuddleScenario::HasSpouse),
+         Needs<Arg::HasChild>(&DataHumanPushCuddleScenario::HasChild),
+         Needs<Arg::HasDisease>(&DataHumanPushCuddleScenario::DiseaseRelated)},
+        {.Weight = RevelationTickets<DataHumanPushCuddleScenario>}};
 
 const Query<DataAggressiveBabyScenario, SUPER_PET_TYPE> GetAggressiveBabyScenario{
     "GetAggressiveBabyScenario", AggressiveBabyScenarioSet, {Species}};
-const Query<DataOwnerCheatScenario, GENDER, GENDER, bool> GetOwnerCheatScenario{
+const Query<DataOwnerCheatScenario, Arg::OwnerGender, Arg::PartnerGender, Arg::HasJob> GetOwnerCheatScenario{
     "GetOwnerCheatScenario",
     OwnerCheatScenarioSet,
-    {Gender("owner", &DataOwnerCheatScenario::OwnerGender), Gender("lover", &DataOwnerCheatScenario::LoverGender),
-     Needs("job", &DataOwnerCheatScenario::OwnerHasJob)}};
+    {Gender<Arg::OwnerGender>(&DataOwnerCheatScenario::OwnerGender),
+     Gender<Arg::PartnerGender>(&DataOwnerCheatScenario::LoverGender),
+     Needs<Arg::HasJob>(&DataOwnerCheatScenario::OwnerHasJob)}};
 const Query<DataCarRideFunScenario, SUPER_PET_TYPE> GetCarRideFunScenario{
     "GetCarRideFunScenario", CarRideFunScenarioSet, {Species}};
 
-const Query<DataOwnerChildBirthCircumstance, bool, std::string_view> GetRandomOwnerChildBirthCircumstance{
+const Query<DataOwnerChildBirthCircumstance, Arg::IsAdopted, std::string_view> GetRandomOwnerChildBirthCircumstance{
     "GetRandomOwnerChildBirthCircumstance",
     OwnerChildBirthCircumstanceSet,
-    {Equals("adopted", &DataOwnerChildBirthCircumstance::Adoption),
+    {Equals<Arg::IsAdopted>(&DataOwnerChildBirthCircumstance::Adoption),
      Where<std::string_view>("family",
                              {"hetero couple", "hetero male", "hetero female", "homo male couple", "homo female couple",
                               "homo male", "homo female"},
                              ListsFamily)}};
-const Query<DataOwnersDivorceColor, SUPER_PET_TYPE, GENDER, GENDER> GetOwnerDivorcesColor{
+const Query<DataOwnersDivorceColor, SUPER_PET_TYPE, Arg::OwnerGender, Arg::PartnerGender> GetOwnerDivorcesColor{
     "GetOwnerDivorcesColor",
     OwnersDivorceColorSet,
-    {Species, Given<GENDER>("owner", {GENDER::MALE, GENDER::FEMALE}),
-     Given<GENDER>("partner", {GENDER::MALE, GENDER::FEMALE})},
+    {Species, Given<Arg::OwnerGender>({GENDER::MALE, GENDER::FEMALE}),
+     Given<Arg::PartnerGender>({GENDER::MALE, GENDER::FEMALE})},
     {.When = FitsCouple}};
-const Query<DataChildMovesOutColor, SUPER_PET_TYPE, float, float> GetChildMovesOutColor{
+const Query<DataChildMovesOutColor, SUPER_PET_TYPE, Arg::Relationship, Arg::Kindness> GetChildMovesOutColor{
     "GetChildMovesOutColor",
     ChildMovesOutColorSet,
     {Species,
-     Between("relationship", &DataChildMovesOutColor::MinRelationship, &DataChildMovesOutColor::MaxRelationship),
-     Between("kindness", &DataChildMovesOutColor::MinKindness, &DataChildMovesOutColor::MaxKindness)}};
+     Between<Arg::Relationship>(&DataChildMovesOutColor::MinRelationship, &DataChildMovesOutColor::MaxRelationship),
+     Between<Arg::Kindness>(&DataChildMovesOutColor::MinKindness, &DataChildMovesOutColor::MaxKindness)}};
 
 const Query<DataHouseholdEscapeScenario, SUPER_PET_TYPE, PET_ANIMAL> GetHouseholdEscapeScenario{
     "GetHouseholdEscapeScenario", HouseholdEscapeScenarioSet, {Species, OtherAnimal}};
-const Query<DataHouseholdOffspringLeaveScenario, SUPER_PET_TYPE, float, float> GetHouseholdOffspringLeaveScenario{
-    "GetHouseholdOffspringLeaveScenario",
-    HouseholdOffspringLeaveScenarioSet,
-    {Species,
-     Between("kindness", &DataHouseholdOffspringLeaveScenario::MinKindness,
-             &DataHouseholdOffspringLeaveScenario::MaxKindness),
-     Between("craziness", &DataHouseholdOffspringLeaveScenario::MinCraziness,
-             &DataHouseholdOffspringLeaveScenario::MaxCraziness)}};
+const Query<DataHouseholdOffspringLeaveScenario, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness>
+    GetHouseholdOffspringLeaveScenario{"GetHouseholdOffspringLeaveScenario",
+                                       HouseholdOffspringLeaveScenarioSet,
+                                       {Species,
+                                        Between<Arg::Kindness>(&DataHouseholdOffspringLeaveScenario::MinKindness,
+                                                               &DataHouseholdOffspringLeaveScenario::MaxKindness),
+                                        Between<Arg::Craziness>(&DataHouseholdOffspringLeaveScenario::MinCraziness,
+                                                                &DataHouseholdOffspringLeaveScenario::MaxCraziness)}};
 
 }  // namespace Tavrine::DataHub

@@ -24,11 +24,11 @@ bool MayBeMet(const DataStreetPerson& person) {
 
 }  // namespace
 
-const Query<DataStreetPerson, bool> GetRandomStreetPersonAndMustBeInNeed{
+const Query<DataStreetPerson, Arg::MustBeInNeed> GetRandomStreetPersonAndMustBeInNeed{
     "GetRandomStreetPersonAndMustBeInNeed",
     StreetPersonSet,
-    {Where<bool>("in need", {false, true},
-                 [](const DataStreetPerson& person, bool mustBeInNeed) { return person.InNeed || !mustBeInNeed; })},
+    {Where<Arg::MustBeInNeed>({false, true}, [](const DataStreetPerson& person,
+                                                bool mustBeInNeed) { return person.InNeed || !mustBeInNeed; })},
     {.When = MayBeMet}};
 const Query<DataStreetPerson> GetRandomStreetPersonWhoIsNotInNeed{
     "GetRandomStreetPersonWhoIsNotInNeed", StreetPersonSet, {}, {.When = [](const DataStreetPerson& person) {
@@ -37,18 +37,18 @@ const Query<DataStreetPerson> GetRandomStreetPersonWhoIsNotInNeed{
 const Query<DataWealthyPerson> GetRandomWealthyPerson{
     "GetRandomWealthyPerson", WealthyPersonSet, {}, {.MayFindNothing = true}};
 const Query<DataCelebrity> GetRandomCelebrity{"GetRandomCelebrity", CelebritySet, {}};
-const Query<DataPublicPlace, int> GetRandomPublicPlaceForAge{
+const Query<DataPublicPlace, Arg::Age> GetRandomPublicPlaceForAge{
     "GetRandomPublicPlaceForAge",
     PublicPlaceSet,
-    {Where<int>("age", {21}, [](const DataPublicPlace& place, int age) { return place.MinAge <= age; })}};
+    {Where<Arg::Age>({21}, [](const DataPublicPlace& place, int age) { return place.MinAge <= age; })}};
 
 namespace {
 
 const Query<DataMusician> Musician{"GetRandomMusician", MusicianSet, {}};
-const Query<DataPastime, bool> Pastime{
+const Query<DataPastime, Arg::IsHoliday> Pastime{
     "GetRandomPastime",
     PastimeSet,
-    {Equals("holiday", &DataPastime::Holiday)},
+    {Equals<Arg::IsHoliday>(&DataPastime::Holiday)},
     {.When = [](const DataPastime& row) { return !row.Pastime.empty(); }, .MayFindNothing = true}};
 
 }  // namespace
@@ -61,7 +61,7 @@ std::string GetRandomPastime() {
     const bool holiday = HolidayInterface::IsChristmasSeason() && GetRandomNumber(0, 2) == 0;
     BracketParser parser;
     parser.DoNotCapitalize = true;
-    return parser.GetParsedBodyString(TextOf(Pastime(holiday), &DataPastime::Pastime));
+    return parser.GetParsedBodyString(TextOf(Pastime(Arg::IsHoliday{holiday}), &DataPastime::Pastime));
 }
 
 std::string GetGenericTermForPersonOfGenderAndAge(GENDER gender, int age) {
@@ -117,11 +117,11 @@ bool HasForm(const DataInsult& row, INSULT_FORM form) {
     }
 }
 
-const Query<DataInsult, GENDER, INSULT_FORM, bool> Insult{
+const Query<DataInsult, GENDER, INSULT_FORM, Arg::MustBeClean> Insult{
     "GetRandomInsultForGender",
     InsultSet,
     {Gender("gender", &DataInsult::Gender), Where<INSULT_FORM>("form", {}, HasForm),
-     Where<bool>("clean", {}, [](const DataInsult& row, bool mustBeClean) { return row.Clean || !mustBeClean; })},
+     Where<Arg::MustBeClean>({}, [](const DataInsult& row, bool mustBeClean) { return row.Clean || !mustBeClean; })},
     {.MayFindNothing = true}};
 const Query<DataSuperPetCompliment, GENDER> Compliment{"GetRandomComplimentForGender",
                                                        ComplimentSet,
@@ -131,19 +131,19 @@ const Query<DataSuperPetCompliment, GENDER> Compliment{"GetRandomComplimentForGe
 }  // namespace
 
 std::string GetRandomInsultForGender(GENDER gender) {
-    return TextOf(Insult(gender, INSULT_FORM::ANY, KeepItClean()), &DataInsult::Insult);
+    return TextOf(Insult(gender, INSULT_FORM::ANY, Arg::MustBeClean{KeepItClean()}), &DataInsult::Insult);
 }
 std::string GetRandomPluralInsultForGender(GENDER gender) {
-    return TextOf(Insult(gender, INSULT_FORM::PLURAL, KeepItClean()), &DataInsult::Plural);
+    return TextOf(Insult(gender, INSULT_FORM::PLURAL, Arg::MustBeClean{KeepItClean()}), &DataInsult::Plural);
 }
 std::string GetRandomCleanInsultForGender(GENDER gender) {
-    return TextOf(Insult(gender, INSULT_FORM::ANY, true), &DataInsult::Insult);
+    return TextOf(Insult(gender, INSULT_FORM::ANY, Arg::MustBeClean{true}), &DataInsult::Insult);
 }
 std::string GetRandomInsultWithIndefiniteArticleForGender(GENDER gender) {
-    return TextOf(Insult(gender, INSULT_FORM::WITH_ARTICLE, KeepItClean()), &DataInsult::Insult);
+    return TextOf(Insult(gender, INSULT_FORM::WITH_ARTICLE, Arg::MustBeClean{KeepItClean()}), &DataInsult::Insult);
 }
 std::string GetRandomInsultForGenderWithModifier(GENDER gender, std::string_view modifier) {
-    const DataInsult* insult = Insult(gender, INSULT_FORM::ONE_NOUN, KeepItClean());
+    const DataInsult* insult = Insult(gender, INSULT_FORM::ONE_NOUN, Arg::MustBeClean{KeepItClean()});
     if (!insult) return "";
     const std::string noun = insult->Insult.substr(insult->Insult.find(' ') + 1);
     return GameReference::AddIndefiniteArticleToString(std::string(modifier) + " " + noun);

@@ -13,11 +13,11 @@ namespace DataHub {
 
 // ---- Strangers. In a player's first life only the presentable ones are about.
 
-extern const Query<DataStreetPerson, bool> GetRandomStreetPersonAndMustBeInNeed;
+extern const Query<DataStreetPerson, Arg::MustBeInNeed> GetRandomStreetPersonAndMustBeInNeed;
 extern const Query<DataStreetPerson> GetRandomStreetPersonWhoIsNotInNeed;
 extern const Query<DataWealthyPerson> GetRandomWealthyPerson;
 extern const Query<DataCelebrity> GetRandomCelebrity;
-extern const Query<DataPublicPlace, int> GetRandomPublicPlaceForAge;
+extern const Query<DataPublicPlace, Arg::Age> GetRandomPublicPlaceForAge;
 std::string GetRandomMusician();
 std::string GetRandomPastime();
 

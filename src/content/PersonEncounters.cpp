@@ -6,22 +6,22 @@ namespace Tavrine::DataHub {
 
 // ---- What the hero does to a person
 
-const Query<DataMessWithHumanScenario, SUPER_PET_TYPE, int, GENDER, HABITAT> GetMessWithHumanScenario{
+const Query<DataMessWithHumanScenario, SUPER_PET_TYPE, Arg::Age, GENDER, HABITAT> GetMessWithHumanScenario{
     "GetMessWithHumanScenario",
     MessWithHumanScenarioSet,
-    {Species, Between("age", &DataMessWithHumanScenario::HumanMinAge, &DataMessWithHumanScenario::HumanMaxAge),
+    {Species, Between<Arg::Age>(&DataMessWithHumanScenario::HumanMinAge, &DataMessWithHumanScenario::HumanMaxAge),
      Gender("gender", &DataMessWithHumanScenario::HumanGender), Habitat}};
-const Query<DataSeekHumanAttentionScenario, SUPER_PET_TYPE, int, HABITAT> GetSeekHumanAttentionScenario{
+const Query<DataSeekHumanAttentionScenario, SUPER_PET_TYPE, Arg::Age, HABITAT> GetSeekHumanAttentionScenario{
     "GetSeekHumanAttentionScenario",
     SeekHumanAttentionScenarioSet,
     {Species,
-     Between("age", &DataSeekHumanAttentionScenario::HumanMinAge, &DataSeekHumanAttentionScenario::HumanMaxAge),
+     Between<Arg::Age>(&DataSeekHumanAttentionScenario::HumanMinAge, &DataSeekHumanAttentionScenario::HumanMaxAge),
      Habitat}};
-const Query<DataSpendTimeHumanScenario, SUPER_PET_TYPE, bool, int, HABITAT> GetSpendTimeHumanScenario{
+const Query<DataSpendTimeHumanScenario, SUPER_PET_TYPE, Arg::Reciprocates, Arg::Age, HABITAT> GetSpendTimeHumanScenario{
     "GetSpendTimeHumanScenario",
     SpendTimeHumanScenarioSet,
-    {Species, Equals("agrees", &DataSpendTimeHumanScenario::TargetReciprocates),
-     Between("age", &DataSpendTimeHumanScenario::HumanMinAge, &DataSpendTimeHumanScenario::HumanMaxAge), Habitat}};
+    {Species, Equals<Arg::Reciprocates>(&DataSpendTimeHumanScenario::TargetReciprocates),
+     Between<Arg::Age>(&DataSpendTimeHumanScenario::HumanMinAge, &DataSpendTimeHumanScenario::HumanMaxAge), Habitat}};
 
 namespace {
 
@@ -33,16 +33,16 @@ bool TellsOfAge(const DataActSickMethod& method, int age) {
            within(method.HumanMinAgeThree, method.HumanMaxAgeThree);
 }
 
-const Query<DataActSickMethod, SUPER_PET_TYPE, int, GENDER, HABITAT> AnyActSickMethod{
+const Query<DataActSickMethod, SUPER_PET_TYPE, Arg::Age, GENDER, HABITAT> AnyActSickMethod{
     "GetActSickMethodArray",
     ActSickMethodSet,
-    {Species, Where<int>("age", {5, 8, 13, 18, 30, 50, 70, 100}, TellsOfAge),
+    {Species, Where<Arg::Age>({5, 8, 13, 18, 30, 50, 70, 100}, TellsOfAge),
      Gender("gender", &DataActSickMethod::HumanGender), Habitat}};
 
 }  // namespace
 
-std::vector<const DataActSickMethod*> GetActSickMethodArray(SUPER_PET_TYPE species, int personAge, GENDER personGender,
-                                                            HABITAT habitat) {
+std::vector<const DataActSickMethod*> GetActSickMethodArray(SUPER_PET_TYPE species, Arg::Age personAge,
+                                                            GENDER personGender, HABITAT habitat) {
     return SomeOf(AnyActSickMethod.All(species, personAge, personGender, habitat));
 }
 
@@ -54,86 +54,89 @@ const Query<DataAttentionMethod, SUPER_PET_TYPE, HABITAT> GetRandomAttentionMeth
      .When = [](const DataAttentionMethod&, SUPER_PET_TYPE, HABITAT habitat) { return habitat != HABITAT::UNKNOWN; }}};
 
 const Query<DataBegScenario, SUPER_PET_TYPE> GetBegScenario{"GetBegScenario", BegScenarioSet, {Species}};
-const Query<DataBegReward, SUPER_PET_TYPE, float> GetRandomBegReward{
+const Query<DataBegReward, SUPER_PET_TYPE, Arg::Kindness> GetRandomBegReward{
     "GetRandomBegReward",
     BegRewardSet,
-    {Species, Between("kindness", &DataBegReward::MinKindness, &DataBegReward::MaxKindness)},
+    {Species, Between<Arg::Kindness>(&DataBegReward::MinKindness, &DataBegReward::MaxKindness)},
     {.Weight = &DataBegReward::CommonnessScore}};
 
 // ---- What people do to the hero
 
-const Query<DataPraiseScenario, SUPER_PET_TYPE, bool, HABITAT> GetPraiseScenario{
+const Query<DataPraiseScenario, SUPER_PET_TYPE, Arg::IsReaction, HABITAT> GetPraiseScenario{
     "GetPraiseScenario",
     PraiseScenarioSet,
-    {Species, Equals("reaction", &DataPraiseScenario::IsReaction), Habitat},
+    {Species, Equals<Arg::IsReaction>(&DataPraiseScenario::IsReaction), Habitat},
     {.Weight = &DataPraiseScenario::CommonnessScore}};
 
 namespace {
 
 using Discipline = DataDisciplineInboundScenario;
-const auto DisciplineCraziness = Between("craziness", &Discipline::MinCraziness, &Discipline::MaxCraziness);
-const auto DisciplineKindness = Between("kindness", &Discipline::MinKidness, &Discipline::MaxKindness);
+const auto DisciplineCraziness = Between<Arg::Craziness>(&Discipline::MinCraziness, &Discipline::MaxCraziness);
+const auto DisciplineKindness = Between<Arg::Kindness>(&Discipline::MinKidness, &Discipline::MaxKindness);
 
-const Query<Discipline, SUPER_PET_TYPE, int, float, float, bool, HABITAT> FittingDiscipline{
-    "GetDisciplineInboundScenario",
-    DisciplineInboundScenarioSet,
-    {Species, Equals<int>("score", &Discipline::DisciplineScore, {0, 1, 2, 3, 4, 5}), DisciplineCraziness,
-     DisciplineKindness, Equals("exasperated", &Discipline::Exasperated), Habitat},
-    {.MayFindNothing = true}};
-const Query<Discipline, SUPER_PET_TYPE, float, float, HABITAT> AnyDiscipline{
+const Query<Discipline, SUPER_PET_TYPE, Arg::DisciplineScore, Arg::Craziness, Arg::Kindness, Arg::IsExasperated,
+            HABITAT>
+    FittingDiscipline{
+        "GetDisciplineInboundScenario",
+        DisciplineInboundScenarioSet,
+        {Species, Equals<Arg::DisciplineScore>(&Discipline::DisciplineScore, {0, 1, 2, 3, 4, 5}), DisciplineCraziness,
+         DisciplineKindness, Equals<Arg::IsExasperated>(&Discipline::Exasperated), Habitat},
+        {.MayFindNothing = true}};
+const Query<Discipline, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, HABITAT> AnyDiscipline{
     "GetDisciplineInboundScenario, whatever the score",
     DisciplineInboundScenarioSet,
     {Species, DisciplineCraziness, DisciplineKindness, Habitat}};
 
 }  // namespace
 
-const DataDisciplineInboundScenario* GetDisciplineInboundScenario(SUPER_PET_TYPE species, int disciplineScore,
-                                                                  float craziness, float kindness, bool exasperated,
-                                                                  HABITAT habitat) {
+const DataDisciplineInboundScenario* GetDisciplineInboundScenario(SUPER_PET_TYPE species,
+                                                                  Arg::DisciplineScore disciplineScore,
+                                                                  Arg::Craziness craziness, Arg::Kindness kindness,
+                                                                  Arg::IsExasperated exasperated, HABITAT habitat) {
     const Discipline* row = FittingDiscipline(species, disciplineScore, craziness, kindness, exasperated, habitat);
     return row ? row : AnyDiscipline(species, craziness, kindness, habitat);
 }
 
-const Query<Discipline, SUPER_PET_TYPE, float, float, HABITAT> GetDisciplineThirdPersonScenario{
+const Query<Discipline, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, HABITAT> GetDisciplineThirdPersonScenario{
     "GetDisciplineThirdPersonScenario",
     DisciplineInboundScenarioSet,
     {Species, DisciplineCraziness, DisciplineKindness, Habitat},
     {.When = [](const Discipline& row) { return !row.ThirdPersonVersion.empty(); }}};
 const Query<DataCrueltyScenario, SUPER_PET_TYPE, HABITAT> GetCrueltyScenario{
     "GetCrueltyScenario", CrueltyScenarioSet, {Species, Habitat}, {.Weight = &DataCrueltyScenario::CommonnessScore}};
-const Query<DataRejectSnippet, SUPER_PET_TYPE, float, float> GetRandomRejectSnippet{
+const Query<DataRejectSnippet, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness> GetRandomRejectSnippet{
     "GetRandomRejectSnippet",
     RejectSnippetSet,
-    {Species, Between("kindness", &DataRejectSnippet::MinKindness, &DataRejectSnippet::MaxKindness),
-     Between("craziness", &DataRejectSnippet::MinCraziness, &DataRejectSnippet::MaxCraziness)},
+    {Species, Between<Arg::Kindness>(&DataRejectSnippet::MinKindness, &DataRejectSnippet::MaxKindness),
+     Between<Arg::Craziness>(&DataRejectSnippet::MinCraziness, &DataRejectSnippet::MaxCraziness)},
     {.Weight = &DataRejectSnippet::CommonnessScore}};
 
 // ---- What the hero does by itself
 
-const Query<DataPlayScenario, SUPER_PET_TYPE, HABITAT, bool> GetPlayScenario{
+const Query<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> GetPlayScenario{
     "GetPlayScenario",
     PlayScenarioSet,
     {Species, Habitat({HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::PET_STORE}),
-     Equals("baby", &DataPlayScenario::IsBaby)},
+     Equals<Arg::IsBaby>(&DataPlayScenario::IsBaby)},
     {.Weight = &DataPlayScenario::CommonnessScore}};
-const Query<DataBreakThing, HABITAT, int> GetRandomBreakThing{
+const Query<DataBreakThing, HABITAT, Arg::Age> GetRandomBreakThing{
     "GetRandomBreakThing",
     BreakThingSet,
-    {Habitat, Between("age", &DataBreakThing::HumanMinAge, &DataBreakThing::HumanMaxAge, 1)},
+    {Habitat, Between<Arg::Age>(&DataBreakThing::HumanMinAge, &DataBreakThing::HumanMaxAge, 1)},
     {.Weight = &DataBreakThing::CommonnessScore}};
 const Query<DataActUpScenario, SUPER_PET_TYPE, HABITAT> GetActUpScenario{
     "GetActUpScenario", ActUpScenarioSet, {Species, Habitat}, {.Weight = &DataActUpScenario::CommonnessScore}};
 const Query<DataPlayfulFeedbackScenario, SUPER_PET_TYPE, HABITAT> GetPlayfulFeedbackScenario{
     "GetPlayfulFeedbackScenario", PlayfulFeedbackScenarioSet, {Species, Habitat}};
-const Query<DataHidingPlace, SUPER_PET_TYPE, int> GetRandomHidingPlace{
+const Query<DataHidingPlace, SUPER_PET_TYPE, Arg::SizeScore> GetRandomHidingPlace{
     "GetRandomHidingPlace",
     HidingPlaceSet,
-    {Species, Where<int>("size", {1, 2, 3, 4, 5},
-                         [](const DataHidingPlace& place, int size) { return place.MaxSize >= size; })}};
-const Query<DataTemptationScenario, SUPER_PET_TYPE, bool, GENDER, HABITAT> GetTemptationScenario{
+    {Species, Where<Arg::SizeScore>({1, 2, 3, 4, 5},
+                                    [](const DataHidingPlace& place, int size) { return place.MaxSize >= size; })}};
+const Query<DataTemptationScenario, SUPER_PET_TYPE, Arg::InvolvesHuman, GENDER, HABITAT> GetTemptationScenario{
     "GetTemptationScenario",
     TemptationScenarioSet,
-    {Species, Equals("human", &DataTemptationScenario::InvolvesHuman),
+    {Species, Equals<Arg::InvolvesHuman>(&DataTemptationScenario::InvolvesHuman),
      Given<GENDER>("gender", {GENDER::MALE, GENDER::FEMALE}), Habitat},
     {.When = [](const DataTemptationScenario& row, SUPER_PET_TYPE, bool involvesHuman, GENDER gender, HABITAT) {
         return !involvesHuman || row.HumanGender == GENDER::BOTH || row.HumanGender == gender;
@@ -142,16 +145,19 @@ const Query<DataTemptationScenario, SUPER_PET_TYPE, bool, GENDER, HABITAT> GetTe
 // ---- Fights
 
 const Query<DataCustomAttackAction> GetRandomCustomAttackAction{
-    "GetRandomCustomAttackAction", CustomAttackActionSet, {}, {.Weight = &DataCustomAttackAction::CommonnessScore}};
+    "GetRandomCustomAttackAction",
+    CustomAttackActionSet,
+    {},
+    {.Weight = &DataCustomAttackAction::CommonnessScore, .Several = 12}};
 const Query<DataCustomAttackHumanBodyPart, GENDER> GetRandomCustomAttackHumanBodyPartForGender{
     "GetRandomCustomAttackHumanBodyPartForGender",
     CustomAttackHumanBodyPartSet,
     {Gender("gender", &DataCustomAttackHumanBodyPart::Gender)},
-    {.Weight = &DataCustomAttackHumanBodyPart::CommonnessScore}};
+    {.Weight = &DataCustomAttackHumanBodyPart::CommonnessScore, .Several = 12}};
 const Query<DataCustomAttackAnimalBodyPart, PET_ANIMAL, GENDER> GetRandomCustomAttackAnimalBodyPartForAnimalAndGender{
     "GetRandomCustomAttackAnimalBodyPartForAnimalAndGender",
     CustomAttackAnimalBodyPartSet,
     {OtherAnimal, Gender("gender", &DataCustomAttackAnimalBodyPart::Gender)},
-    {.Weight = &DataCustomAttackAnimalBodyPart::CommonnessScore}};
+    {.Weight = &DataCustomAttackAnimalBodyPart::CommonnessScore, .Several = 8}};
 
 }  // namespace Tavrine::DataHub

@@ -13,8 +13,12 @@ namespace Tavrine::DataHub {
 
 // An argument that says nothing by itself: the query's own rules look at it.
 template <class Value>
-auto Given(const char* name, Passed<Value> situations) {
+auto Given(const char* name, Passed<Plain<Value>> situations) {
     return Where<Value>(name, std::move(situations), [](const auto&, const auto&) { return true; });
+}
+template <class Value>
+auto Given(Passed<Plain<Value>> situations) {
+    return Given<Value>(Value::Name, std::move(situations));
 }
 
 // One text of the row; empty without a row.

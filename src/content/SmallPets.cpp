@@ -52,12 +52,12 @@ const Lookup<DataPetType, PET_ANIMAL, std::string_view> GetPetTypeForAnimalAndBr
 
 namespace {
 
-const Query<DataPetName, PET_ANIMAL, GENDER, std::string_view> FittingPetName{
+const Query<DataPetName, PET_ANIMAL, GENDER, Arg::Color> FittingPetName{
     "GetRandomPetNameForPetTypeAndGenderAndColorString",
     PetNameSet,
     {Kind<DataPetName>(), Gender("gender", &DataPetName::Gender),
-     Where<std::string_view>(
-         "color", EachOf(PetTypeSet, &DataPetType::ColorStringArray),
+     Where<Arg::Color>(
+         EachOf(PetTypeSet, &DataPetType::ColorStringArray),
          [](const DataPetName& name, std::string_view color) { return IsAnyOrAmong(color, name.ColorStringArray); })},
     {.Weight = [](const DataPetName& name) { return name.ColorStringArray.empty() ? 1 : 3; },
      .When = [](const DataPetName& name) { return !name.Name.empty(); }}};
@@ -66,7 +66,7 @@ const Query<DataPetName, PET_ANIMAL, GENDER, std::string_view> FittingPetName{
 
 std::string GetRandomPetNameForPetTypeAndGenderAndColorString(const DataPetType& type, GENDER gender,
                                                               std::string_view color) {
-    return TextOf(FittingPetName(type.Animal, gender, color), &DataPetName::Name);
+    return TextOf(FittingPetName(type.Animal, gender, Arg::Color{color}), &DataPetName::Name);
 }
 
 const Query<DataPetDiseaseType, PET_ANIMAL> GetRandomDiseaseForAnimal{
@@ -99,12 +99,11 @@ const Query<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE> GetRandomPetD
 
 // ---- What they like. Nobody asks yet.
 
-const Query<DataPetTreat, PET_ANIMAL, int> GetRandomPetTreatForAnimalWithMinimumEnjoymentScore{
+const Query<DataPetTreat, PET_ANIMAL, Arg::MinEnjoyment> GetRandomPetTreatForAnimalWithMinimumEnjoymentScore{
     "GetRandomPetTreatForAnimalWithMinimumEnjoymentScore",
     PetTreatSet,
-    {Kind<DataPetTreat>(),
-     Where<int>("enjoyment", {1},
-                [](const DataPetTreat& treat, int minimum) { return treat.EnjoymentScore >= minimum; })},
+    {Kind<DataPetTreat>(), Where<Arg::MinEnjoyment>({1}, [](const DataPetTreat& treat,
+                                                            int minimum) { return treat.EnjoymentScore >= minimum; })},
     {.MayFindNothing = true}};
 
 namespace {

@@ -30,7 +30,7 @@ extern const Query<DataPetDeathType, PET_ANIMAL, PET_DEATH_TYPE> GetRandomPetDea
 extern const Query<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE>
     GetRandomPetDeathForAnimalInHabitatWithDeathType;
 
-extern const Query<DataPetTreat, PET_ANIMAL, int> GetRandomPetTreatForAnimalWithMinimumEnjoymentScore;
+extern const Query<DataPetTreat, PET_ANIMAL, Arg::MinEnjoyment> GetRandomPetTreatForAnimalWithMinimumEnjoymentScore;
 std::string GetRandomPetPastimeForAnimal(PET_ANIMAL animal);
 std::string GetRandomPetReleaseForAnimal(PET_ANIMAL animal);
 std::string GetRandomPetYellAction();

@@ -148,9 +148,8 @@ std::vector<const DataAccessoryHeadwear*> GetAllAccessoriesHeadwear() {
 
 namespace {
 
-const auto Craziness = Where<float>("craziness", {0, 100}, [](const DataAccessory& accessory, float craziness) {
-    return accessory.MinCraziness <= craziness;
-});
+const auto Craziness = Where<Arg::Craziness>(
+    {0, 100}, [](const DataAccessory& accessory, float craziness) { return accessory.MinCraziness <= craziness; });
 
 // Everybody wears the hats of their own country, most of all the odd ones. A hat without a country is worn nowhere.
 int HeadwearTickets(const DataAccessoryHeadwear& headwear, GENDER, int, float, std::string_view countryCode) {
@@ -167,18 +166,19 @@ int SunglassesTickets(const DataAccessorySunglasses& sunglasses) {
 
 }  // namespace
 
-const Query<DataAccessoryHeadwear, GENDER, int, float, std::string_view>
+const Query<DataAccessoryHeadwear, GENDER, Arg::Age, Arg::Craziness, std::string_view>
     GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode{
         "GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode",
         AccessoryHeadwearSet,
-        {Gender("gender", &DataAccessory::Gender), Between("age", &DataAccessory::MinAge, &DataAccessory::MaxAge),
+        {Gender("gender", &DataAccessory::Gender), Between<Arg::Age>(&DataAccessory::MinAge, &DataAccessory::MaxAge),
          Craziness, Given<std::string_view>("country", EachOf(CountrySet, &DataCountry::Code))},
         {.Weight = HeadwearTickets, .MayFindNothing = true}};
-const Query<DataAccessorySunglasses, GENDER, int, float> GetRandomAccessorySunglassesForGenderAndAgeAndCraziness{
-    "GetRandomAccessorySunglassesForGenderAndAgeAndCraziness",
-    AccessorySunglassesSet,
-    {Gender("gender", &DataAccessory::Gender), Between("age", &DataAccessory::MinAge, &DataAccessory::MaxAge),
-     Craziness},
-    {.Weight = SunglassesTickets, .MayFindNothing = true}};
+const Query<DataAccessorySunglasses, GENDER, Arg::Age, Arg::Craziness>
+    GetRandomAccessorySunglassesForGenderAndAgeAndCraziness{
+        "GetRandomAccessorySunglassesForGenderAndAgeAndCraziness",
+        AccessorySunglassesSet,
+        {Gender("gender", &DataAccessory::Gender), Between<Arg::Age>(&DataAccessory::MinAge, &DataAccessory::MaxAge),
+         Craziness},
+        {.Weight = SunglassesTickets, .MayFindNothing = true}};
 
 }  // namespace Tavrine::DataHub

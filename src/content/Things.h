@@ -52,10 +52,10 @@ extern const Lookup<DataAccessorySunglasses, int> GetAccessorySunglassesForIndex
 extern const Lookup<DataAccessoryMask, int> GetAccessoryMaskForIndex;
 std::vector<const DataAccessoryHeadwear*> GetAllAccessoriesHeadwear();  // by index
 
-// For a person's gender, age, craziness and country.
-extern const Query<DataAccessoryHeadwear, GENDER, int, float, std::string_view>
+extern const Query<DataAccessoryHeadwear, GENDER, Arg::Age, Arg::Craziness, std::string_view>
     GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode;
-extern const Query<DataAccessorySunglasses, GENDER, int, float> GetRandomAccessorySunglassesForGenderAndAgeAndCraziness;
+extern const Query<DataAccessorySunglasses, GENDER, Arg::Age, Arg::Craziness>
+    GetRandomAccessorySunglassesForGenderAndAgeAndCraziness;
 
 }  // namespace DataHub
 }  // namespace Tavrine

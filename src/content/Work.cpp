@@ -150,24 +150,23 @@ std::vector<SCHOOL_MAJOR> AllMajors() {
 }
 
 const auto CareerAge =
-    Where<int>("age", {30}, [](const DataCareer& career, int age) { return career.MinAge <= std::max(age, 17); });
+    Where<Arg::Age>({30}, [](const DataCareer& career, int age) { return career.MinAge <= std::max(age, 17); });
 const auto CareerGender = Gender("gender", &DataCareer::Gender);
 
 }  // namespace
 
-const Query<DataCareer, bool> GetRandomCareerAndIsForThirdPerson{
+const Query<DataCareer, Arg::IsThirdPerson> GetRandomCareerAndIsForThirdPerson{
     "GetRandomCareerAndIsForThirdPerson",
     CareerSet,
-    {Where<bool>(
-        "third person", {true},
-        [](const DataCareer& career, bool thirdPerson) { return !thirdPerson || !career.ExcludeThirdPersons; })},
+    {Where<Arg::IsThirdPerson>({true}, [](const DataCareer& career,
+                                          bool thirdPerson) { return !thirdPerson || !career.ExcludeThirdPersons; })},
     {.Weight = &DataCareer::CommonnessScore, .When = IsOrdinary}};
 const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR> GetRandomCareerForSchoolTypeAndMajor{
     "GetRandomCareerForSchoolTypeAndMajor",
     CareerSet,
     {Equals<SCHOOL_TYPE>("school", &DataCareer::RequiredEducation, {}), Given<SCHOOL_MAJOR>("major", {})},
     {.When = AdmitsMajor}};
-const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR, int, GENDER> GetCareerForEducation{
+const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR, Arg::Age, GENDER> GetCareerForEducation{
     "GetCareerForEducation",
     CareerSet,
     {Equals("school", &DataCareer::RequiredEducation,
@@ -177,26 +176,26 @@ const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR, int, GENDER> GetCareerForEduc
      Where<SCHOOL_MAJOR>("major", AllMajors(), NamesMajor), CareerAge, CareerGender},
     {.Weight = &DataCareer::CommonnessScore, .When = AnybodyMayHave}};
 
-const Query<DataCareer, SCHOOL_TYPE, int, GENDER> GetCareerBelowEducation{
+const Query<DataCareer, SCHOOL_TYPE, Arg::Age, GENDER> GetCareerBelowEducation{
     "GetCareerBelowEducation",
     CareerSet,
     {Where<SCHOOL_TYPE>("school", {SCHOOL_TYPE::HIGH, SCHOOL_TYPE::LAW}, IsOneStepBelow), CareerAge, CareerGender},
     {.Weight = &DataCareer::CommonnessScore, .When = AnybodyMayHave}};
 
-const Query<DataCareer, float> GetRandomCareerForAppearance{
+const Query<DataCareer, Arg::Appearance> GetRandomCareerForAppearance{
     "GetRandomCareerForAppearance",
     CareerSet,
-    {Where<float>("appearance", {81, 100},
-                  [](const DataCareer& career, float appearance) {
-                      return career.MinAppearance >= 50 && career.MinAppearance <= appearance;
-                  })},
+    {Where<Arg::Appearance>({81, 100},
+                            [](const DataCareer& career, float appearance) {
+                                return career.MinAppearance >= 50 && career.MinAppearance <= appearance;
+                            })},
     {.When = IsOrdinary}};
-const Query<DataCareer, COMPANY_TYPE, bool> GetRandomCareerForCompanyTypeAndCanBeHoliday{
+const Query<DataCareer, COMPANY_TYPE, Arg::CanBeHoliday> GetRandomCareerForCompanyTypeAndCanBeHoliday{
     "GetRandomCareerForCompanyTypeAndCanBeHoliday",
     CareerSet,
     {Equals<COMPANY_TYPE>("company", &DataCareer::CompanyType, {COMPANY_TYPE::PET_STORE, COMPANY_TYPE::ANIMAL_SHELTER}),
-     Where<bool>("holiday", {false},
-                 [](const DataCareer& career, bool holiday) { return holiday || !career.Holiday; })},
+     Where<Arg::CanBeHoliday>({false},
+                              [](const DataCareer& career, bool holiday) { return holiday || !career.Holiday; })},
     {.Weight = &DataCareer::CommonnessScore,
      .When = [](const DataCareer& career) { return !career.ManualAccessOnly && !career.Unavailable; }}};
 const Lookup<DataCareer, std::string_view> GetCareerForName{

@@ -24,14 +24,14 @@ extern const Lookup<DataCollege, SCHOOL_TYPE> CollegeForSchoolType;
 
 // ---- Careers. Some are tied to a holiday, and some can only be had by name.
 
-extern const Query<DataCareer, bool> GetRandomCareerAndIsForThirdPerson;
+extern const Query<DataCareer, Arg::IsThirdPerson> GetRandomCareerAndIsForThirdPerson;
 extern const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR> GetRandomCareerForSchoolTypeAndMajor;
 // What somebody with this education usually becomes, at this age, and what is one step below it. Only after university
 // the major counts.
-extern const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR, int, GENDER> GetCareerForEducation;
-extern const Query<DataCareer, SCHOOL_TYPE, int, GENDER> GetCareerBelowEducation;
-extern const Query<DataCareer, float> GetRandomCareerForAppearance;  // those that ask for good looks
-extern const Query<DataCareer, COMPANY_TYPE, bool> GetRandomCareerForCompanyTypeAndCanBeHoliday;
+extern const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR, Arg::Age, GENDER> GetCareerForEducation;
+extern const Query<DataCareer, SCHOOL_TYPE, Arg::Age, GENDER> GetCareerBelowEducation;
+extern const Query<DataCareer, Arg::Appearance> GetRandomCareerForAppearance;
+extern const Query<DataCareer, COMPANY_TYPE, Arg::CanBeHoliday> GetRandomCareerForCompanyTypeAndCanBeHoliday;
 extern const Lookup<DataCareer, std::string_view> GetCareerForName;
 
 // ---- Companies

@@ -14,5 +14,9 @@ std::string SituationWord(HABITAT habitat) {
 std::string SituationWord(PET_ANIMAL animal) {
     return ForAnimals::ColumnOf(animal);
 }
+std::string SituationWord(float attribute) {
+    const int whole = static_cast<int>(attribute);
+    return std::to_string(whole) + (attribute > whole ? ".5" : "");
+}
 
 }  // namespace Tavrine

@@ -5,11 +5,13 @@
 #include <string>
 #include <vector>
 
+#include "data/NamedArguments.h"
 #include "data/Row.h"
 #include "data/Table.h"
 
 // The arguments of queries: what a value asks of a row. `Species`, `OtherAnimal` and `Habitat` need nothing more;
-// the others name the column they look at and, where it isn't plain, the values that callers really pass.
+// the others name the column they look at and, where it isn't plain, the values that callers really pass. A value
+// of `Arg` brings its name along: `Needs<Arg::HasJob>(&Row::HasJob)`.
 namespace Tavrine {
 
 // The values that callers pass for an argument: a list, or what stands in a column of another table. The checker
@@ -28,16 +30,16 @@ struct Passed {
 template <class Row, class Value>
 struct Argument {
     std::string Name;
-    Passed<Value> Situations;
-    std::function<bool(const Row&, Value)> Accepts;
+    Passed<Plain<Value>> Situations;
+    std::function<bool(const Row&, Plain<Value>)> Accepts;
     // Some values have a column of their own (household, street); a table without it is never asked for them.
-    const char* (*ColumnOf)(Value) = nullptr;
+    const char* (*ColumnOf)(Plain<Value>) = nullptr;
     // The situations are a range of numbers, in which neighbours mostly fit the same rows.
     bool IsRange = false;
 
-    std::vector<Value> SituationsIn(const AnyTable& table) const {
-        std::vector<Value> asked;
-        for (const Value value : Situations.Find ? Situations.Find() : Situations.List) {
+    std::vector<Plain<Value>> SituationsIn(const AnyTable& table) const {
+        std::vector<Plain<Value>> asked;
+        for (const Plain<Value> value : Situations.Find ? Situations.Find() : Situations.List) {
             if (!ColumnOf || table.HasColumn(ColumnOf(value))) asked.push_back(value);
         }
         return asked;
@@ -49,6 +51,7 @@ std::string SituationWord(SUPER_PET_TYPE species);
 std::string SituationWord(GENDER gender);
 std::string SituationWord(HABITAT habitat);
 std::string SituationWord(PET_ANIMAL animal);
+std::string SituationWord(float attribute);
 inline std::string SituationWord(std::string_view text) {
     return std::string(text);
 }
@@ -58,7 +61,7 @@ std::string SituationWord(const Row* row) {
     return row->Name;
 }
 template <class Value>
-requires(std::is_enum_v<Value> || std::is_arithmetic_v<Value>) std::string SituationWord(Value value) {
+requires(std::is_enum_v<Value> || std::is_integral_v<Value>) std::string SituationWord(Value value) {
     if constexpr (std::is_same_v<Value, bool>)
         return value ? "yes" : "no";
     else
@@ -109,36 +112,45 @@ struct HabitatArgument {
 inline const HabitatArgument Habitat;
 
 // Somebody's gender against a column of the row; BOTH in the row fits either.
-template <class Field>
+template <class Value, class Field>
 struct GenderArgument {
     const char* Name;
     Field Column;
     template <class Row>
-    operator Argument<Row, GENDER>() const {
+    operator Argument<Row, Value>() const {
         return {Name, {GENDER::MALE, GENDER::FEMALE}, [column = Column](const Row& row, GENDER gender) {
                     return row.*column == GENDER::BOTH || row.*column == gender;
                 }};
     }
 };
 template <class Field>
-GenderArgument<Field> Gender(const char* name, Field column) {
+GenderArgument<GENDER, Field> Gender(const char* name, Field column) {
     return {name, column};
+}
+template <class Value, class Field>
+GenderArgument<Value, Field> Gender(Field column) {
+    return {Value::Name, column};
 }
 
 // The column must say the same as the argument.
 template <class Value, class Owner>
 struct EqualsArgument {
     const char* Name;
-    Value Owner::*Column;
-    std::vector<Value> Situations;
+    Plain<Value> Owner::*Column;
+    std::vector<Plain<Value>> Situations;
     template <class Row>
     operator Argument<Row, Value>() const {
-        return {Name, Situations, [column = Column](const Row& row, Value value) { return row.*column == value; }};
+        return {
+            Name, Situations, [column = Column](const Row& row, Plain<Value> value) { return row.*column == value; }};
     }
 };
-template <class Owner>
-EqualsArgument<bool, Owner> Equals(const char* name, bool Owner::*column) {
-    return {name, column, {false, true}};
+template <class Value, class Owner>
+EqualsArgument<Value, Owner> Equals(bool Owner::*column) {
+    return {Value::Name, column, {false, true}};
+}
+template <class Value, class Owner>
+EqualsArgument<Value, Owner> Equals(Plain<Value> Owner::*column, std::vector<Plain<Value>> situations) {
+    return {Value::Name, column, std::move(situations)};
 }
 template <class Value, class Owner>
 EqualsArgument<Value, Owner> Equals(const char* name, Value Owner::*column, std::vector<Value> situations) {
@@ -146,49 +158,51 @@ EqualsArgument<Value, Owner> Equals(const char* name, Value Owner::*column, std:
 }
 
 // A row whose flag is set demands the fact; a row without the flag fits either way.
-template <class Owner>
+template <class Value, class Owner>
 struct NeedsArgument {
-    const char* Name;
     bool Owner::*Column;
     template <class Row>
-    operator Argument<Row, bool>() const {
-        return {Name, {false, true}, [column = Column](const Row& row, bool fact) { return fact || !(row.*column); }};
+    operator Argument<Row, Value>() const {
+        return {Value::Name, {false, true}, [column = Column](const Row& row, bool fact) {
+                    return fact || !(row.*column);
+                }};
     }
 };
-template <class Owner>
-NeedsArgument<Owner> Needs(const char* name, bool Owner::*column) {
-    return {name, column};
+template <class Value, class Owner>
+NeedsArgument<Value, Owner> Needs(bool Owner::*column) {
+    return {column};
 }
 
 // A number within the row's bounds, both included; a maximum of 0 is no bound. Callers pass `lowest` to `highest`.
-template <class Owner>
+template <class Value, class Owner>
 struct BetweenArgument {
-    const char* Name;
+    using Number = Plain<Value>;
     int Owner::*Minimum;
     int Owner::*Maximum;
     int Lowest, Highest;
-    template <class Row, class Number>
-    operator Argument<Row, Number>() const {
-        Argument<Row, Number> argument{Name, {}, [minimum = Minimum, maximum = Maximum](const Row& row, Number number) {
-                                           return row.*minimum <= number &&
-                                                  (row.*maximum == 0 || row.*maximum >= number);
-                                       }};
+    template <class Row>
+    operator Argument<Row, Value>() const {
+        Argument<Row, Value> argument{
+            Value::Name, {}, [minimum = Minimum, maximum = Maximum](const Row& row, Number number) {
+                return row.*minimum <= number && (row.*maximum == 0 || row.*maximum >= number);
+            }};
         argument.IsRange = true;
-        for (int number = Lowest; number <= Highest; number++) argument.Situations.List.push_back(Number(number));
+        // Bounds are whole numbers, so 40.5 stands for every attribute between 40 and 41.
+        const Number step = std::is_integral_v<Number> ? 1 : 0.5;
+        for (Number number = Lowest; number <= Highest; number += step) argument.Situations.List.push_back(number);
         return argument;
     }
 };
-template <class Owner>
-BetweenArgument<Owner> Between(
-    const char* name, int Owner::*minimum, int Owner::*maximum, int lowest = 0, int highest = 100) {
-    return {name, minimum, maximum, lowest, highest};
+template <class Value, class Owner>
+BetweenArgument<Value, Owner> Between(int Owner::*minimum, int Owner::*maximum, int lowest = 0, int highest = 100) {
+    return {minimum, maximum, lowest, highest};
 }
 
 // Anything else: the values that callers pass, and a test of a row against one of them.
 template <class Value, class Test>
 struct WhereArgument {
     const char* Name;
-    Passed<Value> Situations;
+    Passed<Plain<Value>> Situations;
     Test Accepts;
     template <class Row>
     operator Argument<Row, Value>() const {
@@ -196,8 +210,12 @@ struct WhereArgument {
     }
 };
 template <class Value, class Test>
-WhereArgument<Value, Test> Where(const char* name, Passed<Value> situations, Test accepts) {
+WhereArgument<Value, Test> Where(const char* name, Passed<Plain<Value>> situations, Test accepts) {
     return {name, std::move(situations), std::move(accepts)};
+}
+template <class Value, class Test>
+WhereArgument<Value, Test> Where(Passed<Plain<Value>> situations, Test accepts) {
+    return {Value::Name, std::move(situations), std::move(accepts)};
 }
 
 // Callers pass any row of this table.

@@ -15,4 +15,15 @@ const std::vector<const AnyQuery*>& AnyQuery::All() {
     return Queries();
 }
 
+size_t AnyQuery::DrawOut(std::vector<Candidate>& candidates) {
+    int total = 0;
+    for (const Candidate& candidate : candidates) total += candidate.Weight;
+    int ticket = GameReference::GetRandomNumber(0, total);
+    auto drawn = candidates.begin();
+    while (ticket >= drawn->Weight) ticket -= drawn++->Weight;
+    const size_t index = drawn->Index;
+    candidates.erase(drawn);
+    return index;
+}
+
 }  // namespace Tavrine

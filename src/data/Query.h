@@ -15,16 +15,16 @@
 // Questions to the data tables. Each is declared once: the game draws through the declaration, and
 // `build/tools/tables check` walks it to find the situations for which nobody has written a row yet.
 //
-//     // In a header of src/content: the row's type, then the types of the arguments.
-//     extern const Query<DataPlayScenario, SUPER_PET_TYPE, HABITAT, bool> GetPlayScenario;
+//     // In a header of src/content: the row's type, then the types of the arguments (see data/NamedArguments.h).
+//     extern const Query<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> GetPlayScenario;
 //
 //     // In its .cpp file: the table, what each argument asks of a row, and the row's weight.
-//     const Query<DataPlayScenario, SUPER_PET_TYPE, HABITAT, bool> GetPlayScenario{
-//         "GetPlayScenario", PlayScenarioSet, {Species, Habitat, Equals("baby", &DataPlayScenario::IsBaby)},
+//     const Query<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> GetPlayScenario{
+//         "GetPlayScenario", PlayScenarioSet, {Species, Habitat, Equals<Arg::IsBaby>(&DataPlayScenario::IsBaby)},
 //         {.Weight = &DataPlayScenario::CommonnessScore}};
 //
 //     // Anywhere: one fitting row, or null.
-//     const DataPlayScenario* play = DataHub::GetPlayScenario(species, HABITAT::STREET, false);
+//     const DataPlayScenario* play = DataHub::GetPlayScenario(species, HABITAT::STREET, Arg::IsBaby{false});
 namespace Tavrine {
 
 // A function of a row that may look at the query's arguments too: `&Row::Field`, `[](const Row& row)` and
@@ -66,7 +66,7 @@ public:
             std::vector<std::vector<bool>> RowsByValue;
         };
         std::vector<ArgumentWords> Arguments;
-        bool NeedsRows = true;
+        size_t RowsNeeded = 1;  // in every situation
         // How many rows could be drawn, which marks them as drawable; nothing where the game never asks.
         std::function<std::optional<size_t>(const Situation&)> CountRows;
     };
@@ -80,10 +80,21 @@ public:
 protected:
     AnyQuery(const char* name, const AnyTable& source);
     ~AnyQuery() = default;
+
+    // A row in a draw: its place in the table and its tickets.
+    struct Candidate {
+        size_t Index;
+        int Weight;
+    };
+    // Draws one of the candidates and takes it out. Returns its place in the table.
+    static size_t DrawOut(std::vector<Candidate>& candidates);
 };
 
 template <class Row, class... Values>
 class Query final : public AnyQuery {
+    static_assert(
+        !(std::is_arithmetic_v<Values> || ...), "a number or a flag goes under a name of data/NamedArguments.h");
+
 public:
     struct Rules {
         // How many times a row goes into the draw: 0 is never. Without it all fitting rows are equally likely.
@@ -94,6 +105,8 @@ public:
         std::function<bool(Values...)> Never;
         // The callers get along without a row.
         bool MayFindNothing = false;
+        // How many different rows a card lists at once. The checker wants so many for every situation.
+        size_t Several = 1;
     };
 
     Query(const char* name, const Table<Row>& table, std::tuple<Argument<Row, Values>...> arguments, Rules rules = {})
@@ -101,30 +114,24 @@ public:
 
     // One of the fitting rows; null when none fits.
     const Row* operator()(Values... values) const {
-        std::vector<std::pair<const Row*, int>> candidates;
-        int total = 0;
-        for (size_t index = 0; index < table.size(); index++) {
-            const int weight = Weigh(table[index], values...);
-            if (weight <= 0) continue;
-            table.MarkDrawable(index);
-            candidates.emplace_back(&table[index], weight);
-            total += weight;
-        }
-        if (candidates.empty()) return nullptr;
-        int ticket = GameReference::GetRandomNumber(0, total);
-        auto drawn = candidates.begin();
-        while (ticket >= drawn->second) ticket -= drawn++->second;
-        return drawn->first;
+        std::vector<Candidate> candidates = CandidatesFor(values...);
+        return candidates.empty() ? nullptr : &table[DrawOut(candidates)];
     }
+
+    // So many different rows, in the order in which they were drawn; fewer when no more fit.
+    std::vector<const Row*> Some(size_t count, Values... values) const {
+        std::vector<Candidate> candidates = CandidatesFor(values...);
+        std::vector<const Row*> drawn;
+        while (drawn.size() < count && !candidates.empty()) drawn.push_back(&table[DrawOut(candidates)]);
+        return drawn;
+    }
+    // As many as the rules promise.
+    std::vector<const Row*> Several(Values... values) const { return Some(rules.Several, values...); }
 
     // Every row that could be drawn, in the order of the table.
     std::vector<const Row*> All(Values... values) const {
         std::vector<const Row*> fitting;
-        for (size_t index = 0; index < table.size(); index++) {
-            if (Weigh(table[index], values...) <= 0) continue;
-            table.MarkDrawable(index);
-            fitting.push_back(&table[index]);
-        }
+        for (const Candidate& candidate : CandidatesFor(values...)) fitting.push_back(&table[candidate.Index]);
         return fitting;
     }
 
@@ -133,26 +140,38 @@ public:
 private:
     template <size_t... Index>
     Survey TakeSurvey(std::index_sequence<Index...>) const {
-        const std::tuple<std::vector<Values>...> passed{std::get<Index>(arguments).SituationsIn(table)...};
+        const std::tuple<std::vector<Plain<Values>>...> passed{std::get<Index>(arguments).SituationsIn(table)...};
         return {
             .Arguments = {WordsOf(std::get<Index>(arguments), std::get<Index>(passed))...},
-            .NeedsRows = !rules.MayFindNothing,
+            .RowsNeeded = rules.MayFindNothing ? 0 : rules.Several,
             .CountRows = [this, passed](const Situation& situation) -> std::optional<size_t> {
-                if (rules.Never && rules.Never(std::get<Index>(passed)[situation[Index]]...)) return std::nullopt;
-                return All(std::get<Index>(passed)[situation[Index]]...).size();
+                if (rules.Never && rules.Never(Values(std::get<Index>(passed)[situation[Index]])...))
+                    return std::nullopt;
+                return CandidatesFor(Values(std::get<Index>(passed)[situation[Index]])...).size();
             }};
     }
 
     template <class Value>
-    Survey::ArgumentWords WordsOf(const Argument<Row, Value>& argument, const std::vector<Value>& values) const {
+    Survey::ArgumentWords WordsOf(const Argument<Row, Value>& argument, const std::vector<Plain<Value>>& values) const {
         Survey::ArgumentWords words{.Name = argument.Name};
-        for (const Value value : values) {
+        for (const Plain<Value> value : values) {
             words.Situations.push_back(SituationWord(value));
             if (!argument.IsRange) continue;
             std::vector<bool>& passing = words.RowsByValue.emplace_back();
             for (const Row& row : table) passing.push_back(argument.Accepts(row, value));
         }
         return words;
+    }
+
+    std::vector<Candidate> CandidatesFor(Values... values) const {
+        std::vector<Candidate> candidates;
+        for (size_t index = 0; index < table.size(); index++) {
+            const int weight = Weigh(table[index], values...);
+            if (weight <= 0) continue;
+            table.MarkDrawable(index);
+            candidates.push_back({index, weight});
+        }
+        return candidates;
     }
 
     // How many times the row stands in the draw.

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <map>
+#include <set>
 
 #include "app/GameManager.h"
 #include "content/DogsAndCats.h"
@@ -45,7 +46,9 @@ TEST(Queries, DisciplineLetsTheScoreGoWhereNothingFits) {
                     "dog,kind people only,,,3,,,60,,,x,,\n"
                     "cat,for cats,,,1,,,,,,x,,");
     const auto card = [](int score, float kindness, bool exasperated, HABITAT habitat) -> std::string {
-        const auto* row = GetDisciplineInboundScenario(SUPER_PET_TYPE::DOG, score, 50, kindness, exasperated, habitat);
+        const auto* row =
+            GetDisciplineInboundScenario(SUPER_PET_TYPE::DOG, Arg::DisciplineScore{score}, Arg::Craziness{50},
+                                         Arg::Kindness{kindness}, Arg::IsExasperated{exasperated}, habitat);
         return row ? row->Scenario : "";
     };
     EXPECT_EQ(card(1, 20, false, HABITAT::HOUSEHOLD), "mild");
@@ -54,6 +57,20 @@ TEST(Queries, DisciplineLetsTheScoreGoWhereNothingFits) {
     EXPECT_EQ(drawn.size(), 2u);
     EXPECT_FALSE(drawn.contains("kind people only"));
     EXPECT_EQ(card(1, 20, false, HABITAT::STREET), "");
+}
+
+TEST(Queries, SeveralRowsAreDifferentOnesAndDrawnByWeight) {
+    std::string moves = "bite,bit,100,1,1\nnever,never,0,1,1\n";
+    const auto listed = [&] {
+        const Rows rows(CustomAttackActionSet, moves);
+        const auto drawn = GetRandomCustomAttackAction.Several();
+        EXPECT_EQ(std::ranges::count(drawn, &CustomAttackActionSet[0]), 1);
+        EXPECT_EQ(std::ranges::count(drawn, &CustomAttackActionSet[1]), 0);
+        return std::set(drawn.begin(), drawn.end()).size();
+    };
+    EXPECT_EQ(listed(), 1u);  // too few rows make a short list, not an endless draw
+    for (int move = 0; move < 30; move++) moves += "nip " + std::to_string(move) + ",nipped,1,1,1\n";
+    for (int i = 0; i < 20; i++) EXPECT_EQ(listed(), 12u);
 }
 
 TEST(Queries, NamesFitTheAnimal) {
@@ -65,7 +82,7 @@ TEST(Queries, NamesFitTheAnimal) {
                     "cat,Mouser,,,,x,x,x,x");
     const auto name = [](const char* color, const char* breed) {
         return GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
-            SUPER_PET_TYPE::DOG, GENDER::MALE, color, breed, HABITAT::HOUSEHOLD);
+            SUPER_PET_TYPE::DOG, GENDER::MALE, Arg::Color{color}, Arg::Breed{breed}, HABITAT::HOUSEHOLD);
     };
     const auto white = Draws(2000, [&] { return name("White", "Pug"); });
     EXPECT_EQ(white.size(), 2u);
@@ -82,8 +99,8 @@ TEST(Queries, EverybodyWearsTheHatsOfTheirCountry) {
                     "4,,forgotten hat,,,1,,,,,\n"
                     "5,,colander,,,1,,,,90,fr");
     const auto hat = [](const char* country, float craziness) -> std::string {
-        const auto* row =
-            GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode(GENDER::MALE, 40, craziness, country);
+        const auto* row = GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode(
+            GENDER::MALE, Arg::Age{40}, Arg::Craziness{craziness}, country);
         return row ? row->Name : "";
     };
     EXPECT_EQ(Draws(100, [&] { return hat("FR", 50); }).size(), 1u);
@@ -95,10 +112,11 @@ TEST(Queries, EverybodyWearsTheHatsOfTheirCountry) {
 TEST(Queries, FamiliesAreComparedWhole) {
     const Rows rows(OwnerChildBirthCircumstanceSet, "two men,,homo male couple\none man,,\"hetero male, Homo male\"");
     for (int i = 0; i < 20; i++) {
-        EXPECT_EQ(GetRandomOwnerChildBirthCircumstance(false, "homo male")->Circumstance, "one man");
-        EXPECT_EQ(GetRandomOwnerChildBirthCircumstance(false, "homo male couple")->Circumstance, "two men");
+        EXPECT_EQ(GetRandomOwnerChildBirthCircumstance(Arg::IsAdopted{false}, "homo male")->Circumstance, "one man");
+        EXPECT_EQ(GetRandomOwnerChildBirthCircumstance(Arg::IsAdopted{false}, "homo male couple")->Circumstance,
+                  "two men");
     }
-    EXPECT_FALSE(GetRandomOwnerChildBirthCircumstance(true, "homo male"));
+    EXPECT_FALSE(GetRandomOwnerChildBirthCircumstance(Arg::IsAdopted{true}, "homo male"));
 }
 
 TEST(Queries, TheFirstLifeKnowsNoOverdose) {

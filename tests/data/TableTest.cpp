@@ -32,8 +32,9 @@ const Table<Toy> toys("toys-of-a-test", [](Columns& column, Toy& row) {
     column.Age("max age", row.MaxAge);
 });
 
-const Query<Toy, SUPER_PET_TYPE, HABITAT, float> GetToy{
-    "GetToy", toys, {Species, Habitat, Between("age", &Toy::MinAge, &Toy::MaxAge, 0, 20)}, {.Weight = &Toy::Weight}};
+using ToyAge = Named<"age", float>;
+const Query<Toy, SUPER_PET_TYPE, HABITAT, ToyAge> GetToy{
+    "GetToy", toys, {Species, Habitat, Between<ToyAge>(&Toy::MinAge, &Toy::MaxAge, 0, 20)}, {.Weight = &Toy::Weight}};
 
 const Lookup<Toy, SUPER_PET_TYPE, std::string_view> GetToyForName{
     "GetToyForName", toys, {&Toy::SuperPetType, AnyCase(&Toy::Name)}, {{SUPER_PET_TYPE::DOG, "ball"}}};
@@ -114,12 +115,12 @@ TEST(Query, DrawsAmongTheRowsThatFit) {
                   "dog,pension,9,,x,,12,14\n");
     GameReference::SeedRandom(1);
     std::map<std::string, int> drawn;
-    for (int i = 0; i < 4000; i++) drawn[GetToy(SUPER_PET_TYPE::DOG, HABITAT::HOUSEHOLD, 11.9f)->Name]++;
+    for (int i = 0; i < 4000; i++) drawn[GetToy(SUPER_PET_TYPE::DOG, HABITAT::HOUSEHOLD, ToyAge{11.9f})->Name]++;
     EXPECT_EQ(drawn.size(), 2u);
     EXPECT_NEAR(drawn["ball"], 3000, 120);  // weight 3 of 4
-    EXPECT_EQ(GetToy(SUPER_PET_TYPE::DOG, HABITAT::STREET, 12)->Name, "stick");
-    EXPECT_EQ(GetToy(SUPER_PET_TYPE::CAT, HABITAT::PET_STORE, 12), nullptr);
-    EXPECT_EQ(GetToy.All(SUPER_PET_TYPE::DOG, HABITAT::UNKNOWN, 14).size(), 3u);
+    EXPECT_EQ(GetToy(SUPER_PET_TYPE::DOG, HABITAT::STREET, ToyAge{12})->Name, "stick");
+    EXPECT_EQ(GetToy(SUPER_PET_TYPE::CAT, HABITAT::PET_STORE, ToyAge{12}), nullptr);
+    EXPECT_EQ(GetToy.All(SUPER_PET_TYPE::DOG, HABITAT::UNKNOWN, ToyAge{14}).size(), 3u);
     EXPECT_EQ(toys.Drawable(), (std::vector<bool>{true, true, false, false, true}));
 }
 

@@ -152,7 +152,12 @@ TEST_F(TablesTest, SituationsWithoutARowAndRowsWithoutASituation) {
          "cat,You meow.,I meowed.,meowing,2,1,x,,\n",
          "1: GetActUpScenario finds no row for species cat, habitat shelter or pet store\n"},
         {DataHub::BegRewardSet, ",cheese,2,,40\n,spaghetti,2,60,\n",
-         "1: GetRandomBegReward finds no row for kindness 41 to 59\n"},
+         "1: GetRandomBegReward finds no row for kindness 40.5 to 59.5\n"},
+        // Attributes aren't whole numbers.
+        {DataHub::BegRewardSet, ",cheese,2,10,40\n,spaghetti,2,41,\n",
+         "1: GetRandomBegReward finds no row for kindness 0 to 9.5 or 40.5\n"},
+        {DataHub::CustomAttackActionSet, "bite,bit,5,2,4\nscratch,scratched,5,3,1\n",
+         "1: GetRandomCustomAttackAction finds 2 rows, but a card lists 12\n"},
         {DataHub::SubmissionReactionScenarioSet, ",It nods.,It nodded.,x,x,x,x,,x,x,x\n",
          "1: GetSubmissionReactionScenario finds no row for animal snake\n"},
         {DataHub::SuperPetComplimentSet, ",a queen,female\n",

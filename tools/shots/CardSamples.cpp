@@ -55,7 +55,8 @@ bool Heads() {
 
 void Sample::BeginLife(HABITAT home) {
     const DataCountry& country = *DataHub::GetRandomCountry();
-    const DataSuperPetType& breed = *DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(Species(), Heads());
+    const DataSuperPetType& breed =
+        *DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(Species(), Arg::IsPureBred{Heads()});
     const bool isCat = Species() == SUPER_PET_TYPE::CAT;
     GameManager::Inst().CreateNewCustomLife({.Name = isCat ? "Marzipan" : "Dumpling",
                                              .SuperPetIndex = breed.Index,
@@ -179,7 +180,7 @@ SimCar& SomeCar() {
 SimDisease& OwnersDisease() {
     SimPerson& owner = MainPerson();
     owner.Script->ContractDiseaseTypeAtAge(
-        *DataHub::GetRandomThirdPersonDiseaseForAgeAndGender(owner.Age, owner.Gender), owner.Age);
+        *DataHub::GetRandomThirdPersonDiseaseForAgeAndGender(Arg::Age{owner.Age}, owner.Gender), owner.Age);
     return *owner.Script->DiseaseArray.back();
 }
 

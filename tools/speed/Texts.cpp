@@ -38,7 +38,7 @@ BENCHMARK(ExpandTemplateWithStrangers);
 void NameADog(benchmark::State& state) {
     for (auto _ : state) {
         benchmark::DoNotOptimize(DataHub::GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
-            SUPER_PET_TYPE::DOG, GENDER::FEMALE, "white", "Pug", HABITAT::HOUSEHOLD));
+            SUPER_PET_TYPE::DOG, GENDER::FEMALE, Arg::Color{"white"}, Arg::Breed{"Pug"}, HABITAT::HOUSEHOLD));
     }
 }
 BENCHMARK(NameADog);

@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <cstdlib>
 #include <map>
 
 #include "Files.h"
@@ -43,26 +42,30 @@ void Merge(std::vector<Gap>& gaps, size_t argument) {
     }
 }
 
-std::string Describe(const Gap& gap, const Arguments& arguments) {
+// "cat or dog"; of a range, "0 to 12 or 40.5".
+std::string ListValues(const std::vector<size_t>& values, const AnyQuery::Survey::ArgumentWords& argument) {
+    const bool isRange = !argument.RowsByValue.empty();
     std::string words;
-    for (size_t argument = 0; argument < arguments.size(); argument++) {
-        const auto& names = arguments[argument].Situations;
-        const auto& values = gap[argument];
-        if (values.size() == names.size()) continue;  // whatever it is
-        words += (words.empty() ? " for " : ", ") + arguments[argument].Name + " ";
-        // "kindness 41 to 59"
-        const std::string &first = names[values.front()], &last = names[values.back()];
-        const int span = std::atoi(last.c_str()) - std::atoi(first.c_str()) + 1;
-        if (values.size() > 2 && span == static_cast<int>(values.size())) {
-            words += first + " to " + last;
-            continue;
-        }
-        for (size_t index = 0; index < values.size(); index++) words += (index ? " or " : "") + names[values[index]];
+    for (size_t first = 0, last = 0; first < values.size(); first = ++last) {
+        while (isRange && last + 1 < values.size() && values[last + 1] == values[last] + 1) last++;
+        words += (first ? " or " : "") + argument.Situations[values[first]];
+        if (last > first) words += " to " + argument.Situations[values[last]];
     }
     return words;
 }
 
-// Walks through all situations of a query and names those for which it finds fewer rows than are wanted.
+std::string Describe(const Gap& gap, const Arguments& arguments) {
+    std::string words;
+    for (size_t argument = 0; argument < arguments.size(); argument++) {
+        const auto& values = gap[argument];
+        if (values.size() == arguments[argument].Situations.size()) continue;  // whatever it is
+        words +=
+            (words.empty() ? " for " : ", ") + arguments[argument].Name + " " + ListValues(values, arguments[argument]);
+    }
+    return words;
+}
+
+// Walks through all situations of a query and names those for which it finds fewer rows than it needs or are wanted.
 void CheckQuery(const AnyQuery& query, size_t wanted, const std::string& path, Faults& faults) {
     const AnyQuery::Survey survey = query.TakeSurvey();
     const Arguments& arguments = survey.Arguments;
@@ -72,6 +75,7 @@ void CheckQuery(const AnyQuery& query, size_t wanted, const std::string& path, F
         if (groups.back().empty()) return;  // nobody asks
     }
 
+    const size_t fewest = wanted && survey.RowsNeeded ? std::max(wanted, survey.RowsNeeded) : 0;
     std::map<size_t, std::vector<Gap>> gaps;     // by the number of rows that are there
     std::vector<size_t> turn(arguments.size());  // counts through all combinations
     while (true) {
@@ -82,7 +86,7 @@ void CheckQuery(const AnyQuery& query, size_t wanted, const std::string& path, F
             situation.push_back(alike.back().front());
         }
         const std::optional<size_t> rows = survey.CountRows(situation);
-        if (survey.NeedsRows && rows && *rows < wanted) gaps[*rows].push_back(alike);
+        if (rows && *rows < fewest) gaps[*rows].push_back(alike);
         size_t argument = 0;
         while (argument < turn.size() && ++turn[argument] == groups[argument].size()) turn[argument++] = 0;
         if (argument == turn.size()) break;
@@ -92,7 +96,8 @@ void CheckQuery(const AnyQuery& query, size_t wanted, const std::string& path, F
         const std::string finds = rows == 0   ? " finds no row"
                                   : rows == 1 ? " finds one row"
                                               : " finds " + std::to_string(rows) + " rows";
-        for (const Gap& gap : found) faults.push_back({path, 1, query.Name + finds + Describe(gap, arguments)});
+        const std::string needs = survey.RowsNeeded > 1 ? ", but a card lists " + std::to_string(fewest) : "";
+        for (const Gap& gap : found) faults.push_back({path, 1, query.Name + finds + Describe(gap, arguments) + needs});
     }
 }
 

@@ -127,12 +127,12 @@ void ActCard::DrawWords(const Act& act) {
         Texts.Set("part", part.empty() ? "leg" : part);
     }
     if (asksFor("<hiding-place>")) {
-        const auto* row = DataHub::GetRandomHidingPlace(HeroSpecies(), Hero().PetType()->SizeScore);
+        const auto* row = DataHub::GetRandomHidingPlace(HeroSpecies(), Arg::SizeScore{Hero().PetType()->SizeScore});
         Texts.Set("hiding-place", row ? row->HidingPlace : "");
     }
     if (FocusPerson && asksFor("<rebuff>")) {
-        const auto* row =
-            DataHub::GetRandomRejectSnippet(HeroSpecies(), FocusPerson->Att_kindness, FocusPerson->Att_craziness);
+        const auto* row = DataHub::GetRandomRejectSnippet(HeroSpecies(), Arg::Kindness{FocusPerson->Att_kindness},
+                                                          Arg::Craziness{FocusPerson->Att_craziness});
         Texts.Set("rebuff", row ? row->FeedbackSnippet : "walked off", row ? row->LogVersionSnippet : "walked off");
     }
     if (FocusPerson && asksFor("<smell>")) {

@@ -88,7 +88,7 @@ private:
     void Tell() override {
         Say("<someone> has arrived at the shelter!", "<someone> arrived at the shelter!");
         Texts.Set("human", "<random-person-indefinite>");
-        ShowColor(DataHub::GetShelterNewAnimalColor(animal.Att_health, animal.PetType()->SuperPetType));
+        ShowColor(DataHub::GetShelterNewAnimalColor(Arg::Health{animal.Att_health}, animal.PetType()->SuperPetType));
         Present(animal);
     }
 

@@ -77,7 +77,7 @@ private:
     const SymptomRow* SufferFromNewSymptom() {
         std::vector<const SymptomRow*> tickets;
         for (const SymptomRow* row : DataHub::GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary.All(
-                 HeroSpecies(), &Type(), false)) {
+                 HeroSpecies(), &Type(), Arg::IsSupplementary{false})) {
             if (disease.HasAlreadySufferedFromSymptom(row->Symptom)) continue;
             tickets.insert(tickets.end(), DataHub::SymptomTickets(*row, &Type()), row);
         }

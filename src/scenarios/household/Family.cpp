@@ -153,7 +153,8 @@ private:
         Show("Your owners, " + owner.Name.FirstName + " and " + ex->Name.FirstName + ", have divorced.");
         if (!owner.HasIdentifiedAsDifferentGender()) {
             IntroduceCouple(Texts, owner, ex);
-            ShowColor(DataHub::GetOwnerDivorcesColor(HeroSpecies(), owner.Gender, ex->Gender));
+            ShowColor(DataHub::GetOwnerDivorcesColor(HeroSpecies(), Arg::OwnerGender{owner.Gender},
+                                                     Arg::PartnerGender{ex->Gender}));
         }
         Show("You will remain with <someone>.");
         owner.Script->SetupFutureLoveLifeAndIncludeBabies(true);
@@ -203,7 +204,8 @@ private:
         Show(Parents() + (isBaby ? " a baby " : " a ") + (child->Gender == GENDER::FEMALE ? "girl" : "boy") +
              " named " + child->Name.FullName() + ".");
         IntroduceCouple(Texts, owner, LivingSpouse(owner));
-        if (const auto* row = DataHub::GetRandomOwnerChildBirthCircumstance(child->WasAdopted, KindOfFamily())) {
+        if (const auto* row =
+                DataHub::GetRandomOwnerChildBirthCircumstance(Arg::IsAdopted{child->WasAdopted}, KindOfFamily())) {
             Show(row->Circumstance);
         }
 
@@ -249,7 +251,8 @@ private:
     void Tell() override {
         Title = "Moving Out";
         Show("<someone> has moved away from home at the age of " + std::to_string(child.Age) + ".");
-        ShowColor(DataHub::GetChildMovesOutColor(HeroSpecies(), child.HeroRelationshipStrength, child.Att_kindness));
+        ShowColor(DataHub::GetChildMovesOutColor(HeroSpecies(), Arg::Relationship{child.HeroRelationshipStrength},
+                                                 Arg::Kindness{child.Att_kindness}));
     }
 
     const SimPerson& child;

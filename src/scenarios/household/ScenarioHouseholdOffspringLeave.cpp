@@ -55,7 +55,8 @@ private:
         Texts.Person = &owner;
         Texts.Introduce("human", owner);
         Texts.Set("value", GameReference::CurrencyStringForAmount(PriceOf(*offspring)));
-        Say(DataHub::GetHouseholdOffspringLeaveScenario(HeroSpecies(), owner.Att_kindness, owner.Att_craziness),
+        Say(DataHub::GetHouseholdOffspringLeaveScenario(HeroSpecies(), Arg::Kindness{owner.Att_kindness},
+                                                        Arg::Craziness{owner.Att_craziness}),
             "<human> gave <animal> away.");
     }
 

@@ -46,7 +46,7 @@ protected:
 
     void Insult() {
         const SimSuperPetHero& hero = Hero();
-        const auto* row = DataHub::GetRandomSuperPetInsult(HeroSpecies(), hero.Gender, hero.Fixed);
+        const auto* row = DataHub::GetRandomSuperPetInsult(HeroSpecies(), hero.Gender, Arg::IsFixed{hero.Fixed});
         const std::string insult = row ? Phrase(row->Insult) : "names";
         Texts.Set("insult", insult);
         if (!forClause.empty()) Show("<someone> yelled at you" + forClause + "!");
@@ -65,8 +65,9 @@ protected:
             Texts.Set("human", "<he/she>");
         }
         const bool exasperated = person.HeroAgeAtLastDiscipline == Hero().Age;
-        Say(DataHub::GetDisciplineInboundScenario(HeroSpecies(), score, person.Att_craziness, person.Att_kindness,
-                                                  exasperated, Home().HabitatType),
+        Say(DataHub::GetDisciplineInboundScenario(
+                HeroSpecies(), Arg::DisciplineScore{score}, Arg::Craziness{person.Att_craziness},
+                Arg::Kindness{person.Att_kindness}, Arg::IsExasperated{exasperated}, Home().HabitatType),
             "<human> told <you/me> off.");
         Texts.Introduce("human", person);
     }
@@ -186,7 +187,7 @@ public:
 private:
     void Tell() override {
         BeResult({"Good samaritan", "Thank you, thank you", "Thanks! What else?", "Go on!", "Feelin' good"});
-        const auto* praise = DataHub::GetPraiseScenario(HeroSpecies(), true, Home().HabitatType);
+        const auto* praise = DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{true}, Home().HabitatType);
         const auto* compliment = DataHub::GetRandomSuperPetCompliment(HeroSpecies(), Hero().Gender);
         const auto* treat = DataHub::GetRandomTreat(HeroSpecies());
         Texts.Set("compliment", compliment ? compliment->Compliment : "good");

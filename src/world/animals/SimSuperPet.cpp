@@ -240,7 +240,7 @@ std::string SimSuperPet::GetPossibleNameForHabitat(HABITAT habitat) const {
     if (speaksEnglish ? GameReference::GetRandomNumber(0, 3) < 2 : GameReference::GetRandomNumber(0, 3) == 0) {
         const std::string colour = EmojiScript ? EmojiScript->GetColorString().value_or("") : "";
         const std::string name = DataHub::GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
-            PetType()->SuperPetType, GenderAtBirth, colour, PetType()->Breed, habitat);
+            PetType()->SuperPetType, GenderAtBirth, Arg::Color{colour}, Arg::Breed{PetType()->Breed}, habitat);
         return name.empty() ? PersonNameFrom(home, GenderAtBirth) : name;
     }
     if (GameReference::GetRandomNumber(0, speaksEnglish ? 2 : 3) != 0) return PersonNameFrom(home, GenderAtBirth);

@@ -139,7 +139,7 @@ void SimSuperPetDeath::ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habita
 void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habitat, bool isHero, GENDER gender) {
     DescriptiveSentence = "<pronoun> died.";
     if (const DataSuperPetDeathType* row = DataHub::GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat(
-            DeathType, SuperPetType, isHero, habitat)) {
+            DeathType, SuperPetType, Arg::IsHero{isHero}, habitat)) {
         BracketParser parser;
         parser.DoNotCapitalize = true;
         parser.Gender = gender;

@@ -183,8 +183,8 @@ std::vector<const DataTrick*> Life::GetAllAvailableTrickDataArray() const {
     for (const SimTrick* trick : TrickArray) {
         if (trick->IsMastered() && trick->Data()) best = std::max(best, trick->Data()->DifficultyScore);
     }
-    std::vector<const DataTrick*> available =
-        DataHub::GetRandomTrick.All(std::clamp(best + 1, 3, 5), Hero->PetType()->SuperPetType, Habitat->HabitatType);
+    std::vector<const DataTrick*> available = DataHub::GetRandomTrick.All(
+        Arg::MaxDifficulty{std::clamp(best + 1, 3, 5)}, Hero->PetType()->SuperPetType, Habitat->HabitatType);
     for (const SimTrick* trick : TrickArray) {
         const DataTrick* row = trick->Data();
         if (row && std::find(available.begin(), available.end(), row) == available.end()) available.push_back(row);

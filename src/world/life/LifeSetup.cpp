@@ -196,8 +196,9 @@ std::string Life::BirthSentence() {
 
     const std::string& breed = Hero->PetType()->Breed;
     const DataSuperPetBirthCircumstance* circumstance =
-        DataHub::GetRandomBirthCircumstanceForSuperPetAndBreedStringAndHabitat(species, breed, Habitat->HabitatType,
-                                                                               MetaLifeType == META_LIFE_TYPE::KENNEL);
+        DataHub::GetRandomBirthCircumstanceForSuperPetAndBreedStringAndHabitat(
+            species, Arg::Breed{breed}, Habitat->HabitatType,
+            Arg::IsFromKennel{MetaLifeType == META_LIFE_TYPE::KENNEL});
     if (!circumstance) return sentence;
     const int price = static_cast<int>(Hero->PetValue() * 0.8f) / 5 * 5;
     BracketParser parser;

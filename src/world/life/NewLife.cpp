@@ -127,7 +127,7 @@ const DataSuperPetType* GetRandomBreedForNewLifeInHabitat(HABITAT habitat) {
     }
     if (!pureBred) pureBred = GetRandomNumber(0, 2) == 0;
     return DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(cat ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG,
-                                                                  pureBred);
+                                                                  Arg::IsPureBred{pureBred});
 }
 
 }  // namespace Tavrine::GameReference

@@ -169,7 +169,8 @@ SimPerson* GenerateEmployeeForHabitatInPlace(Pool& pool, HABITAT habitat, SimPla
     person->Age = 21 + GetRandomNumber(0, ageSpan);
 
     const COMPANY_TYPE employer = shelter ? COMPANY_TYPE::ANIMAL_SHELTER : COMPANY_TYPE::PET_STORE;
-    const DataCareer* career = DataHub::GetRandomCareerForCompanyTypeAndCanBeHoliday(employer, false);
+    const DataCareer* career =
+        DataHub::GetRandomCareerForCompanyTypeAndCanBeHoliday(employer, Arg::CanBeHoliday{false});
     HUMAN_TYPE type = shelter ? HUMAN_TYPE::SHELTER_EMPLOYEE : HUMAN_TYPE::PET_STORE_EMPLOYEE;
     if (career && career->Career == "Animal Shelter Volunteer") type = HUMAN_TYPE::SHELTER_VOLUNTEER;
     Employ(*person, place,
@@ -320,7 +321,7 @@ const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAnd
     std::vector<const DataCareer*> forLooks;
     if (age <= 29 && person.Att_appearance > 80) {
         for (int draw = 0; draw < 2; draw++) {
-            const DataCareer* career = DataHub::GetRandomCareerForAppearance(person.Att_appearance);
+            const DataCareer* career = DataHub::GetRandomCareerForAppearance(Arg::Appearance{person.Att_appearance});
             if (career && career->MinAge <= age && (career->Gender == GENDER::BOTH || career->Gender == person.Gender))
                 forLooks.push_back(career);
         }
@@ -328,13 +329,13 @@ const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAnd
     const size_t choice = GetRandomNumber(0, 11);
     if (choice < forLooks.size()) return forLooks[choice];
     const DataCareer* career = nullptr;
-    if (choice < 10) career = DataHub::GetCareerForEducation(school, major, age, person.Gender);
-    if (!career) career = DataHub::GetCareerBelowEducation(school, age, person.Gender);
-    if (!career) career = DataHub::GetCareerForEducation(school, major, age, person.Gender);
+    if (choice < 10) career = DataHub::GetCareerForEducation(school, major, Arg::Age{age}, person.Gender);
+    if (!career) career = DataHub::GetCareerBelowEducation(school, Arg::Age{age}, person.Gender);
+    if (!career) career = DataHub::GetCareerForEducation(school, major, Arg::Age{age}, person.Gender);
     if (career) return career;
     Log::Warning("no career for " + std::to_string(age) + " years and school " +
                  std::to_string(static_cast<int>(school)));
-    return DataHub::GetRandomCareerAndIsForThirdPerson(true);
+    return DataHub::GetRandomCareerAndIsForThirdPerson(Arg::IsThirdPerson{true});
 }
 
 }  // namespace Tavrine::PersonAndPetGenerator

@@ -90,8 +90,9 @@ SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, 
         animal.Name = custom->SuperPetName;
     } else {
         possibleMate = pureBred && heroSpecies && !hero->Fixed && GetRandomNumber(0, 5) == 0;
-        animal.SetPetType(possibleMate ? hero->PetType()
-                                       : DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(type, pureBred));
+        animal.SetPetType(
+            possibleMate ? hero->PetType()
+                         : DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(type, Arg::IsPureBred{pureBred}));
         animal.SetRandomColor();
         if (heroSpecies && GetRandomNumber(0, 4) <= 2)
             animal.Gender = hero->Gender == GENDER::MALE ? GENDER::FEMALE : GENDER::MALE;

@@ -63,13 +63,13 @@ std::string SimPerson::ThirdPersonGenderIdentityString() const {
 
 void SimPerson::ThirdPersonStartsWearingAccessoryHeadwear() {
     const DataAccessoryHeadwear* row = DataHub::GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode(
-        Gender, Age, Att_craziness, PlaceOfBirth->Country()->Code);
+        Gender, Arg::Age{Age}, Arg::Craziness{Att_craziness}, PlaceOfBirth->Country()->Code);
     if (row) AccessoryHeadwearIndex = row->Index;
 }
 
 void SimPerson::ThirdPersonStartsWearingAccessorySunglasses() {
-    const DataAccessorySunglasses* row =
-        DataHub::GetRandomAccessorySunglassesForGenderAndAgeAndCraziness(Gender, Age, Att_craziness);
+    const DataAccessorySunglasses* row = DataHub::GetRandomAccessorySunglassesForGenderAndAgeAndCraziness(
+        Gender, Arg::Age{Age}, Arg::Craziness{Att_craziness});
     if (row) AccessorySunglassesIndex = row->Index;
 }
 

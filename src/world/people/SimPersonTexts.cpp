@@ -197,7 +197,7 @@ std::string SimPerson::GetSmellStringInResponseToSniffAndIncludeArticleIfApplica
     if (sniffAnew) {
         const SUPER_PET_TYPE nose = GameManager::Hero()->PetType()->SuperPetType;
         if (const DataSmellHuman* row =
-                DataHub::GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender(nose, Age, Gender)) {
+                DataHub::GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender(nose, Arg::Age{Age}, Gender)) {
             BracketParser parser;
             parser.DoNotCapitalize = true;
             Smell = parser.GetParsedBodyString(row->Name);

@@ -33,7 +33,8 @@ bool SimThirdPersonScript::CheckForContractingDiseaseAtAge(int age) {
         type = DataHub::GetDiseaseTypeForString("high blood pressure");
     } else {
         for (int draw = 0; draw < 10; draw++) {
-            const DataDiseaseType* candidate = DataHub::GetRandomThirdPersonDiseaseForAgeAndGender(age, person.Gender);
+            const DataDiseaseType* candidate =
+                DataHub::GetRandomThirdPersonDiseaseForAgeAndGender(Arg::Age{age}, person.Gender);
             if (!candidate || IsCurrentlySufferingFromDiseaseType(*candidate)) continue;
             const GENDER lived = person.EffectiveGender();
             if (lived != person.Gender && candidate->Gender != GENDER::BOTH && candidate->Gender != lived) continue;

@@ -249,8 +249,9 @@ const DataCountry& HeroCountry() {
 std::string HeroInsult() {
     const SimSuperPetHero* hero = GameManager::Hero();
     if (!hero || !hero->PetType()) return "";
-    return TextOf(DataHub::GetRandomSuperPetInsult(hero->PetType()->SuperPetType, hero->Gender, hero->Fixed),
-                  &DataSuperPetInsult::Insult);
+    return TextOf(
+        DataHub::GetRandomSuperPetInsult(hero->PetType()->SuperPetType, hero->Gender, Arg::IsFixed{hero->Fixed}),
+        &DataSuperPetInsult::Insult);
 }
 
 std::string NameOf(const DataDrug* drug) {
@@ -300,7 +301,8 @@ std::span<const BracketParser::NamedToken> BracketParser::NamedTokens() {
         {"<car-type>", true, [](Parser) { return Car(); }},
         {"<random-person>", true,
          [](Parser) {
-             return TextOf(DataHub::GetRandomStreetPersonAndMustBeInNeed(false), &DataStreetPerson::DescriptionString);
+             return TextOf(DataHub::GetRandomStreetPersonAndMustBeInNeed(Arg::MustBeInNeed{false}),
+                           &DataStreetPerson::DescriptionString);
          }},
         {"<random-person-indefinite>", false,
          [](Parser parser) { return AddIndefiniteArticleToString(parser.ValueOf("<random-person>")); }},

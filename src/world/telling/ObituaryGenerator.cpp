@@ -90,7 +90,7 @@ private:
         const bool ownersLove = home.HabitatType == HABITAT::HOUSEHOLD;
         const float love = !ownersLove ? home.GetLoveAttribute() : human ? human->HeroRelationshipStrength : 0;
         const DataPostDeathColor* color = DataHub::GetRandomPostDeathColorForSuperPetInHabitatWithLove(
-            isDog ? SUPER_PET_TYPE::DOG : SUPER_PET_TYPE::CAT, home.HabitatType, static_cast<int>(love));
+            isDog ? SUPER_PET_TYPE::DOG : SUPER_PET_TYPE::CAT, home.HabitatType, Arg::Love{std::trunc(love)});
         if (!color) return "";
 
         BracketParser parser;
@@ -107,8 +107,9 @@ private:
                 parser.BodyBracketDictionary.emplace_back(possessive ? "<human-possessive>" : "<human>", phrase);
             }
         } else {
-            const std::string stranger = AddIndefiniteArticleToString(DataHub::TextOf(
-                DataHub::GetRandomStreetPersonAndMustBeInNeed(false), &DataStreetPerson::DescriptionString));
+            const std::string stranger = AddIndefiniteArticleToString(
+                DataHub::TextOf(DataHub::GetRandomStreetPersonAndMustBeInNeed(Arg::MustBeInNeed{false}),
+                                &DataStreetPerson::DescriptionString));
             parser.BodyBracketDictionary.emplace_back("<human>", stranger);
             parser.BodyBracketDictionary.emplace_back("<human-possessive>", AddPossessionToNameString(stranger));
         }
