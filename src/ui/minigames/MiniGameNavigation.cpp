@@ -1,0 +1,120 @@
+#include "ui/minigames/MiniGameNavigation.h"
+
+#include "engine/Image.h"
+#include "engine/Stage.h"
+#include "ui/kit/AudioManager.h"
+#include "ui/kit/UIImageHub.h"
+#include "ui/kit/UITheme.h"
+
+namespace Tavrine {
+
+using namespace Engine;
+
+namespace {
+
+// The pad as it is drawn, before it is fitted to its game.
+constexpr Vec2 PadSize = {980, 470}, ButtonSize = {270, 170};
+constexpr struct {
+    const char* Picture;
+    Vec2 Place;
+} Buttons[] = {{"kv9_miniGameNavigationButtonLeft", {-322, 0}},
+               {"kv9_miniGameNavigationButtonRight", {318, 0}},
+               {"kv9_miniGameNavigationButtonUp", {0, 132}},
+               {"kv9_miniGameNavigationButtonDown", {0, -132}}};
+
+constexpr float DimmedOpacity = 0.45f, TwinSeconds = 0.1f;
+constexpr float ShortestSwipe = 20;
+
+}  // namespace
+
+// ---- The pad
+
+class MiniGameNavigation::Arrow : public Image {
+public:
+    struct Options {
+        ImageOptions Look;
+        DIRECTION Direction;
+    };
+    Arrow(Node& parent, Options options) : Image(parent, std::move(options.Look)), direction(options.Direction) {
+        TakesPresses = true;
+    }
+
+    void OnPointerDown(const Pointer&) override { Pad().ButtonDown(direction); }
+    void OnPointerUp(const Pointer&) override { Pad().ButtonUp(direction, false); }
+    void OnPressTaken(const Pointer&) override { Pad().ButtonUp(direction, true); }
+
+private:
+    MiniGameNavigation& Pad() const { return static_cast<MiniGameNavigation&>(*Parent()); }
+    DIRECTION direction;
+};
+
+MiniGameNavigation::MiniGameNavigation(Node& parent, Options given) : Node(parent), options(std::move(given)) {
+    const float scale = options.Width / 3 / PadSize.y;
+    Rect = {{0.5f, 1}, {0.5f, 1}, {0.5f, 1}, {0, -options.Top}, PadSize * scale};
+    Add<Image>({.Rect = Fill(),
+                .Picture = UITheme::ImageForItem(THEME_IMAGE::MINI_GAME_NAVIGATION_BACKGROUND),
+                .Colour = UITheme::ColorForItem(THEME_COLOR::MINI_GAME_CONTROLS),
+                .Solid = false});
+    for (const DIRECTION direction : DIRECTIONS) {
+        const auto& [picture, place] = Buttons[static_cast<int>(direction)];
+        buttons[static_cast<int>(direction)] =
+            &Add<Arrow>({.Look = {.Rect = {.Position = place * scale, .Size = ButtonSize * scale},
+                                  .Picture = UIImageHub::ImageForString(picture)},
+                         .Direction = direction});
+    }
+}
+
+void MiniGameNavigation::DisableAllButtons(bool disable) {
+    disabled = disable;
+    Opacity = disable ? DimmedOpacity : 1;
+}
+
+void MiniGameNavigation::ShowPressed(DIRECTION direction) {
+    ButtonFor(direction).Brightness = PressedBrightness;
+    CallAfter(TwinSeconds, [this, direction] {
+        if (held != direction) ButtonFor(direction).Brightness = 1;
+    });
+}
+
+void MiniGameNavigation::ButtonDown(DIRECTION direction) {
+    if (disabled || GetStage().Now() < readyAt) return;
+    held = direction;
+    ButtonFor(direction).Brightness = PressedBrightness;
+    AudioManager::PlaySoundWithIndex(SOUND::CHOICE_BUTTON);
+}
+
+void MiniGameNavigation::ButtonUp(DIRECTION direction, bool calledOff) {
+    if (held != direction) return;
+    held.reset();
+    ButtonFor(direction).Brightness = 1;
+    if (calledOff || disabled) return;
+    readyAt = GetStage().Now() + options.ReactivationDelay;
+    options.ButtonActivated(direction);
+}
+
+// ---- Swipes
+
+MiniGameSwipeNavigation::MiniGameSwipeNavigation(Node& game, ButtonActivatedDelegate swiped)
+    : Component(game), swiped(std::move(swiped)) {
+    FollowFrames();
+}
+
+void MiniGameSwipeNavigation::OnFrame() {
+    if (GetStage().Touches().empty()) return;
+    const Touch touch = GetStage().Touches().front();
+    if (touch.Phase == Touch::PHASE::BEGAN) start = last = touch.Position;
+    if (touch.Phase == Touch::PHASE::CANCELLED) start.reset();
+    if (start && touch.Position != last) HandleTouchMoved(touch.Position);  // a flick ends in the frame of its move
+    if (touch.Phase == Touch::PHASE::ENDED) start.reset();
+}
+
+void MiniGameSwipeNavigation::HandleTouchMoved(Vec2 to) {
+    last = to;
+    const Vec2 way = to - *start;
+    const float across = std::abs(way.x), along = std::abs(way.y);
+    if (std::max(across, along) < ShortestSwipe) return;
+    if (across >= along) return swiped(way.x > 0 ? DIRECTION::RIGHT : DIRECTION::LEFT);
+    swiped(way.y > 0 ? DIRECTION::UP : DIRECTION::DOWN);
+}
+
+}  // namespace Tavrine
