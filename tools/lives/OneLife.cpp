@@ -94,7 +94,6 @@ public:
         Settle();
         while (game.Life->Hero->Alive) {
             AgeUp();
-            Settle();
             for (int acts = 0; acts < 2 && game.Life->Hero->Alive; acts++) {
                 player.OpenSomeMenu();
                 Settle();
@@ -140,8 +139,11 @@ public:
 private:
     void AgeUp() {
         Report.AgeUps++;
-        Report.AgeUpsByHabitat[game.Life->Habitat->TypeString()]++;
+        const std::string home = game.Life->Habitat->TypeString();
+        Report.AgeUpsByHabitat[home]++;
         Report.AgeUpTimes.push_back(Timed([] { LifeInterface::UserSelectsBigTButton(); }));
+        Settle();
+        for (const Reading& reading : ReadingsOfAgeUp(*game.Life, home)) Report.Readings.push_back(reading);
     }
 
     // Lets the frames pass until nothing waits for an answer.

@@ -6,6 +6,8 @@
 #include <string>
 #include <vector>
 
+#include "Repeats.h"
+
 // What became of one simulated life.
 struct LifeReport {
     std::vector<std::string> Failures;
@@ -22,6 +24,7 @@ struct LifeReport {
     std::string CauseOfDeath;
     std::map<std::string, int> CardsByClass;
     std::map<std::string, std::string> DrawableRows;  // for each table "1" and "0" for its rows
+    std::vector<Reading> Readings;
 };
 
 struct LifeOptions {

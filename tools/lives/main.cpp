@@ -22,9 +22,10 @@
 
 namespace fs = std::filesystem;
 
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(Reading, IsScene, Table, Row, Home, Hero)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(LifeReport, Failures, AgeUps, AgeAtDeath, Cards, AgeUpTimes, SaveTimes, ReadTimes,
                                    SavedKilobytes, MemoryKilobytes, Birthplace, AgeUpsByHabitat, CauseOfDeath,
-                                   CardsByClass, DrawableRows)
+                                   CardsByClass, DrawableRows, Readings)
 
 namespace {
 
@@ -107,6 +108,7 @@ struct Summary {
     std::map<int, int> AgesAtDeath;  // in years
     std::map<std::string, int> Birthplaces, AgeUpsByHabitat, CausesOfDeath, CardsByClass;
     std::map<std::string, std::string> DrawableRows;
+    std::map<uint64_t, std::vector<Reading>> ReadingsBySeed;
 
     void Fail(uint64_t seed, const std::string& what) {
         Failures++;
@@ -114,11 +116,12 @@ struct Summary {
     }
 
     // Of a pair only the straight life counts, but the other one knows how long reading takes.
-    void Add(const LifeReport& report, bool wasReloaded) {
+    void Add(uint64_t seed, const LifeReport& report, bool wasReloaded) {
         ReadTimes.insert(ReadTimes.end(), report.ReadTimes.begin(), report.ReadTimes.end());
         if (wasReloaded) return;
         SavedMegabytes.push_back(report.SavedKilobytes / 1024.0);
         MemoryMegabytes.push_back(report.MemoryKilobytes / 1024.0);
+        ReadingsBySeed[seed] = report.Readings;
         Lives++;
         AgeUps += report.AgeUps;
         Cards += report.Cards;
@@ -222,7 +225,7 @@ Summary PlayAll(const Options& options, const fs::path& folder) {
         for (const std::string& failure : report.Failures) {
             if (told.insert(failure).second) summary.Fail(seed, failure + (process.Reloads ? " (reloaded)" : ""));
         }
-        summary.Add(report, process.Reloads);
+        summary.Add(seed, report, process.Reloads);
         if (process.EndsAtTheGrave) {
             fs::create_directories(options.Keep);
             fs::copy(process.Folder / "files", options.Keep,
@@ -293,6 +296,7 @@ int main(int argc, char** argv) {
     PrintShares("Born in", summary.Birthplaces);
     PrintShares("Age-ups lived in", summary.AgeUpsByHabitat);
     PrintShares("Causes of death", summary.CausesOfDeath);
+    PrintRepeats(summary.ReadingsBySeed);
     PrintDeadContent(summary);
     PrintCosts(summary);
     std::printf("\nlives %d, age-ups %d, cards %d, failures %d, age-up p50 %.1f ms, p99 %.1f ms, save p50 %.1f ms\n",
