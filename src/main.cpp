@@ -7,6 +7,8 @@
 #include "engine/Log.h"
 #include "engine/Stage.h"
 #include "engine/Window.h"
+#include "services/DesktopServices.h"
+#include "services/SettingsFile.h"
 #include "ui/kit/UITheme.h"
 #include "ui/screens/Start.h"
 
@@ -28,6 +30,7 @@ int main(int argc, char** argv) {
     }
 
     Engine::Stage stage;
+    stage.Root().Attach<DesktopServices>(SettingsFile::Load());
     ShowStart(stage);
     const bool shown = ShowInWindow(stage, {
                                                .Title = title,

@@ -44,7 +44,8 @@ bool CanBeLived(const std::shared_ptr<Life>& life) {
 
 void GameManager::Start() {
     GameVars.LoadGameVars();
-    AskForRemoteFlags();
+    GameVars.Ads = Services->Settings.Ads;
+    BeginSession();
 }
 
 // The cards of the old life go with it.

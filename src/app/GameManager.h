@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <memory>
 #include <string>
 
@@ -55,6 +56,7 @@ public:
     // ---- The world outside (GameManagerSession.cpp)
 
     struct {
+        std::chrono::local_seconds SessionStartDate;  // when the window last came to the front
         bool SemaphoreRan = false;       // the remote switches were asked for since the player last came back
         bool GDPROnScreen = false;       // the player has been asked for consent in this run
         bool SDKsInitialized = false;    // the services run
@@ -62,10 +64,16 @@ public:
     } Session;
     SimHeirloom* TodaysHeirloom = nullptr;
 
-    // The player has left the window, or is back.
+    // Another window has come to the front, or this one again.
+    void SetFocused(bool hasFocus);
+
+    // The window is minimised or closed, which ends the session, or is back.
     void SetPaused(bool paused);
 
-    // Shows the banner where there is room for it.
+    // Whether the player must still agree before anything about the game is sent.
+    bool LacksConsent() const;
+
+    // Shows the banner if there is one to show.
     void BannerAdsCheck();
 
     // ---- New lives. Each replaces the current one, whose files stay.
@@ -91,6 +99,7 @@ public:
 
 private:
     static BusinessManager& NoServices();
+    void BeginSession();
     void AskForRemoteFlags();
     void SDKInitialization();
     void GDPRAccept();

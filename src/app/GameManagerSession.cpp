@@ -1,9 +1,9 @@
-// When the game asks the world outside. A session lasts from the start, or the player's return, until the player is
-// away; in each the remote switches are asked for once. The services start once in a run, after the first answer.
+// When the game asks the world outside. A session lasts from the start, or the player's return, until the window is
+// minimised; in each the remote switches are asked for once. The services start once in a run, after the first answer.
 
 #include "app/GameManager.h"
-#include "content/Switches.h"
 #include "core/BusinessManager.h"
+#include "core/text/Time.h"
 #include "meta/HeirloomManager.h"
 #include "meta/LoginRewardManager.h"
 
@@ -14,31 +14,46 @@ BusinessManager& GameManager::NoServices() {
     return offline;
 }
 
+void GameManager::BeginSession() {
+    Session.SessionStartDate = TimeFormatter::Now();
+    Services->CancelLocalNotificationsOnNewSession();
+    AskForRemoteFlags();
+}
+
 void GameManager::AskForRemoteFlags() {
     if (Session.SemaphoreRan || !Services->IsOnline()) return;
     Session.SemaphoreRan = true;
-    Services->RunSemaphore(GameReference::BundleIdentifier(), [this] { SDKInitialization(); });
+    Services->RunSemaphore([this] { SDKInitialization(); });
 }
 
-void GameManager::SetPaused(bool paused) {
-    if (!Services->IsOnline() && Session.SDKsInitialized) Services->ShowBanner(false);
-    if (paused) {
-        Session.SemaphoreRan = false;
-        Services->SetLocalNotificationsOnClose();
-        return;
-    }
-    Services->CancelLocalNotificationsOnNewSession();
+void GameManager::SetFocused(bool hasFocus) {
+    const bool online = Services->IsOnline();
+    if (!online) Session.SemaphoreRan = false;
+    BannerAdsCheck();
+    if (!hasFocus) return;
+    Session.SessionStartDate = TimeFormatter::Now();
     AskForRemoteFlags();
-    if (Services->IsOnline()) CheckForHeirloom();
+    if (online) CheckForHeirloom();
     Services->CheckForFollowInProgress();
 }
 
+void GameManager::SetPaused(bool paused) {
+    if (!paused) return BeginSession();
+    Session.SemaphoreRan = false;
+    Services->SetLocalNotificationsOnClose();
+}
+
+bool GameManager::LacksConsent() const {
+    return Services->RemoteFlag("gdpr") == "1" && !GameVars.GDPRAccept;
+}
+
+// Where neither events nor reports have an address, there is nothing to agree to.
 void GameManager::SDKInitialization() {
-    if (Services->RemoteFlag("gdpr") != "1" || GameVars.GDPRAccept)
+    const bool sends = !Services->Settings.EventsAddress.empty() || Services->Settings.HasMailbox();
+    if (!sends || !LacksConsent())
         StartSDKs();
     else if (!std::exchange(Session.GDPROnScreen, true))
-        Services->ShowGDPRPolicy([this] { GDPRAccept(); });
-    BannerAdsCheck();
+        Screen->ShowGDPRPolicy([this] { GDPRAccept(); });
 }
 
 void GameManager::GDPRAccept() {
@@ -53,11 +68,12 @@ void GameManager::StartSDKs() {
     for (const auto service : {Attribution, AdMediation, EventAnalytics, CloudAnalytics, GameMetrics}) {
         Services->StartSDK(service);
     }
+    BannerAdsCheck();
 }
 
 void GameManager::BannerAdsCheck() {
-    if (!Session.PostStartSequence || !Session.SDKsInitialized) return;
-    Services->ShowBanner(!Screen->IsShowingDarkly() && !Screen->IsListOnScreenAndIsThatListOfMenuType());
+    Screen->ToggleBannerVisibility(GameVars.Ads && Session.PostStartSequence && Session.SDKsInitialized &&
+                                   Services->IsOnline());
 }
 
 // Without an heirloom to give, the day's reward isn't used up.

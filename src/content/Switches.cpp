@@ -1,5 +1,7 @@
 #include "content/Switches.h"
 
+#include <charconv>
+
 #include "app/GameManager.h"
 #include "core/BusinessManager.h"
 #include "core/text/Time.h"
@@ -19,12 +21,19 @@ std::string BundleIdentifier() {
     return GameManager::Game == GAME::RUVALEN ? "net.didozaruzer.zidadar" : "net.didozaruzer.divurir";
 }
 
+std::optional<int> NumberFlag(std::string_view flag) {
+    const std::string text = GameManager::Inst().Services->RemoteFlag(flag);
+    int number = -1;
+    const auto read = std::from_chars(text.data(), text.data() + text.size(), number);
+    return *read.ptr == '\0' && number >= 0 ? std::optional(number) : std::nullopt;
+}
+
 bool AreLightningRodsOn() {
     return IsOn("misc6");
 }
 
 bool IsKennelSystemAvailable() {
-    return GameManager::DevMode || IsOn("misc5");
+    return !GameManager::Inst().Services->Settings.KennelAddress.empty() && (GameManager::DevMode || IsOn("misc5"));
 }
 
 bool ShowKennelPushScenario() {

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <optional>
 #include <string>
+#include <string_view>
 
 // What is not open to everybody: switches that the makers' service sets from afar, closed while there is none.
 namespace Tavrine::GameReference {
@@ -8,8 +10,11 @@ namespace Tavrine::GameReference {
 // The edition's name towards that service.
 std::string BundleIdentifier();
 
+// A flag that is a whole number of 0 or more; none for any other text.
+std::optional<int> NumberFlag(std::string_view flag);
+
 bool AreLightningRodsOn();
-bool IsKennelSystemAvailable();
+bool IsKennelSystemAvailable();  // never without its address
 // Whether a new litter may be offered to the kennel: not soon after a refusal, and not after five of them.
 bool ShowKennelPushScenario();
 void NoteKennelRejection();  // the player has refused: counts it and begins the wait

@@ -4,32 +4,72 @@
 #include <string>
 #include <string_view>
 
+#include "core/ServiceSettings.h"
 #include "core/UIAnalyticsManager.h"
+#include "core/UIManager.h"
+#include "engine/WebRequest.h"
 
 namespace Tavrine {
 
+enum class SHARE_ORIGIN { UNINCENTIVIZED_COMMUNITY = 1, INCENTIVIZED_ESCAPE_PULL = 2, INCENTIVIZED_ESCAPE_PUSH = 3 };
+
+struct ServerReply {
+    std::string Text;   // without the blanks and line breaks around it
+    std::string Error;  // empty when all went well
+};
+
 // The door from the game to the services of the world outside. By itself it is a machine that is offline and has no
-// service, which is a normal way to play. GameManager decides when each of these is due.
+// service, which is a normal way to play; DesktopServices is the real one. Whatever takes an `ended` calls it exactly
+// once, also when it fails: at once, or in a later frame.
 class BusinessManager {
 public:
     using SDKInteraction = UIAnalyticsManager::SDKInteraction;
 
     virtual ~BusinessManager() = default;
 
+    ServiceSettings Settings;
+
+    // Whether there is a network. Each service also needs its own address.
     virtual bool IsOnline() const { return false; }
+
+    // Asks a server, trusting whom the settings trust.
+    virtual void Request(Engine::WebRequestOptions request, std::function<void(const ServerReply&)> ended) {
+        ended({.Error = "There is no network"});
+    }
 
     // ---- Switches that the makers set from afar
 
-    // Asks for them, and calls `ended` some frames later, also when no answer came.
-    virtual void RunSemaphore(const std::string& bundleIdentifier, std::function<void()> ended) {}
-    virtual std::string RemoteFlag(std::string_view key) const { return ""; }  // as last heard; empty: never
+    virtual void RunSemaphore(std::function<void()> ended) { ended(); }  // asks for them
 
-    // ---- Services
+    // Empty when nobody has set it.
+    virtual std::string RemoteFlag(std::string_view key) const {
+        const auto flag = Settings.Flags.find(key);
+        return flag == Settings.Flags.end() ? "" : flag->second;
+    }
 
-    virtual void ShowGDPRPolicy(std::function<void()> accepted) {}
+    // ---- Services. GameManager starts them once the flags are known and the player has agreed.
+
     virtual void StartSDK(SDKInteraction service) {}
-    virtual void ShowBanner(bool isShown) {}
+
+    // Mails a failure to the makers, if they ask for that. With a `customError` it has cost the player saved files, and
+    // is mailed from every installation.
+    virtual void SendEmail(const std::string& failure, const std::string& customError = "") {}
+
+    // ---- Advertisements. Cards and rules go through UIAdManager, which knows when one is due and what it earns.
+
+    virtual bool IsAdAvailable() const { return false; }
+    virtual void ShowRewardedAD(std::function<void(CLIP_END)> ended) { ended(CLIP_END::NOT_SHOWN); }
+    virtual void ShowInterstitial(std::function<void(CLIP_END)> ended) { ended(CLIP_END::NOT_SHOWN); }
     virtual void StartNewLifeAdIfApplicable(float afterSeconds) {}
+
+    // ---- Sharing
+
+    // A share that earns something. The chain of cards doesn't wait: `ended` shows the card that follows from it.
+    virtual bool IsIncentivizedShareAvailable() const { return false; }
+    virtual void StartIncentivizedShare(SHARE_ORIGIN origin, std::function<void(bool sent)> ended) { ended(false); }
+
+    // The invitation to adopt an animal from the kennel.
+    virtual void ShareLink(const std::string& descriptionText, const std::string& kennelCode) {}
 
     // ---- While the player is away
 

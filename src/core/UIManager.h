@@ -25,7 +25,10 @@ struct AlertOptions {
     std::string Message;
     std::vector<std::string> Buttons = {"OK"};  // top to bottom; the last one is the harmless one
     std::function<void(int button)> Answered;   // the position in Buttons
+    bool HasCancelRow = true;                   // false: all answers are alike, and Escape gives none
 };
+
+enum class CLIP_END { NOT_SHOWN, SKIPPED, WATCHED };
 
 // What the main screen shows about the hero.
 struct MainScreenState {
@@ -76,6 +79,11 @@ public:
     virtual void UpdateDarklyButtons() {}  // what the open takeover offers has changed
     virtual void ShowAchievementBanner(const std::string& title, const std::string& description) {}
     virtual void UpdateAchievementButton() {}
+
+    // ---- For the services
+    virtual void ShowGDPRPolicy(std::function<void()> accepted) {}
+    virtual void ShowClip(bool canBeSkipped, std::function<void(CLIP_END)> ended) { ended(CLIP_END::NOT_SHOWN); }
+    virtual void ToggleBannerVisibility(bool isVisible) {}
 
     // ---- Sounds
     virtual void PlaySound(SOUND sound) {}

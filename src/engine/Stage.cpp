@@ -90,12 +90,20 @@ void Stage::FreeGone() {
     while (!gone.empty()) std::exchange(gone, {}).clear();
 }
 
-void Stage::SetPaused(bool paused) {
+void Stage::CallOffPress(bool isAway) {
     input->ResetButtons();
-    if (paused) {
-        PointerCancel();
-        EndKeyPress(true);
-    }
+    if (!isAway) return;
+    PointerCancel();
+    EndKeyPress(true);
+}
+
+void Stage::SetFocused(bool hasFocus) {
+    CallOffPress(!hasFocus);
+    if (Focused) Guarded([&] { Focused(hasFocus); });
+}
+
+void Stage::SetPaused(bool paused) {
+    CallOffPress(paused);
     if (Paused) Guarded([&] { Paused(paused); });
 }
 

@@ -77,9 +77,11 @@ public:
     Node* HitTest(Vec2 at) const;              // the topmost solid node there
     bool IsReachable(const Node& node) const;  // by a finger, now
 
-    // The window went to the background or came back; both call off a press.
+    // The window was minimised or came back; it lost the keyboard to another one or has it again. All call off a press.
     void SetPaused(bool paused);
+    void SetFocused(bool hasFocus);
     std::function<void(bool paused)> Paused;
+    std::function<void(bool hasFocus)> Focused;
 
     // ---- Pictures
     // What the stage shows now. A scale of 0.5 gives 621 x 1104 pixels.
@@ -100,6 +102,7 @@ private:
         KeyPress Key;
         std::string Text;
     };
+    void CallOffPress(bool isAway);
     void TakeInput();
     void Handle(const InputEvent& event);
     void BeginPress(Vec2 at);

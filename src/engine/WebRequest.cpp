@@ -1,43 +1,16 @@
 #include "engine/WebRequest.h"
 
-#include <SDL_loadso.h>
-#include <curl/curl.h>
+#include <arpa/inet.h>
 
 #include <cmath>
+
+#include "engine/Curl.h"
 
 namespace Tavrine::Engine {
 
 namespace {
 
 constexpr size_t LongestAnswer = 16 << 20;  // bytes
-
-// libcurl brings thirty libraries along, which would make every start a quarter slower. So it is loaded with the first
-// request.
-struct Curl {
-    void* library = SDL_LoadObject("libcurl.so.4");
-
-#define CURL_FUNCTION(name)       \
-    decltype(&curl_##name) name = \
-        reinterpret_cast<decltype(name)>(library ? SDL_LoadFunction(library, "curl_" #name) : nullptr)
-    CURL_FUNCTION(easy_init);
-    CURL_FUNCTION(easy_setopt);
-    CURL_FUNCTION(easy_strerror);
-    CURL_FUNCTION(easy_cleanup);
-    CURL_FUNCTION(multi_init);
-    CURL_FUNCTION(multi_add_handle);
-    CURL_FUNCTION(multi_perform);
-    CURL_FUNCTION(multi_info_read);
-    CURL_FUNCTION(multi_remove_handle);
-    CURL_FUNCTION(multi_cleanup);
-    CURL_FUNCTION(slist_append);
-    CURL_FUNCTION(slist_free_all);
-#undef CURL_FUNCTION
-};
-
-const Curl& Loaded() {
-    static const Curl curl;
-    return curl;
-}
 
 size_t Receive(char* bytes, size_t, size_t count, void* answer) {
     std::string& text = *static_cast<std::string*>(answer);
@@ -55,14 +28,14 @@ struct WebRequest::Transfer {
         curl.multi_cleanup(multi);
         curl.slist_free_all(headers);
     }
-    const Curl& curl = Loaded();
+    const Curl& curl = Curl::Loaded();
     CURL* easy = curl.easy_init();
     CURLM* multi = curl.multi_init();
     curl_slist* headers = nullptr;
 };
 
 WebRequest::WebRequest(const WebRequestOptions& options) {
-    const Curl& curl = Loaded();
+    const Curl& curl = Curl::Loaded();
     if (!curl.library) {
         error = "libcurl is not installed";
         return;
@@ -73,11 +46,15 @@ WebRequest::WebRequest(const WebRequestOptions& options) {
         if (result != CURLE_OK) error = curl.easy_strerror(result);
     };
     set(CURLOPT_URL, options.Address.c_str());
-    set(CURLOPT_PROTOCOLS_STR, "http,https");
+    const bool isNear = IsOnThisMachine(options.Address);
+    set(CURLOPT_PROTOCOLS_STR, isNear ? "http,https" : "https");
+    if (isNear) set(CURLOPT_NOPROXY, "*");
+    if (!options.CaFile.empty()) {
+        set(CURLOPT_CAINFO, options.CaFile.c_str());
+        set(CURLOPT_CAPATH, nullptr);
+    }
     set(CURLOPT_TIMEOUT_MS, std::max(1L, std::lround(options.TimeOut * 1000)));
-    set(CURLOPT_FOLLOWLOCATION, 1L);
-    set(CURLOPT_MAXREDIRS, 5L);
-    set(CURLOPT_FAILONERROR, 1L);
+    set(CURLOPT_QUICK_EXIT, 1L);  // else giving up waits for a name server that hangs
     set(CURLOPT_NOSIGNAL, 1L);
     set(CURLOPT_WRITEFUNCTION, &Receive);
     set(CURLOPT_WRITEDATA, &text);
@@ -95,18 +72,32 @@ WebRequest::~WebRequest() = default;
 
 bool WebRequest::IsDone() {
     if (!transfer) return true;
-    const Curl& curl = Loaded();
+    const Curl& curl = Curl::Loaded();
     int running = 0, waiting = 0;
     const bool failed = curl.multi_perform(transfer->multi, &running) != CURLM_OK;
     if (!failed && running > 0) return false;
     const CURLMsg* end = curl.multi_info_read(transfer->multi, &waiting);
     const CURLcode result = end ? end->data.result : CURLE_FAILED_INIT;
-    if (result != CURLE_OK) {
-        error = curl.easy_strerror(result);
-        text.clear();
-    }
+    long status = 0;
+    curl.easy_getinfo(transfer->easy, CURLINFO_RESPONSE_CODE, &status);
+    if (result != CURLE_OK) error = curl.easy_strerror(result);
+    // Nobody is followed elsewhere: the body would go to whomever the answer names.
+    if (status >= 300) error = "The server answers with status " + std::to_string(status);
+    if (!error.empty()) text.clear();
     transfer.reset();
     return true;
+}
+
+bool IsOnThisMachine(std::string_view address) {
+    const size_t scheme = address.find("://");
+    if (scheme == std::string_view::npos || address.find_first_of(":/") != scheme) return false;
+    address.remove_prefix(scheme + 3);
+    std::string host(address.substr(0, address.find_first_of("/?")));
+    const size_t colon = host.find_last_not_of("0123456789");
+    if (colon != std::string::npos && host[colon] == ':') host.resize(colon);
+    in_addr number{};
+    if (inet_pton(AF_INET, host.c_str(), &number) == 1) return ntohl(number.s_addr) >> 24 == IN_LOOPBACKNET;
+    return host == "localhost" || host == "[::1]";
 }
 
 std::string UrlEncoded(const std::vector<std::pair<std::string, std::string>>& fields) {

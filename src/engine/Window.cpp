@@ -69,7 +69,7 @@ public:
             while (SDL_PollEvent(&event)) Take(event);
             if (!closed && !minimised) NextFrame();
         }
-        if (!paused) stage.SetPaused(true);
+        if (!minimised) stage.SetPaused(true);
     }
 
 private:
@@ -221,25 +221,25 @@ private:
                 break;
             case SDL_WINDOWEVENT_MINIMIZED:
             case SDL_WINDOWEVENT_HIDDEN:
-                minimised = true;
+                if (std::exchange(minimised, true)) break;
+                LogNote("The window %s.", "is minimised");
+                stage.SetPaused(true);
                 break;
             case SDL_WINDOWEVENT_RESTORED:
             case SDL_WINDOWEVENT_SHOWN:
                 if (!std::exchange(minimised, false)) break;
                 whole = true;
                 lastFrame = Clock() - FrameLength;  // no time has passed on the stage
+                stage.SetPaused(false);
                 break;
             case SDL_WINDOWEVENT_FOCUS_LOST:
             case SDL_WINDOWEVENT_FOCUS_GAINED:
-                focused = event == SDL_WINDOWEVENT_FOCUS_GAINED;
+                LogNote("The window %s the focus.", event == SDL_WINDOWEVENT_FOCUS_GAINED ? "has" : "has lost");
+                stage.SetFocused(event == SDL_WINDOWEVENT_FOCUS_GAINED);
                 break;
             default:
                 break;
         }
-        if (paused == (minimised || !focused)) return;
-        paused = !paused;
-        LogNote("The window %s.", minimised ? "is minimised" : paused ? "has lost the focus" : "is in front again");
-        stage.SetPaused(paused);
     }
 
     static double Clock() { return static_cast<double>(SDL_GetPerformanceCounter()) / SDL_GetPerformanceFrequency(); }
@@ -251,7 +251,7 @@ private:
     int width = 0, height = 0;  // of the window, in pixels
     int left = 0, top = 0;      // of the stage in it
     const void* windowPixels = nullptr;
-    bool closed = false, minimised = false, focused = true, paused = false;
+    bool closed = false, minimised = false;
     bool blind = false;   // the display has gone for a moment
     bool whole = true;    // the window has lost what was drawn on it
     int quietFrames = 0;  // frames in a row that changed nothing

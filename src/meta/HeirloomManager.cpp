@@ -3,7 +3,9 @@
 #include <set>
 
 #include "app/GameManager.h"
+#include "core/BusinessManager.h"
 #include "data/Things.h"
+#include "meta/LoginRewardManager.h"
 
 namespace Tavrine::HeirloomManager {
 
@@ -14,7 +16,8 @@ SimHeirloom* GenerateAnHeirloom() {
 void AcquireHeirloom(const SimHeirloom&) {}
 
 std::optional<DateTime> DateOfNextHeirloom() {
-    return std::nullopt;
+    if (!GameManager::Inst().Services->IsOnline()) return std::nullopt;
+    return LoginRewardManager::DateOfMidnightTonight();
 }
 
 int NumHeirloomsFound() {

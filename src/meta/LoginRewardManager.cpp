@@ -1,6 +1,7 @@
 #include "meta/LoginRewardManager.h"
 
 #include "app/GameManager.h"
+#include "core/BusinessManager.h"
 
 namespace Tavrine::LoginRewardManager {
 
@@ -9,14 +10,15 @@ static std::chrono::month_day DayOfYear(DateTime moment) {
     return day.month() / day.day();
 }
 
-// After a reward that was earned offline the next one needs the internet, which the game never has yet.
+// After a reward that was earned offline the next one needs the internet.
 std::optional<LoginReward> CheckForAvailableLoginRewardOnNewSession() {
     GameVars& vars = GameManager::Vars();
     const DateTime now = TimeFormatter::Now();
+    const bool online = GameManager::Inst().Services->IsOnline();
     std::optional<LoginReward> reward;
     if (DayOfYear(TimeFormatter::SafeConvert(vars.LoginRewardDateOfLastSession)) != DayOfYear(now) &&
-        !vars.LoginRewardLastEarnedOffline) {
-        vars.LoginRewardLastEarnedOffline = true;
+        (online || !vars.LoginRewardLastEarnedOffline)) {
+        vars.LoginRewardLastEarnedOffline = !online;
         reward = LoginReward{DateOfMidnightTonight()};
     }
     vars.LoginRewardDateOfLastSession = TimeFormatter::SetDateString(now);

@@ -1,66 +1,75 @@
 #include <map>
 
+#include "../../tools/lives/PretendedServices.h"
 #include "../scenarios/CardTest.h"
 #include "content/Switches.h"
-#include "core/BusinessManager.h"
 #include "core/text/Time.h"
 
 namespace Tavrine {
 namespace {
 
 // A world outside that answers when the test says so.
-class Outside : public CardTest, BusinessManager {
+class Outside : public CardTest, protected PretendedServices, UIManager {
 protected:
     Outside() {
-        game.Services = this;
+        game.Screen = this;
         game.Session = {};
     }
     ~Outside() override {
-        game.Services = offline;
+        game.Screen = noScreen;
         game.Session = {};
         UIAnalyticsManager::Receiver = nullptr;
     }
 
-    bool Online = true;
-    std::map<std::string, std::string, std::less<>> Flags;
+    TextsByKey& Flags = Settings.Flags;
     std::vector<std::function<void()>> Requests, Consents;
     std::vector<SDKInteraction> Started;
+    int Goodbyes = 0;
 
 private:
-    bool IsOnline() const override { return Online; }
-    void RunSemaphore(const std::string&, std::function<void()> ended) override { Requests.push_back(ended); }
-    std::string RemoteFlag(std::string_view key) const override {
-        return Flags.contains(key) ? Flags.find(key)->second : "";
-    }
+    void RunSemaphore(std::function<void()> ended) override { Requests.push_back(ended); }
     void ShowGDPRPolicy(std::function<void()> accepted) override { Consents.push_back(accepted); }
     void StartSDK(SDKInteraction service) override { Started.push_back(service); }
+    void SetLocalNotificationsOnClose() override { Goodbyes++; }
 
-    BusinessManager* const offline = game.Services;
+    UIManager* const noScreen = game.Screen;
 };
 
 TEST_F(Outside, IsAskedOnceInASessionAndOnlyOnline) {
     Online = false;
     game.Start();
-    game.SetPaused(false);
+    game.SetFocused(true);
     EXPECT_TRUE(Requests.empty());
 
+    // A look at another window doesn't end the session.
     Online = true;
-    game.SetPaused(false);
-    game.SetPaused(false);
+    for (const bool hasFocus : {true, false, true}) game.SetFocused(hasFocus);
     ASSERT_EQ(Requests.size(), 1u);
+    EXPECT_EQ(Goodbyes, 0);
     EXPECT_TRUE(Started.empty());
     Requests[0]();
     EXPECT_EQ(Started.size(), 5u);
 
     game.SetPaused(true);
     game.SetPaused(false);
+    game.SetFocused(true);
+    EXPECT_EQ(Goodbyes, 1);
     ASSERT_EQ(Requests.size(), 2u);
     Requests[1]();
     EXPECT_EQ(Started.size(), 5u);
 }
 
+TEST_F(Outside, AsksNoConsentWhereNothingIsSent) {
+    Flags["gdpr"] = "1";
+    game.SetPaused(false);
+    Requests[0]();
+    EXPECT_TRUE(Consents.empty());
+    EXPECT_EQ(Started.size(), 5u);
+}
+
 TEST_F(Outside, ServicesWaitForConsentAndStartOnce) {
     Flags["gdpr"] = "1";
+    Settings.EventsAddress = "https://events.example";
     game.GameVars.GDPRAccept = false;
     game.SetPaused(false);
     Requests[0]();
@@ -77,8 +86,9 @@ TEST_F(Outside, ServicesWaitForConsentAndStartOnce) {
 }
 
 TEST_F(Outside, TheKennelWaitsSixHoursAfterARefusal) {
-    EXPECT_FALSE(GameReference::ShowKennelPushScenario());
     Flags["misc5"] = "1";
+    EXPECT_FALSE(GameReference::ShowKennelPushScenario());
+    Settings.KennelAddress = "https://kennel.example";
     EXPECT_TRUE(GameReference::ShowKennelPushScenario());
     GameReference::NoteKennelRejection();
     EXPECT_FALSE(GameReference::ShowKennelPushScenario());

@@ -61,6 +61,11 @@ TEST_F(WebRequestTest, WhateverGoesWrongIsOneErrorAndNoText) {
         std::string LastWords = "\r\n\r\n", Answer;
     } cases[] = {
         {.What = "a status", .Options = {address}, .Answer = "HTTP/1.0 404 Not Found\r\n\r\nNo such dog"},
+        {.What = "a redirect", .Options = {address}, .Answer = "HTTP/1.0 301 Moved\r\nLocation: /new\r\n\r\nGone"},
+        // Reaches the same server, but by a name that is not one of this machine's own.
+        {.What = "plain http to another machine",
+         .Options = {"http://0.0.0.0" + address.substr(address.rfind(':'))},
+         .Answer = "HTTP/1.0 200 OK\r\n\r\nWoof"},
         {.What = "half an answer", .Options = {address}, .Answer = "HTTP/1.0 200 OK\r\nContent-Length: 9\r\n\r\nWo"},
         {.What = "a file of this machine", .Options = {"file:///etc/passwd"}},
         {.What = "silence", .Options = {.Address = address, .TimeOut = 0.1f}, .LastWords = "never"},

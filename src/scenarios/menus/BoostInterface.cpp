@@ -2,9 +2,11 @@
 
 #include "app/GameManager.h"
 #include "content/YearTexts.h"
+#include "core/BusinessManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"
+#include "services/UIAdManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
@@ -48,6 +50,7 @@ const DataBoost* GetAvailableBoost() {
     const Life& life = *GameManager::Inst().Life;
     const SimSuperPetHero& hero = *life.Hero;
     if (!GameManager::Vars().SettingBoosts || !hero.Alive) return nullptr;
+    if (GameManager::Vars().Ads && !GameManager::Inst().Services->IsOnline()) return nullptr;
     const Weakness weakest = GetWeakestAttribute(hero, *life.Habitat);
     if (weakest.Value >= 40 || hero.Age - life.AgeAtLastOfferedBoost < 2) return nullptr;
     if (!HasBar(weakest.Attribute, *life.Habitat)) return nullptr;
@@ -65,9 +68,9 @@ const DataBoost* GetAvailableBoost() {
     return GameReference::PickRandom(rows);
 }
 
-// There are no advertisements here, so every offer is free.
 bool RequireRewardedVideo() {
-    return false;
+    return UIAdManager::IsRewardedVideoAvailable() && GameManager::Inst().Services->IsOnline() &&
+           GameManager::Vars().MinutesSinceLastAd() > 0;
 }
 
 std::string StringForAttribute(BOOST_ATTRIBUTE attribute) {

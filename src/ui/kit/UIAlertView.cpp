@@ -84,7 +84,7 @@ public:
                            .Style = messageStyle});
         auto& list = inside.Add<ScrollView>({.Rect = AcrossBottom(0, listHeight)});
         list.Content().Rect = AcrossTop(0, rowsHeight);
-        for (const int button : shown) AddRow(list.Content(), button, button == shown.back());
+        for (const int button : shown) AddRow(list.Content(), button, alert.HasCancelRow && button == shown.back());
     }
 
     // It lands with a swing of its ears.
@@ -115,17 +115,18 @@ private:
         }
     }
 
-    void AddRow(Node& list, int button, bool last) {
+    void AddRow(Node& list, int button, bool cancels) {
         const float top = RowHeight * list.Children().size();
         auto& row = list.Add<Row>({.Look = {.Rect = AcrossTop(top, RowHeight)},
                                    .Clicked = [this, button] { Answer(button); },
                                    .PressedBrightness = 1});
-        row.Dismisses = row.FocusedFirst = last;
+        row.Dismisses = cancels;
+        row.FocusedFirst = alert.HasCancelRow ? cancels : top == 0;
         row.Add<Image>(
             {.Rect = AcrossTop(0, 3), .Colour = UITheme::ColorForItem(THEME_COLOR::BORDER_LINE), .Solid = false});
         row.Add<Label>({.Rect = Fill(40, 0, 40),
                         .Text = Escaped(alert.Buttons[button]),
-                        .Style = {.Font = last ? FontsEnum::Bold : FontsEnum::Regular,
+                        .Style = {.Font = cancels ? FontsEnum::Bold : FontsEnum::Regular,
                                   .Size = 54,
                                   .Colour = UITheme::ColorForItem(THEME_COLOR::ALERT_TITLE_TEXT),
                                   .SingleLine = true}});

@@ -41,6 +41,7 @@ void ReturnToGrave() {
 void ShowStart(Stage& stage) {
     GameManager::Inst().Start();
     stage.Paused = [](bool paused) { GameManager::Inst().SetPaused(paused); };
+    stage.Focused = [](bool hasFocus) { GameManager::Inst().SetFocused(hasFocus); };
     stage.SetFocus(&stage.Root().Add<UIStartSequence>());
 }
 

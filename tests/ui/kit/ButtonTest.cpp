@@ -69,7 +69,7 @@ TEST_F(ButtonTest, NoButtonKeepsTheOthersClosed) {
              stage.SetPaused(true);
          }},
         {"its screen is switched off", [](TuvoButton& button) { button.Parent()->SetActive(false); }},
-        {"the window loses its focus", [this](TuvoButton&) { stage.SetPaused(true); }},
+        {"the window loses its focus", [this](TuvoButton&) { stage.SetFocused(false); }},
     };
     for (const auto& [how, end] : ends) {
         clicks.clear();

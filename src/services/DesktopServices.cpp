@@ -1,0 +1,111 @@
+#include "services/DesktopServices.h"
+
+#include <ifaddrs.h>
+#include <net/if.h>
+
+#include "app/GameManager.h"
+#include "content/Switches.h"
+#include "core/EncryptionManager.h"
+#include "core/Log.h"
+#include "engine/Log.h"
+
+namespace Tavrine {
+
+using namespace Engine;
+
+namespace {
+
+constexpr int MINUTES_BETWEEN_FLAGS = 10;
+constexpr float SECONDS_FOR_THE_FIRST_PICTURE = 0.1f;  // which waits for no server, nor for the library that asks one
+
+GameManager& Game() {
+    return GameManager::Inst();
+}
+
+bool HasNetwork() {
+    ifaddrs* first = nullptr;
+    if (getifaddrs(&first) != 0) return false;
+    bool found = false;
+    for (const ifaddrs* entry = first; entry && !found; entry = entry->ifa_next) {
+        const int family = entry->ifa_addr ? entry->ifa_addr->sa_family : AF_UNSPEC;
+        found = (family == AF_INET || family == AF_INET6) &&
+                (entry->ifa_flags & (IFF_RUNNING | IFF_LOOPBACK)) == IFF_RUNNING;
+    }
+    freeifaddrs(first);
+    return found;
+}
+
+std::string Trimmed(const std::string& text) {
+    constexpr const char* Blanks = " \t\r\n";
+    const size_t first = text.find_first_not_of(Blanks);
+    return first == std::string::npos ? "" : text.substr(first, text.find_last_not_of(Blanks) + 1 - first);
+}
+
+Step Ask(WebRequestOptions options, std::function<void(const ServerReply&)> ended) {
+    WebRequest request(options);
+    co_await Until([&request] { return request.IsDone(); });
+    ended({Trimmed(request.Text()), request.Error()});
+}
+
+}  // namespace
+
+DesktopServices::DesktopServices(Node& owner, ServiceSettings settings) : Component(owner), before(Game().Services) {
+    Settings = std::move(settings);
+    Game().Services = this;
+    if (!Settings.FlagsAddress.empty()) semaphore.InitializeDictionary();
+}
+
+DesktopServices::~DesktopServices() {
+    Game().Services = before;
+}
+
+// Servers on this machine need no network.
+bool DesktopServices::IsOnline() const {
+    const std::string_view servers[] = {Settings.FlagsAddress, Settings.EventsAddress, Settings.KennelAddress,
+                                        Settings.ChallengesAddress, Settings.MailServer};
+    return std::ranges::any_of(servers, IsOnThisMachine) || HasNetwork();
+}
+
+void DesktopServices::Request(WebRequestOptions request, std::function<void(const ServerReply&)> ended) {
+    request.CaFile = Settings.CaFile;
+    Run(Ask(std::move(request), std::move(ended)));
+}
+
+// ---- Flags
+
+void DesktopServices::RunSemaphore(std::function<void()> ended) {
+    const bool fresh = flagsAskedAt && std::abs(GameReference::MinutesSinceDate(*flagsAskedAt)) < MINUTES_BETWEEN_FLAGS;
+    CallAfter(SECONDS_FOR_THE_FIRST_PICTURE, [this, fresh, ended] {
+        if (Settings.FlagsAddress.empty() || fresh) return ended();
+        const std::string path = "/sec/" + GameReference::BundleIdentifier() + "/" + GameManager::Version;
+        Request({.Address = Settings.FlagsAddress + path}, [this, ended](const ServerReply& reply) {
+            TakeFlags(reply);
+            ended();
+        });
+    });
+    if (!fresh) flagsAskedAt = TimeFormatter::Now();
+}
+
+void DesktopServices::TakeFlags(const ServerReply& reply) {
+    if (!reply.Error.empty()) return Log::Warning("Semaphore request was unsuccessful! " + reply.Error);
+    try {
+        const std::string key = Settings.FlagsKey.empty() ? GameReference::BundleIdentifier() : Settings.FlagsKey;
+        semaphore.ParseLiveDictionary(EncryptionManager::DecodeAndDecryptString(reply.Text, key),
+                                      std::chrono::system_clock::now());
+        LogNote("%s", "Semaphore request was successful!");
+    } catch (const std::exception& fault) {
+        Log::Warning(std::string("The flags server's reply makes no sense: ") + fault.what());
+    }
+}
+
+// A server that has never answered may be one that asks for consent.
+std::string DesktopServices::RemoteFlag(std::string_view key) const {
+    if (const auto& flags = semaphore.LiveDictionary) {
+        if (const auto flag = flags->find(key); flag != flags->end()) return flag->second;
+    } else if (key == "gdpr" && !Settings.FlagsAddress.empty()) {
+        return "1";
+    }
+    return BusinessManager::RemoteFlag(key);
+}
+
+}  // namespace Tavrine

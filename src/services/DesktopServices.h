@@ -1,0 +1,34 @@
+#pragma once
+
+#include <optional>
+
+#include "core/BusinessManager.h"
+#include "core/text/Time.h"
+#include "engine/Component.h"
+#include "services/SemaphoreManager.h"
+
+namespace Tavrine {
+
+// The world outside as a desktop has it, with the services that the settings name. While it exists it is GameManager's
+// Services. It lives on the stage, so that every answer arrives within a frame and no frame waits for one.
+class DesktopServices final : public Engine::Component, public BusinessManager {
+public:
+    DesktopServices(Engine::Node& owner, ServiceSettings settings);
+    ~DesktopServices() override;
+
+    bool IsOnline() const override;
+    void Request(Engine::WebRequestOptions request, std::function<void(const ServerReply&)> ended) override;
+
+    void RunSemaphore(std::function<void()> ended) override;
+    std::string RemoteFlag(std::string_view key) const override;
+
+private:
+    void TakeFlags(const ServerReply& reply);
+
+    BusinessManager* const before;  // the machine that is offline
+
+    SemaphoreManager semaphore;
+    std::optional<DateTime> flagsAskedAt;
+};
+
+}  // namespace Tavrine
