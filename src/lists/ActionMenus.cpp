@@ -128,10 +128,8 @@ namespace {
 // What decides about an act toward this animal besides the hero.
 struct Other {
     AnyAnimal Animal;
-    ScenarioSubject Subject;
     PET_ANIMAL Kind{};
     bool Female = false;
-    bool Grown = false;
     bool Sniffed = false;
     std::string Name;  // "Rex the beagle"
     std::string Whom;  // "your mate, Rex,"
@@ -142,7 +140,7 @@ struct Other {
 void AddActs(Rows& rows, const Other& other, const Situation& now) {
     const AnyAnimal& animal = other.Animal;
     const std::string them = other.Female ? "her" : "him";
-    const auto make = [&other](const char* card) { return ScenarioRegistry::Make(card, other.Subject); };
+    const auto make = [&other](const char* card) { return ScenarioRegistry::Make(card, other.Animal); };
     const auto addAggression = [&](const char* title, const std::string& verb, ANIMAL_AGGRESSION type) {
         std::string what = verb + " " + them;
         what[0] = title[0];
@@ -153,7 +151,7 @@ void AddActs(Rows& rows, const Other& other, const Situation& now) {
         Add(rows, title, how + them, AnimalAffectionOutbound(animal, type));
     };
 
-    const bool bothGrown = now.Grown && other.Grown;
+    const bool bothGrown = now.Grown && animal->IsGrownUp();
     if (bothGrown) {
         Add(rows, "Sniff",
             other.Sniffed ? "Sniff " + them : std::string("Get to know ") + (other.Female ? "her" : "his") + " scent",
@@ -201,10 +199,8 @@ Rows RelationshipItemArrayForSuperPet(SimSuperPet& animal) {
     const Situation now;
     const bool dog = animal.PetType()->SuperPetType == SUPER_PET_TYPE::DOG;
     Other other{.Animal = &animal,
-                .Subject = &animal,
                 .Kind = dog ? PET_ANIMAL::DOG : PET_ANIMAL::CAT,
                 .Female = animal.Gender != GENDER::MALE,
-                .Grown = animal.Age >= GROWN_UP_AGE,
                 .Sniffed = animal.HeroAgeAtLastSniff != -1,
                 .Name = animal.GetNameTheAnimalString(),
                 .Whom = animal.RelationshipStatusStringForPointOfViewAndIsPossessive(2, false),
@@ -243,10 +239,8 @@ Rows RelationshipItemArrayForPet(SimPet& pet) {
     const Situation now;
     const DataPetType& type = *pet.PetType();
     Other other{.Animal = &pet,
-                .Subject = &pet,
                 .Kind = pet.Animal,
                 .Female = pet.Gender != GENDER::MALE,
-                .Grown = pet.Age >= 1,
                 .Sniffed = pet.HeroAgeAtLastSniff != -1,
                 .Name = pet.GetNameTheAnimalString(),
                 .Whom = pet.RelationshipStatusStringAndIsPossessive(false),

@@ -10,6 +10,7 @@
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "scenarios/humans/Humans.h"
+#include "scenarios/menus/Launchers.h"
 #include "scenarios/menus/Menus.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"

@@ -5,7 +5,7 @@
 #include <algorithm>
 #include <set>
 
-#include "../../tools/shots/CardSamples.h"
+#include "../../tools/shots/cards/Samples.h"
 #include "app/GameManager.h"
 #include "core/Random.h"
 #include "scenarios/framework/CardPresenter.h"

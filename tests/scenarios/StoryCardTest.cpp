@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "../world/StreetLife.h"
+#include "core/Log.h"
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/StoryCard.h"
 
@@ -79,4 +80,13 @@ TEST_F(StoryCardTest, ACardAboutTheHomeIsSkippedWhenTheHeroHasMovedOrItsSubjectI
     neighbor->Alive = true;
     Life->Habitat = Life->Objects.Make<SimHabitatStreet>();
     EXPECT_FALSE(card->StillFits());
+}
+
+TEST_F(StoryCardTest, AskingForACardInAWayThatItCantBeMadeIsAnError) {
+    const int errors = Log::ErrorCount();
+    EXPECT_FALSE(ScenarioRegistry::Make("VisitCard", AnyAnimal()));
+    EXPECT_EQ(Log::ErrorCount(), errors);
+    EXPECT_FALSE(ScenarioRegistry::Make("VisitCard", Life->Habitat));
+    EXPECT_FALSE(ScenarioRegistry::Make("VisitCard"));
+    EXPECT_EQ(Log::ErrorCount(), errors + 2);
 }

@@ -9,7 +9,6 @@
 #include <sstream>
 
 #include "DicePlayer.h"
-#include "Fate.h"
 #include "app/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedDump.h"
@@ -70,7 +69,7 @@ void MarkShownScenes(const Life& life) {
 
 class Sitting {
 public:
-    explicit Sitting(const LifeOptions& options) : options(options), player(options.Seed), fate(options.Seed) {
+    explicit Sitting(const LifeOptions& options) : options(options), player(options.Seed) {
         const uint64_t seed = options.Seed;
         GameManager::Game = seed % 2 ? GAME::MIVESSA : GAME::RUVALEN;
         GameReference::SeedRandom(seed);
@@ -98,8 +97,6 @@ public:
                 player.OpenSomeMenu();
                 Settle();
             }
-            fate.Meddle();
-            Settle();
             player.Forget();
             // Both lives of a pair save here: the time machine goes back to what was saved last.
             Save();
@@ -173,7 +170,6 @@ private:
     GameManager& game = GameManager::Inst();
     const LifeOptions options;
     DicePlayer player;
-    Fate fate;
 };
 
 void WriteFile(const std::filesystem::path& path, const std::string& content) {

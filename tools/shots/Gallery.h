@@ -27,6 +27,7 @@ struct GalleryPage {
 };
 
 const std::vector<GalleryPage>& GalleryPages();  // by name
+void AddStoryCardPages();                        // once, when all of cards/ is known
 
 // The main screen with a life that stands still, for what is shown over it.
 class MainScreen;

@@ -1,10 +1,10 @@
-// Every card of the game in a real life (CardSamples.cpp), twice: as it mostly is, and with the most text found.
+// Every card of the game in a real life (cards/), twice: as it mostly is, and with the most text found.
 #include <algorithm>
 #include <map>
 
-#include "CardSamples.h"
 #include "Gallery.h"
 #include "app/GameManager.h"
+#include "cards/Samples.h"
 #include "core/Random.h"
 #include "lists/LifeInterface.h"
 #include "scenarios/framework/CardPresenter.h"
@@ -59,7 +59,9 @@ void Show(Engine::Stage& stage, const CardSample& sample, Card TypicalAndLongest
     game.Chain.Presenter->ShowCard(card, SCENARIO_PRESENTATION::CARD);
 }
 
-const bool pages = [] {
+}  // namespace
+
+void AddStoryCardPages() {
     for (const CardSample& sample : CardSamples()) {
         for (const auto& [kind, which] : {std::pair("story-typical-", &TypicalAndLongest::Typical),
                                           std::pair("story-longest-", &TypicalAndLongest::Longest)}) {
@@ -67,8 +69,6 @@ const bool pages = [] {
             GalleryPage(kind + std::string(sample.Name), show, GalleryPage::ALL);
         }
     }
-    return true;
-}();
+}
 
-}  // namespace
 }  // namespace Tavrine

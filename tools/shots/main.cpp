@@ -121,6 +121,7 @@ static int DrawPages(int argc, char** argv) {
 }  // namespace Tavrine
 
 int main(int argc, char** argv) {
+    Tavrine::AddStoryCardPages();
     // Pages never see or touch the player's own lives.
     std::string pattern = std::filesystem::temp_directory_path() / "shots-XXXXXX";
     const std::filesystem::path folder = mkdtemp(pattern.data());

@@ -10,6 +10,15 @@ namespace Tavrine {
 
 class Scenario;
 
+// What another animal does to the hero. A reaction answers something that the hero did.
+struct Inbound {
+    bool IsReaction = true;
+    bool CanRetaliate = false;  // the hero has a say; else the card only tells
+};
+std::shared_ptr<Scenario> AnimalAggressionInbound(AnyAnimal animal, Inbound how = {});
+std::shared_ptr<Scenario> AnimalSubmissionInbound(AnyAnimal animal, Inbound how = {});
+// By name, for an animal: ScenarioAnimalAttackInbound (the hero has no say), ScenarioAnimalAggressionBackDown.
+
 std::shared_ptr<Scenario> AnimalAggression(AnyAnimal animal, ANIMAL_AGGRESSION type);
 std::shared_ptr<Scenario> AnimalAffectionOutbound(AnyAnimal animal, AFFECTION_TYPE type);
 // `pull`: the hero's own idea, from the list of activities.

@@ -36,11 +36,30 @@ bool Rebuffs(const SimPerson* person) {
 
 }  // namespace
 
-ActCard::ActCard(const char* className, SimPerson* person, std::span<const OwnAct> ownActs)
-    : HomeCard(className, person), ownActs(ownActs) {}
+ActCard::ActCard(const char* className, ScenarioSubject about, std::span<const OwnAct> ownActs)
+    : HomeCard(className, about), ownActs(ownActs) {}
 
 ActCard::Counterpart ActCard::GetCounterpart() const {
-    return FocusPerson ? Counterpart{FocusPerson->Age, FocusPerson->Gender} : Counterpart{};
+    if (const SimPerson* person = Subject().Person) return {person->Age >= ADULT_AGE, person->Gender};
+    if (const AnyAnimal animal = Subject().Animal) return {animal->IsGrownUp(), animal->Gender};
+    return {};
+}
+
+Act ActCard::RowOf(ACT id) const {
+    return Subject().Animal ? GetActTowardAnimal(id) : GetAct(id);
+}
+
+Act ActCard::WithOwnChanges(Act act) const {
+    const auto own = std::ranges::find(ownActs, act.Id, &OwnAct::Id);
+    if (own == ownActs.end()) return act;
+    act.Score = own->Score.value_or(act.Score);
+    act.Challenge = own->Challenge.value_or(act.Challenge);
+    if (act.When != ACT_CONDITION::GROWN_ONLY) act.When = own->When.value_or(act.When);
+    if (own->Choice) act.Choice = own->Choice;
+    if (own->Result) act.Result = own->Result;
+    if (own->Log) act.Log = own->Log;
+    if (own->Offense) act.Offense = own->Offense;
+    return act;
 }
 
 // ---- Offering
@@ -61,8 +80,12 @@ void ActCard::OfferOneOf(std::span<const ACT> pool) {
     if (!tickets.empty()) AddChoice(GameReference::PickRandom(tickets));
 }
 
+void ActCard::FillUpFrom(std::span<const ACT> pool, size_t choices) {
+    for (size_t count = ChoiceArray.size(); count < choices; count++) OfferOneOf(pool);
+}
+
 int ActCard::TicketsFor(ACT id) const {
-    switch (GetAct(id).When) {
+    switch (WithOwnChanges(RowOf(id)).When) {
         case ACT_CONDITION::ALWAYS:
             return 1;
         case ACT_CONDITION::DOG:
@@ -74,7 +97,11 @@ int ActCard::TicketsFor(ACT id) const {
         case ACT_CONDITION::EVERY_OTHER_TIME:
             return GetRandomNumber(0, 2) == 0;
         case ACT_CONDITION::GROWN_ONLY:
-            return AreBothGrown(Hero().Age, GetCounterpart().Age);
+            return Hero().IsGrownUp() && GetCounterpart().IsGrownUp;
+        case ACT_CONDITION::PEOPLE_AROUND:
+            return Home().GetAllAliveHumans().empty() ? 0 : 3;
+        case ACT_CONDITION::RANKED:
+            return Subject().Animal && Subject().Animal->KnowsRank();
         case ACT_CONDITION::MASTERED_TRICK:
             const DataTrick* trick = BestTrick(*Life);
             return trick ? trick->DifficultyScore + 1 : 0;
@@ -87,7 +114,7 @@ void ActCard::AddChoice(ACT id) {
         Texts.Set("trick", BestTrick(*Life)->Name);
         Texts.Set("doing-trick", BestTrick(*Life)->Snippet);
     }
-    Offer(ChoiceId(id), GetAct(id).Choice);
+    Offer(ChoiceId(id), WithOwnChanges(RowOf(id)).Choice);
 }
 
 // ---- Acting
@@ -100,8 +127,8 @@ void ActCard::Chosen(int id, const ScenarioAnswers& answers) {
 }
 
 Act ActCard::Prepare(ACT id) {
-    if (id == ACT::CUDDLE && Rebuffs(FocusPerson)) id = ACT::CUDDLE_IN_VAIN;
-    Act act = GetAct(id);
+    if (id == ACT::CUDDLE && Rebuffs(Subject().Person)) id = ACT::CUDDLE_IN_VAIN;
+    Act act = RowOf(id);
     if (id == ACT::TRICK) act.Score += BestTrick(*Life)->DifficultyScore;
     if (id == ACT::BE_PLAYFUL) {
         if (const auto* row = DataHub::GetPlayfulFeedbackScenario(HeroSpecies(), Home().HabitatType)) {
@@ -109,35 +136,37 @@ Act ActCard::Prepare(ACT id) {
             act.Log = row->LogVersion.c_str();
         }
     }
-    if (const auto own = std::ranges::find(ownActs, id, &OwnAct::Id); own != ownActs.end()) {
-        act.Score = own->Score.value_or(act.Score);
-        if (own->Result) act.Result = own->Result;
-        if (own->Log) act.Log = own->Log;
-        if (own->Offense) act.Offense = own->Offense;
-    }
-    return act;
+    return WithOwnChanges(act);
 }
 
 // Only what the act's texts ask for is drawn, once for all of them.
 void ActCard::DrawWords(const Act& act) {
     const std::string texts = std::string(act.Result) + act.Log + act.Offense;
     const auto asksFor = [&texts](const char* token) { return texts.find(token) != texts.npos; };
+    SimPerson* const person = Subject().Person;
+    const AnyAnimal animal = Subject().Animal;
     if (asksFor("<part>")) {
-        const std::string part = DataHub::GetRandomAssaultableBodyPartForGender(GetCounterpart().Gender);
+        const std::string part = animal ? animal->GetRandomAssaultableBodyPartString()
+                                        : DataHub::GetRandomAssaultableBodyPartForGender(GetCounterpart().Gender);
         Texts.Set("part", part.empty() ? "leg" : part);
     }
     if (asksFor("<hiding-place>")) {
         const auto* row = DataHub::GetRandomHidingPlace(HeroSpecies(), Arg::SizeScore{Hero().PetType()->SizeScore});
-        Texts.Set("hiding-place", row ? row->HidingPlace : "");
+        Texts.Set("hiding-place", row ? row->HidingPlace : "in a corner");
     }
-    if (FocusPerson && asksFor("<rebuff>")) {
-        const auto* row = DataHub::GetRandomRejectSnippet(HeroSpecies(), Arg::Kindness{FocusPerson->Att_kindness},
-                                                          Arg::Craziness{FocusPerson->Att_craziness});
+    if (person && asksFor("<rebuff>")) {
+        const auto* row = DataHub::GetRandomRejectSnippet(HeroSpecies(), Arg::Kindness{person->Att_kindness},
+                                                          Arg::Craziness{person->Att_craziness});
         Texts.Set("rebuff", row ? row->FeedbackSnippet : "walked off", row ? row->LogVersionSnippet : "walked off");
     }
-    if (FocusPerson && asksFor("<smell>")) {
-        Texts.Set("smell", FocusPerson->GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(true, true));
+    if (person && asksFor("<smell>")) {
+        Texts.Set("smell", person->GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(true, true));
     }
+}
+
+int ActCard::OffenseOf(const Act& act) const {
+    const SimPerson* person = Subject().Person;
+    return std::min(-act.Score + (person && person->HeroRelationshipStrength < 1), 5);
 }
 
 void ActCard::Narrate(const Act& act, Titles titles) {

@@ -15,28 +15,45 @@ struct OwnAct {
     const char* Result = nullptr;
     const char* Log = nullptr;
     const char* Offense = nullptr;
+    const char* Choice = nullptr;
+    std::optional<int> Challenge;
+    std::optional<ACT_CONDITION> When;  // never in place of GROWN_ONLY
 };
 
-// A card on which the hero answers a person with acts from the shared table (Acts.cpp). The table knows when an act is
+// The act's row in a card's own table of further numbers, whose rows begin with `ACT Id`. All zero when it has none.
+template <class Row, size_t Count>
+constexpr Row RowFor(const Row (&table)[Count], const Act& act) {
+    for (const Row& row : table) {
+        if (row.Id == act.Id) return row;
+    }
+    return {act.Id};
+}
+
+// A card on which the hero answers a person or an animal with acts from the shared table (Acts.cpp). The table knows when an act is
 // on offer and how it is told; the card says what comes of it.
 class ActCard : public HomeCard {
 protected:
-    ActCard(const char* className, SimPerson* person, std::span<const OwnAct> ownActs = {});
+    ActCard(const char* className, ScenarioSubject about, std::span<const OwnAct> ownActs = {});
 
     // Nothing when the act doesn't fit the hero, its home or the ages of the two.
     void OfferAct(ACT id);
     // One act of the pool that fits and that the card doesn't have yet. The harder a trick, the likelier it is.
     void OfferOneOf(std::span<const ACT> pool);
+    // More of them, until the card has so many choices or the pool has no more.
+    void FillUpFrom(std::span<const ACT> pool, size_t choices = 4);
 
     // The player chose this act. It comes with the card's own score and texts.
     virtual void Acted(const Act& act) {}
     // Writes the act into the log and, if it has a result, shows that under one of the titles.
     void Narrate(const Act& act, Titles titles);
 
-    // Whom the hero faces: the person that the card is about. A card about a passer-by, who is no SimPerson, tells it
-    // here and gives "<someone>", "<someone-possessive>" and "<smell>" their words.
+    // How grave a rude act is to the person, 1 to 5: one more to somebody who can't stand the hero anyway.
+    int OffenseOf(const Act& act) const;
+
+    // Whom the hero faces: the one that the card is about. A card about a passer-by, who is no SimPerson, tells it here,
+    // and gives "<smell>" its words.
     struct Counterpart {
-        int Age = 0;
+        bool IsGrownUp = false;
         GENDER Gender = GENDER::BOTH;
     };
     virtual Counterpart GetCounterpart() const;
@@ -45,6 +62,8 @@ protected:
     void Chosen(int id, const ScenarioAnswers& answers) override;
 
 private:
+    Act WithOwnChanges(Act act) const;
+    Act RowOf(ACT id) const;
     int TicketsFor(ACT id) const;
     void AddChoice(ACT id);
     Act Prepare(ACT id);

@@ -8,7 +8,7 @@ namespace {
 using enum ACT;
 using enum ACT_CONDITION;
 
-// ActCard fills in "<part>" (of the person's body), "<hiding-place>", "<trick>", "<doing-trick>", "<rebuff>" and
+// ActCard fills in "<part>" (of the other one's body), "<hiding-place>", "<trick>", "<doing-trick>", "<rebuff>" and
 // "<smell>", and tells being playful by a row of its table.
 // clang-format off
 constexpr Act ACTS[] = {
@@ -18,6 +18,12 @@ constexpr Act ACTS[] = {
     {HIDE, HOUSEHOLD, -2, "Hide from <him/her>", "", "I hid from <him/her> <hiding-place>.",
      "hiding from <him/her> <hiding-place>"},
     {RUN_AWAY, ALWAYS, -1, "Run away from <him/her>", "", "I ran away from <him/her>.", ""},
+    {WALK_AWAY, ALWAYS, 0, "Walk away from <him/her>", "", "I walked away from <him/her>.", ""},
+
+    // Other cards tell these.
+    {GET_HELP, PEOPLE_AROUND, 0, "Get help", "", "", ""},
+    {SUBMIT, RANKED, 0, "Submit to <him/her>", "", "", ""},
+    {FIGHT_BACK, ALWAYS, 0, "Fight back", "", "", ""},
 
     {SNARL, DOG, -3, "Snarl at <him/her>", "You snarled at <someone>.", "I snarled at <him/her>.",
      "snarling at <him/her>"},
@@ -79,6 +85,16 @@ constexpr bool IsInOrder() {
 }
 static_assert(IsInOrder(), "the rows stand in the order of ACT");
 
+constexpr struct {
+    ACT Id;
+    int Score, Challenge;
+} TOWARD_ANIMALS[] = {
+    {ATTACK, -5, 0},     {IGNORE, 0, 1},   {WALK_AWAY, 0, 2}, {SNARL, -2, 3}, {BARK, -2, 3},    {HISS, -3, 3},
+    {BARE_TEETH, -4, 4}, {SCREECH, -3, 4}, {FLASH, -3, 4},    {VOMIT, -5, 4}, {URINATE, -6, 5}, {SPRAY, -6, 5},
+};
+
+constexpr ACT AVOIDING[] = {IGNORE, HIDE, WALK_AWAY, GET_HELP};
+constexpr ACT CHALLENGING[] = {SNARL, BARK, BARE_TEETH, URINATE, SPRAY, HISS, SCREECH, FLASH, VOMIT};
 constexpr ACT IGNORING[] = {IGNORE, HIDE, RUN_AWAY};
 constexpr ACT AGGRESSIVE[] = {SNARL, BARK, BARE_TEETH, JUMP, LUNGE, URINATE, SPRAY, HISS, SCREECH, FLASH, VOMIT};
 constexpr ACT SUBMISSIVE[] = {PUPPY_EYES, WHIMPER, AVOID_EYES, MEOW,         BRUSH_UP,
@@ -89,9 +105,20 @@ constexpr ACT UNASHAMED[] = {PUPPY_EYES, WHIMPER, MEOW, BRUSH_UP, LICK, NUZZLE, 
 
 const std::span<const ACT> IGNORING_ACTS = IGNORING, AGGRESSIVE_ACTS = AGGRESSIVE, SUBMISSIVE_ACTS = SUBMISSIVE;
 const std::span<const ACT> SUBMISSIVE_ACTS_WITHOUT_SHAME = UNASHAMED;
+const std::span<const ACT> AVOIDING_ACTS = AVOIDING, CHALLENGING_ACTS = CHALLENGING;
 
-const Act& GetAct(ACT id) {
+Act GetAct(ACT id) {
     return ACTS[static_cast<int>(id)];
+}
+
+Act GetActTowardAnimal(ACT id) {
+    Act act = GetAct(id);
+    for (const auto& row : TOWARD_ANIMALS) {
+        if (row.Id != id) continue;
+        act.Score = row.Score;
+        act.Challenge = row.Challenge;
+    }
+    return act;
 }
 
 }  // namespace Tavrine

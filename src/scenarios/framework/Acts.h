@@ -7,13 +7,17 @@
 // What the hero can do to others.
 namespace Tavrine {
 
-// ---- Answers to a person, which many cards share (see ActCard)
+// ---- Answers to a person or an animal, which many cards share (see ActCard)
 
 enum class ACT {
     ATTACK,
     IGNORE,
     HIDE,
     RUN_AWAY,
+    WALK_AWAY,
+    GET_HELP,
+    SUBMIT,
+    FIGHT_BACK,
     SNARL,
     BARK,
     BARE_TEETH,
@@ -43,8 +47,18 @@ enum class ACT {
     SNIFF_CROTCH
 };
 
-// When an act is on offer. GROWN_ONLY: see AreBothGrown.
-enum class ACT_CONDITION { ALWAYS, DOG, CAT, HOUSEHOLD, EVERY_OTHER_TIME, MASTERED_TRICK, GROWN_ONLY };
+// When an act is on offer.
+enum class ACT_CONDITION {
+    ALWAYS,
+    DOG,
+    CAT,
+    HOUSEHOLD,
+    EVERY_OTHER_TIME,
+    MASTERED_TRICK,
+    GROWN_ONLY,     // neither is a child or a young animal
+    PEOPLE_AROUND,  // and then three times as likely as another act
+    RANKED          // the other one is an animal that knows of rank
+};
 
 // A row of the table of acts. Its texts are templates about "<someone>".
 struct Act {
@@ -55,17 +69,16 @@ struct Act {
     const char* Result;   // "You snarled at <someone>."; empty: no card of its own
     const char* Log;      // "I snarled at <him/her>."
     const char* Offense;  // what a scolding is for: "snarling at <him/her>"
+    int Challenge = 0;    // toward an animal, 1 to 5: what it must back down from, or stand up to
 };
-const Act& GetAct(ACT id);
+Act GetAct(ACT id);
+// Animals take some things harder than persons do, and others not at all.
+Act GetActTowardAnimal(ACT id);
 
 // The pools from which a card draws one answer each.
 extern const std::span<const ACT> IGNORING_ACTS, AGGRESSIVE_ACTS, SUBMISSIVE_ACTS;
-extern const std::span<const ACT> SUBMISSIVE_ACTS_WITHOUT_SHAME;  // for a hero that is being praised
-
-// Nothing lewd ever involves a person under 18 or a hero in its first year.
-constexpr bool AreBothGrown(int heroAgeUps, int personYears) {
-    return heroAgeUps >= GROWN_UP_AGE && personYears >= ADULT_AGE;
-}
+extern const std::span<const ACT> SUBMISSIVE_ACTS_WITHOUT_SHAME;    // for a hero that is being praised
+extern const std::span<const ACT> AVOIDING_ACTS, CHALLENGING_ACTS;  // toward an animal
 
 // ---- What the hero chooses from a menu. The numbers choose rows of the tables.
 

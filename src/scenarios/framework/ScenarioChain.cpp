@@ -1,5 +1,6 @@
 #include "scenarios/framework/ScenarioChain.h"
 
+#include <algorithm>
 #include <exception>
 #include <string>
 
@@ -30,9 +31,20 @@ bool Guarded(const Scenario& card, const char* what, Operation operation) {
     }
 }
 
-// What the player typed and dragged, put into the shape that the card's fields and sliders ask for.
+// What the player typed and dragged, put into the shape that the card's fields and sliders ask for. A field or list
+// without an answer keeps what it began with.
 ScenarioAnswers Shape(const Scenario& card, ScenarioAnswers answers) {
-    for (size_t i = 0; i < answers.InputFields.size() && i < card.InputFieldArray.size(); i++) {
+    for (size_t i = answers.InputFields.size(); i < card.InputFieldArray.size(); i++) {
+        answers.InputFields.push_back(card.InputFieldArray[i].StartingContents);
+    }
+    answers.DropDowns.resize(card.DropDownArray.size(), -1);
+    for (size_t i = 0; i < card.DropDownArray.size(); i++) {
+        const ScenarioDropDown& list = card.DropDownArray[i];
+        const int last = static_cast<int>(list.ContentsArray.size()) - 1;
+        int& chosen = answers.DropDowns[i];
+        if (chosen < 0 || chosen > last) chosen = std::min(list.DefaultSelectedIndexZI, last);
+    }
+    for (size_t i = 0; i < card.InputFieldArray.size(); i++) {
         const ScenarioInputField& field = card.InputFieldArray[i];
         std::string& text = answers.InputFields[i];
         text = GameReference::ForceNameRulesInString(

@@ -3,6 +3,8 @@
 #include <map>
 #include <string>
 
+#include "core/Log.h"
+
 namespace Tavrine::ScenarioRegistry {
 
 namespace {
@@ -28,13 +30,18 @@ std::vector<const ScenarioClass*> All() {
 }
 
 std::shared_ptr<Scenario> Make(std::string_view name) {
-    const ScenarioClass* scenarioClass = Find(name);
-    return scenarioClass && scenarioClass->Make ? scenarioClass->Make() : nullptr;
+    const ScenarioClass* known = Find(name);
+    if (known && known->Make) return known->Make();
+    if (known) Log::Error(std::string(name) + " can't be made without a subject");
+    return nullptr;
 }
 
 std::shared_ptr<Scenario> Make(std::string_view name, ScenarioSubject subject) {
-    const ScenarioClass* scenarioClass = Find(name);
-    return scenarioClass && scenarioClass->MakeFor ? scenarioClass->MakeFor(subject) : nullptr;
+    const ScenarioClass* known = Find(name);
+    if (!known || !subject) return nullptr;
+    std::shared_ptr<Scenario> card = known->MakeFor ? known->MakeFor(subject) : nullptr;
+    if (!card) Log::Error(std::string(name) + " can't be made for such a subject");
+    return card;
 }
 
 }  // namespace Tavrine::ScenarioRegistry

@@ -1,31 +1,18 @@
 #include "scenarios/framework/StoryCard.h"
 
 #include "core/Random.h"
+#include "core/text/English.h"
+#include "core/text/Pronouns.h"
 #include "data/DogsAndCats.h"
 #include "meta/AchievementManager.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
+#include "world/people/SimGhost.h"
 #include "world/people/SimPerson.h"
 
 namespace Tavrine {
-
-namespace {
-
-// Does something with the one whom a card is about, if there is one.
-template <class Operation>
-void With(const ScenarioSubject& subject, Operation operation) {
-    std::visit(
-        [&](auto someone) {
-            if constexpr (!std::is_same_v<decltype(someone), std::monostate>) {
-                if (someone) operation(*someone);
-            }
-        },
-        subject);
-}
-
-}  // namespace
 
 StoryCard::StoryCard(const char* className, ScenarioSubject about) : Scenario(className) {
     SetSubject(about);
@@ -76,14 +63,18 @@ void StoryCard::Chosen(int id, const ScenarioAnswers&) {
 // ---- Whom it is about
 
 void StoryCard::SetSubject(ScenarioSubject someone) {
-    const auto as = [&someone]<class Someone>(Someone*) {
-        Someone* const* found = std::get_if<Someone*>(&someone);
-        return found ? *found : nullptr;
-    };
     subject = someone;
-    FocusPerson = as(FocusPerson);
-    FocusSuperPet = as(FocusSuperPet);
-    FocusPet = as(FocusPet);
+    FocusPerson = someone.Person;
+    FocusSuperPet = someone.Animal.SuperPet;
+    FocusPet = someone.Animal.Pet;
+    FocusGhost = someone.Ghost;
+}
+
+void StoryCard::HideSubject() {
+    FocusPerson = nullptr;
+    FocusSuperPet = nullptr;
+    FocusPet = nullptr;
+    FocusGhost = nullptr;
 }
 
 void StoryCard::About(ScenarioSubject someone) {
@@ -92,21 +83,39 @@ void StoryCard::About(ScenarioSubject someone) {
 }
 
 void StoryCard::Introduce() {
-    Texts.Person = FocusPerson;
-    With(subject, [this](auto& someone) {
-        Texts.Gender = someone.Gender;
-        if constexpr (std::is_same_v<decltype(someone), SimPerson&>) {
-            for (const char* token : {"someone", "human"}) Texts.Introduce(token, someone);
-        } else {
-            for (const char* token : {"someone", "animal"}) Texts.Introduce(token, &someone);
-        }
-    });
+    Texts.Person = subject.Person;
+    if (subject.Person) {
+        Texts.Gender = subject.Person->Gender;
+        for (const char* token : {"someone", "human"}) Texts.Introduce(token, *subject.Person);
+    } else if (subject.Animal) {
+        Texts.Gender = subject.Animal->Gender;
+        for (const char* token : {"someone", "animal"}) Texts.Introduce(token, subject.Animal);
+    } else if (subject.Ghost) {
+        Texts.Gender = subject.Ghost->Gender;
+        CallSubject(subject.Ghost->DescriptiveGhostName());
+    }
+}
+
+void StoryCard::CallSubject(const std::string& words) {
+    for (const std::string token : {"someone", subject.Animal ? "animal" : "human"}) {
+        Texts.Set(token, words);
+        Texts.Set(token + "-possessive", GameReference::AddPossessionToNameString(words));
+    }
+}
+
+void StoryCard::AlsoAbout(const std::string& token, ScenarioSubject someone) {
+    if (!someone.Person && !someone.Animal) return;
+    someone.Person ? Texts.Introduce(token, *someone.Person) : Texts.Introduce(token, someone.Animal);
+    using enum PRONOUN_TYPE;
+    for (const auto& [ending, type] : {std::pair("-he", HE_SHE), {"-him", HIM_HER}, {"-his", HIS_HER}}) {
+        Texts.Set(token + ending, someone.Person ? someone.Person->PronounStringForType(type)
+                                                 : GameReference::PronounString(type, someone.Animal->Gender));
+    }
 }
 
 bool StoryCard::IsSubjectAlive() const {
-    bool alive = true;
-    With(subject, [&alive](const auto& someone) { alive = someone.Alive; });
-    return alive;
+    if (subject.Person) return subject.Person->Alive;
+    return !subject.Animal || subject.Animal->Alive;
 }
 
 // ---- Telling it
@@ -163,10 +172,15 @@ void StoryCard::AddRow(const char* key, const std::string& value) {
     if (!value.empty()) Table.emplace_back(key, value);
 }
 
+void StoryCard::AddBar(std::string_view title, float value, BAR_GRAPH_COLOR_SCHEME colors) {
+    BarGraphArray.push_back({Parse(title), value, colors});
+}
+
 // ---- Asking
 
-void StoryCard::Offer(int id, std::string_view choice) {
-    ChoiceArray.push_back({.Id = id, .Title = Parse(choice)});
+ScenarioChoice& StoryCard::Offer(int id, std::string_view choice, std::string_view areYouSure) {
+    ChoiceArray.push_back({.Id = id, .Title = Parse(choice), .ConfirmationString = Parse(areYouSure)});
+    return ChoiceArray.back();
 }
 
 void StoryCard::Offer(const Answer& answer) {
@@ -179,24 +193,69 @@ void StoryCard::Ask(std::string_view question) {
     RandomizeChoices = true;
 }
 
-Scenario& StoryCard::Result(Titles titles, std::string_view text) {
+std::shared_ptr<Scenario> StoryCard::News(Titles titles, std::string_view text) {
     const std::string title = DrawTitle(titles);
-    result = std::make_shared<Scenario>(title, Parse(text));
+    return std::make_shared<Scenario>(title, Parse(text));
+}
+
+Scenario& StoryCard::Result(Titles titles, std::string_view text) {
+    result = News(titles, text);
     return *result;
+}
+
+Scenario& StoryCard::FollowWithNews(Titles titles, std::string_view text) {
+    FollowWith(News(titles, text));
+    return *NextScenario;
 }
 
 // ---- What it does
 
 void StoryCard::Apply(const Effects& effects) {
     SimSuperPetHero& hero = Hero();
-    if (effects.Respect) hero.ImpactRespect(effects.Respect);
-    if (effects.Happiness) hero.ImpactHappiness(effects.Happiness);
-    if (effects.Discipline) hero.ImpactDiscipline(effects.Discipline);
-    if (effects.Karma) hero.ImpactKarma(effects.Karma);
-    if (effects.Everybody) Home().ImpactAllHumanRelationshipStrengths(effects.Everybody);
-    if (effects.Someone) {
-        With(subject, [&effects](auto& someone) { someone.ImpactRelationshipStrength(effects.Someone); });
-    }
+    if (effects.Respect) hero.ImpactRespect(*effects.Respect);
+    if (effects.Happiness) hero.ImpactHappiness(*effects.Happiness);
+    if (effects.Health) hero.ImpactHealth(*effects.Health);
+    if (effects.Appearance) hero.ImpactAppearance(*effects.Appearance);
+    if (effects.Discipline) hero.ImpactDiscipline(*effects.Discipline);
+    if (effects.Karma) hero.ImpactKarma(*effects.Karma);
+    if (effects.Attention) hero.ShortTermImpactAttention(*effects.Attention);
+    if (effects.Everybody) Home().ImpactAllHumanRelationshipStrengths(*effects.Everybody);
+    if (effects.AllAnimals) Home().ImpactAllAnimalRelationshipStrengths(*effects.AllAnimals);
+
+    const auto touch = [&effects](auto& someone) {
+        if (effects.Someone) someone.ImpactRelationshipStrength(*effects.Someone);
+        if (effects.TheirHappiness) someone.ImpactHappiness(*effects.TheirHappiness);
+        if (effects.TheirHealth) someone.ImpactHealth(*effects.TheirHealth);
+    };
+    if (subject.Person) touch(*subject.Person);
+    if (!subject.Animal) return;
+    touch(*subject.Animal.Get());
+    if (effects.TheirRespect) subject.Animal->ImpactRespect(*effects.TheirRespect);
+}
+
+bool StoryCard::FollowWithIfAny(std::shared_ptr<Scenario> card) {
+    FollowWith(card);
+    return card != nullptr;
+}
+
+bool StoryCard::Misbehave(SimPerson* inFrontOf, int offense, std::string_view misdeed) {
+    return FollowWithIfAny(
+        Home().GetAnyDisciplineScenarioAfterHeroMisbehavesInFrontOfPersonWithOffenseScoreAndForString(
+            inFrontOf, offense, Phrase(misdeed)));
+}
+
+bool StoryCard::AnswerTo(SimPerson* judge, int offense, std::string_view misdeed, bool followsAttack) {
+    return judge && FollowWithIfAny(Home().GetDisciplineScenarioWithPersonAndForStringAndOffenseScoreAndFollowsAttack(
+                        judge, Phrase(misdeed), offense, followsAttack));
+}
+
+bool StoryCard::Endear(SimPerson* person, int praise) {
+    return FollowWithIfAny(Home().GetAnyPraiseScenarioAfterHeroEndearsPersonWithPraiseScore(person, praise));
+}
+
+void StoryCard::EndLife(AnyAnimal killer) {
+    killer.Pet ? Life->Death.UpdateWithKillerPet(*killer.Pet) : Life->Death.UpdateWithKillerSuperPet(*killer.SuperPet);
+    EndLife();
 }
 
 void StoryCard::EndLife(std::optional<SUPER_PET_DEATH_TYPE> type) {
@@ -233,7 +292,7 @@ HomeCard::HomeCard(const char* className, ScenarioSubject about)
     : StoryCard(className, about), home(Life ? Life->Habitat : nullptr) {}
 
 bool HomeCard::StillFits() {
-    return Life->Habitat == home && IsSubjectAlive();
+    return (!home || Life->Habitat == home) && (!needsSubject || IsSubjectAlive());
 }
 
 }  // namespace Tavrine

@@ -6,6 +6,7 @@
 #include <string_view>
 #include <vector>
 
+#include "scenarios/framework/Now.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "world/telling/BracketParser.h"
@@ -18,12 +19,15 @@ enum class SUPER_PET_DEATH_TYPE;
 struct CardAndLog;
 struct FeedbackAndLog;
 
-// What something does to the hero and to what others think of it, as scores from -6 to 6 (core/Impacts.h). 0 changes
-// nothing.
+// What something does, as scores from -6 to 6 (core/Impacts.h). What is left out stays as it is; a score of 0 moves it
+// by a point, either way.
 struct Effects {
-    int Respect = 0, Happiness = 0, Discipline = 0, Karma = 0;
-    int Everybody = 0;  // all persons of the hero's home like it more or less
-    int Someone = 0;    // so does the one whom the card is about
+    using Score = std::optional<int>;
+    Score Respect, Happiness, Health, Appearance, Discipline, Karma;  // the hero's
+    Score Attention;                                                  // the hero's too, until the next age-up
+    Score Everybody, AllAnimals;  // the persons, or the animals, of the hero's home like it more or less
+    Score Someone;                // so does the one whom the card is about
+    Score TheirRespect, TheirHappiness, TheirHealth;  // that one's own; only animals have respect
 };
 
 // A row of a card's table of answers. A card that needs more columns derives its own row from it.
@@ -67,7 +71,14 @@ protected:
     // ---- Whom it is about. Cards that are made for somebody know it from the start, others find somebody in Tell.
 
     void About(ScenarioSubject someone);
+    const ScenarioSubject& Subject() const { return subject; }
     bool IsSubjectAlive() const;
+    void HideSubject();  // the collar doesn't show who it is
+    // Texts say these words, "the burglar", in place of the name. A passer-by who is nobody in the life has only them,
+    // and a gender in Texts.
+    void CallSubject(const std::string& words);
+    // A second actor: for "rival" there are "<rival>", "<rival-possessive>", "<rival-he>", "<rival-him>", "<rival-his>".
+    void AlsoAbout(const std::string& token, ScenarioSubject someone);
 
     // ---- Telling it: each text is a paragraph of the card and a line of the log. Empty ones leave no gap. The log is
     // written when the card closes.
@@ -87,6 +98,9 @@ protected:
         if (row) Show(row->ColorString);
     }
 
+    void AddBar(std::string_view title, float value,
+                BAR_GRAPH_COLOR_SCHEME colors = BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED);
+
     // The card is itself a result: it has one of these titles, and a press anywhere closes it.
     void BeResult(Titles titles);
 
@@ -97,7 +111,8 @@ protected:
 
     // ---- Asking
 
-    void Offer(int id, std::string_view choice);
+    // With `areYouSure` the player is asked that before the choice counts.
+    ScenarioChoice& Offer(int id, std::string_view choice, std::string_view areYouSure = {});
     // One table for each card; the ids are the rows' positions.
     template <class Row, size_t Count>
     void Offer(const Row (&answers)[Count]) {
@@ -105,15 +120,32 @@ protected:
     }
     void Ask(std::string_view question);  // the last paragraph; the choices are shuffled
 
+    // A list with an entry for each row. Its answer is the position of a row: `rows[answers.DropDowns[0]]`.
+    template <class Rows, class ToText>
+    void AddDropDown(std::string title, const Rows& rows, ToText text) {
+        ScenarioDropDown& list = DropDownArray.emplace_back(ScenarioDropDown{.Title = std::move(title)});
+        for (const auto& row : rows) list.ContentsArray.emplace_back(text(row));
+    }
+
     // What came of it, on a card of its own under one of the titles. A card has one result at most.
     Scenario& Result(Titles titles, std::string_view text);
+    // More such news, which takes its place among the follow-ups.
+    Scenario& FollowWithNews(Titles titles, std::string_view text);
 
     // ---- What it does
 
     void Apply(const Effects& effects);
+
+    // The persons of the hero's home answer what it did: a scolding, a laugh or praise may follow, and then these say
+    // true. Scores run from 1 to 5. `misdeed` is a template that follows "for": "barking at <him/her>".
+    bool Misbehave(SimPerson* inFrontOf, int offense, std::string_view misdeed);  // counted; the strictest one answers
+    bool AnswerTo(SimPerson* judge, int offense, std::string_view misdeed, bool followsAttack = false);
+    bool Endear(SimPerson* person, int praise);
+
     // The log is written, the hero dies, and its end is all that follows the result. Life::Death must already tell how
     // when no type is given.
     void EndLife(std::optional<SUPER_PET_DEATH_TYPE> type = {});
+    void EndLife(AnyAnimal killer);
 
     SimSuperPetHero& Hero() const;
     SimHabitat& Home() const;  // where the hero lives now
@@ -125,6 +157,8 @@ protected:
 private:
     void Offer(const Answer& answer);
     std::string DrawTitle(Titles titles);
+    std::shared_ptr<Scenario> News(Titles titles, std::string_view text);
+    bool FollowWithIfAny(std::shared_ptr<Scenario> card);
     void SetSubject(ScenarioSubject someone);
     void Introduce();
     void Finish();
@@ -144,8 +178,13 @@ public:
 protected:
     explicit HomeCard(const char* className, ScenarioSubject about = {});
 
+    // For the constructor of a card that waits behind the very move, or the very death, that it belongs to.
+    void OutlastMove() { home = nullptr; }
+    void OutlastSubject() { needsSubject = false; }
+
 private:
-    const SimHabitat* const home;
+    const SimHabitat* home;
+    bool needsSubject = true;
 };
 
 }  // namespace Tavrine

@@ -22,4 +22,11 @@ std::shared_ptr<Scenario> StreetAbandon(bool postDiscipline);
 std::shared_ptr<Scenario> PetStoreReturn(bool postDiscipline);
 std::shared_ptr<Scenario> ShelterEuthanize(bool postDiscipline, bool postKillingSomeone);
 
+// `victim`: whom the hero has killed; null when it has only hurt somebody.
+std::shared_ptr<Scenario> ShelterDropOffByAnimalControl(SimPerson* victim);
+
+// By name: ScenarioAdoptionOpportunity and ScenarioPort; for the new owner ScenarioAdoptionNameChange; for an animal
+// ScenarioLocateAnimal and ScenarioStreetAnimalKicksOutHero; for the habitat that the hero is heading for
+// ScenarioWanderHousehold, ScenarioWanderShelter, ScenarioWanderRememberWay and ScenarioWanderForgotWay.
+
 }  // namespace Tavrine

@@ -119,10 +119,8 @@ private:
 
     void Chosen(int id, const ScenarioAnswers&) override {
         Effects effects = TOWARD_NEWCOMER[id].Does;
-        const bool isWasted = willChallenge && id == WELCOME;
-        if (isWasted) effects.Someone = 0;
+        if (willChallenge && id == WELCOME) effects.Someone = 0;  // wasted on it
         Apply(effects);
-        if (isWasted) stray.ImpactRelationshipStrength(0);
         Log(TOWARD_NEWCOMER[id].Log);
         if (willChallenge && !NextScenario)
             FollowWith(ScenarioRegistry::Make("ScenarioStreetAnimalKicksOutHero", &stray));

@@ -5,8 +5,10 @@
 #include "content/DogsAndCats.h"
 #include "content/PersonEncounters.h"
 #include "core/Random.h"
+#include "data/WordInUse.h"
 #include "emoji/CardEmoji.h"
 #include "scenarios/framework/ActCard.h"
+#include "scenarios/framework/Voices.h"
 #include "scenarios/hazards/Hazards.h"
 #include "scenarios/household/Household.h"
 #include "scenarios/humans/Humans.h"
@@ -34,9 +36,7 @@ protected:
         : ActCard(className, &person, own), person(person), forClause(ForClause(forString)) {}
 
     void RaiseVoice(int score) {
-        if (score < 4) return;
-        const bool isMan = person.EffectiveGender() == GENDER::MALE;
-        CustomSoundFileName = isMan ? "kv9_sndStopMan.aiff" : "kv9_sndStopWoman.aiff";
+        if (score >= 4) CustomSoundFileName = Voices::Angry(person);
     }
 
     // The unkind and crazy do, once in an age-up.
@@ -53,7 +53,7 @@ protected:
         Show(forClause.empty() ? "<someone> called you <insult>!" : "<he/she> called you <insult>!");
         Log("<someone> called me <insult>!");
         person.HeroAgeAtLastInsultInbound = hero.Age;
-        if (insult.find("fleabiscuit") != insult.npos) Earn("acFleabiscuit");
+        if (DataHub::FLEABISCUIT.IsIn(insult)) Earn("acFleabiscuit");
     }
 
     void Scold(int score) {
@@ -115,7 +115,7 @@ private:
     void Provoke(const Act& act) {
         Narrate(act, {"You forgot who runs things?", "I WISH you WOULD", "*Yawn* You said something?", "Don't try me",
                       "Lol. Cute."});
-        int level = std::min(-act.Score + (person.HeroRelationshipStrength < 1), 5);
+        int level = OffenseOf(act);
         if (level == 4 && (followsAttack || offenseScore >= 4)) level = 5;
         Apply({.Discipline = -level, .Karma = -level});
         if (level < 4) return;
@@ -132,6 +132,7 @@ private:
     void Appease(const Act& act) {
         Narrate(act, {"I'm sweet tho", "*Flutters eyelashes*", "I'm sowwy :(", "They mean business...",
                       "Keep smiling. Head down.", "Look how cute I am!"});
+        if (act.Score == 0) return;
         const bool softens = person.Att_kindness > 30 || person.HeroRelationshipStrength > 50;
         if (softens && person.HumanType == HUMAN_TYPE::OWNER) Apply({.Someone = std::min(act.Score, 3)});
     }

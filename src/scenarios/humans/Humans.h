@@ -4,6 +4,7 @@
 #include <string>
 
 #include "scenarios/framework/Acts.h"
+#include "world/animals/AnyAnimal.h"
 
 // Cards between the hero and persons that need more than a name or one subject to be made.
 namespace Tavrine {
@@ -24,5 +25,11 @@ std::shared_ptr<Scenario> HumanDisciplineLaughOff(SimPerson& person, const std::
 // The last warning: before the hero is thrown out, or before it is taken to the vet to be fixed.
 std::shared_ptr<Scenario> HumanDisciplineInboundPrePunish(SimPerson& person, const std::string& forString,
                                                           int offenseScore, bool isPreFix = false);
+
+// A person deals with an animal that bothered the hero.
+std::shared_ptr<Scenario> HumanDisciplineOtherAnimal(SimPerson& person, AnyAnimal animal);
+std::shared_ptr<Scenario> HumanDisciplineOtherAnimalKickOut(SimPerson& person, AnyAnimal animal);
+
+// By name: ScenarioHumanPraiseInbound for a person, ScenarioActSick with or without one.
 
 }  // namespace Tavrine

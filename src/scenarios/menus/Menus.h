@@ -20,7 +20,6 @@ std::shared_ptr<Scenario> ProfileGhost(SimGhost& ghost);
 std::shared_ptr<Scenario> Boost(const DataBoost& row);
 // One of a new litter may go to a friend's kennel.
 std::shared_ptr<Scenario> KennelPush(const std::vector<SimSuperPet*>& litter);
-std::shared_ptr<Scenario> GameEscapeShelter(bool escapingFromEuthanasia);
 
 // Whether the card "ScenarioTimeMachine" may be offered: the hero's previous age-up is still kept.
 bool IsTimeMachineAvailable();

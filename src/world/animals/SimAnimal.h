@@ -39,6 +39,10 @@ public:
     float Att_aggression = 0;
     float Att_respect = 0;
 
+    virtual PET_ANIMAL Kind() const = 0;
+    virtual bool KnowsRank() const { return true; }  // a fish is never offended and nobody's omega
+    virtual bool IsGrownUp() const = 0;              // a year old. Nothing lewd ever involves one that isn't
+
     // ---- What there is between it and the hero
 
     float HeroRelationshipStrength = 0;  // 0 to 100: how much it likes the hero
@@ -118,10 +122,8 @@ public:
     std::string GetRandomAssaultableBodyPartString() const;
 
 protected:
-    virtual PET_ANIMAL Kind() const = 0;
-    virtual HABITAT SmellsOf() const;                // where the hero lives
-    virtual bool KnowsRank() const { return true; }  // a fish is never offended and nobody's omega
-    virtual bool IsKin() const { return false; }     // the hero's mate or offspring
+    virtual HABITAT SmellsOf() const;             // where the hero lives
+    virtual bool IsKin() const { return false; }  // the hero's mate or offspring
 
     void SetPetStoreValueFor(float petValue);
 

@@ -76,6 +76,9 @@ public:
 
     // The row of its breed.
     const DataPetType* PetType() const;
+    PET_ANIMAL Kind() const override { return Animal; }
+    bool KnowsRank() const override;
+    bool IsGrownUp() const override { return Age >= 1; }
 
     // ---- Its years (SimPet.cpp)
 
@@ -138,9 +141,6 @@ public:
     std::string Description() const;
 
 private:
-    PET_ANIMAL Kind() const override { return Animal; }
-    bool KnowsRank() const override;
-
     std::string GetPossibleNameForPlace(const SimPlace* place) const;
     void DrawTemperament(const DataPetType& type);
     bool IsBreed(std::string_view breed) const;

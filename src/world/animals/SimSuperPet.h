@@ -79,6 +79,8 @@ public:
     // The breed's row. Null only when the table no longer knows the breed.
     const DataSuperPetType* PetType() const;
     void SetPetType(const DataSuperPetType* breed);
+    PET_ANIMAL Kind() const override;
+    bool IsGrownUp() const override { return Age >= GROWN_UP_AGE; }
 
     void SetRandomColor();
     void SetHabitatAndBreedSpecificAttributesForHabitat(HABITAT habitat);
@@ -154,7 +156,6 @@ public:
     void Fields(FieldVisitor& visit) override;
 
 private:
-    PET_ANIMAL Kind() const override;
     HABITAT SmellsOf() const override;
     bool IsKin() const override;
 

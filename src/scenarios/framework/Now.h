@@ -1,0 +1,30 @@
+#pragma once
+
+#include <functional>
+
+#include "core/Types.h"
+
+namespace Tavrine {
+
+class Life;
+class SimHabitat;
+class SimPerson;
+class SimSuperPetHero;
+
+// The life being lived, for what has no card yet: the lottery's tests, and the search for whom a card is to be about.
+namespace Now {
+
+Tavrine::Life& Life();
+SimSuperPetHero& Hero();
+SimHabitat& Home();
+bool IsAt(HABITAT type);
+
+// Among the living persons of the hero's home; null when nobody fits.
+using PersonTest = std::function<bool(const SimPerson&)>;
+SimPerson* AnyPerson(const PersonTest& fits);  // drawn, each as likely as the others
+SimPerson* FirstPerson(const PersonTest& fits);
+SimPerson* BestPerson(const PersonTest& fits,
+                      const std::function<float(const SimPerson&)>& rank);  // the first of equals
+
+}  // namespace Now
+}  // namespace Tavrine

@@ -1,0 +1,96 @@
+#include "Samples.h"
+
+#include <algorithm>
+#include <string_view>
+#include <vector>
+
+#include "app/GameManager.h"
+#include "content/DogsAndCats.h"
+#include "data/Countries.h"
+#include "data/SmallPets.h"
+#include "world/habitats/HabitatSteps.h"
+#include "world/life/CustomHero.h"
+#include "world/people/PersonAndPetGenerator.h"
+
+namespace Tavrine {
+
+static std::vector<CardSample>& AllSamples() {
+    static std::vector<CardSample> samples;
+    return samples;
+}
+
+std::span<const CardSample> CardSamples() {
+    return AllSamples();
+}
+
+namespace Sample {
+
+Samples::Samples(std::initializer_list<CardSample> samples) {
+    AllSamples().insert(AllSamples().end(), samples);
+    std::ranges::sort(AllSamples(), {}, [](const CardSample& sample) { return std::string_view(sample.Name); });
+}
+
+void BeginLife(HABITAT home) {
+    const DataCountry& country = *DataHub::GetRandomCountry();
+    const DataSuperPetType& breed =
+        *DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(Species(), Arg::IsPureBred{Heads()});
+    const bool isCat = Species() == SUPER_PET_TYPE::CAT;
+    GameManager::Inst().CreateNewCustomLife({.Name = isCat ? "Marzipan" : "Dumpling",
+                                             .SuperPetIndex = breed.Index,
+                                             .Gender = isCat ? GENDER::FEMALE : GENDER::MALE,
+                                             .Habitat = home,
+                                             .CountryCode = country.Code,
+                                             .City = country.GetRandomCity()});
+    for (; Hero().Age < 12; Hero().Age++) Now::Life().LifeLog.IncrementAge();
+}
+
+SimPerson& MainPerson() {
+    return *Now::Life().Habitat->GetMainHuman();
+}
+
+SimSuperPet& NewNeighbor() {
+    return *HabitatSteps::AddNewSuperPet(*Now::Life().Habitat, Species(), false);
+}
+
+SimSuperPet& NewAdult(GENDER gender) {
+    SimSuperPet& animal = NewNeighbor();
+    animal.Gender = animal.GenderAtBirth = gender;
+    animal.Name.Name = animal.GetPossibleNameForHabitat(HOUSEHOLD);
+    animal.Age = std::max(animal.Age, 4);
+    return animal;
+}
+
+SimPet& NewPet() {
+    using enum PET_ANIMAL;
+    SimHabitat& home = *Now::Life().Habitat;
+    const PET_ANIMAL kind = GameReference::PickRandom<PET_ANIMAL>({BIRD, FISH, RODENT, RABBIT, SNAKE});
+    return *home.PetArray.emplace_back(
+        home.HabitatType == STREET
+            ? PersonAndPetGenerator::GenerateRandomStreetPetInPlace(Now::Life().Objects, City(), false)
+            : PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(Now::Life().Objects, kind, City()));
+}
+
+SimPerson* Married() {
+    MainPerson().ThirdPersonMarries(MainPerson().Age);
+    return &MainPerson();
+}
+
+SimSuperPetDisease& AnimalsDisease() {
+    const DataSuperPetDiseaseType* type = DataHub::GetRandomOrganicDiseaseForSuperPetType(Species());
+    return *Hero().ContractDiseaseTypeAndShouldBeDiagnosedImmediately(type, false);
+}
+
+SimPlace& City() {
+    return *Hero().PlaceOfResidence;
+}
+
+SUPER_PET_TYPE Species() {
+    return GameManager::Game == GAME::MIVESSA ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG;
+}
+
+bool Heads() {
+    return GetRandomNumber(0, 2) == 0;
+}
+
+}  // namespace Sample
+}  // namespace Tavrine
