@@ -30,6 +30,30 @@ void Brush::Draw(const PicturePtr& picture, const Box& box, const Colour& tint, 
     Add({.Kind = DrawCommand::PICTURE, .Box = box, .Colour = tint, .Picture = picture, .Border = border}, 0);
 }
 
+Box Brush::OnWholePixels(const Box& box) const {
+    if (!place.ToPixels.IsEven()) return box;
+    const float scale = place.ToPixels.Scale();
+    const Vec2 corner = place.ToPixels({box.x, box.y});
+    const Vec2 moved = place.ToPixels.Inverse()({std::round(corner.x), std::round(corner.y)});
+    return {moved.x, moved.y, std::round(box.width * scale) / scale, std::round(box.height * scale) / scale};
+}
+
+void Brush::DrawMoving(const PicturePtr& picture, const Box& box, const Colour& tint) {
+    Draw(picture, OnWholePixels(box), tint);
+}
+
+void Brush::DrawRepeated(const PicturePtr& picture, const Box& first) {
+    for (Box box = OnWholePixels(first); box.width > 0 && box.x < place.Size.x; box.x += box.width) Draw(picture, box);
+}
+
+void Brush::Prepare(const PicturePtr& picture, Vec2 size, const Colour& tint) {
+    if (!picture || place.SharpScale != place.ToPixels.Scale()) return;  // it has no size to rest at yet
+    const auto pixels = [&](float units) {
+        return std::max(1, static_cast<int>(std::round(units * place.SharpScale)));
+    };
+    list.Prepared.push_back({picture, pixels(size.x), pixels(size.y), Shown(tint)});
+}
+
 void Brush::Write(std::string_view text, const TextStyle& style, const Box& box) {
     // A text may be higher than its box, but not by more than the whole stage.
     constexpr float Far = 2208;

@@ -26,6 +26,11 @@ public:
     void Draw(const PicturePtr& picture, const Box& box, const Colour& tint = White, const Border& border = {});
     void Write(std::string_view text, const TextStyle& style, const Box& box);
 
+    // For what moves in a game: it covers the same number of pixels wherever it is, so one copy serves all the way.
+    void DrawMoving(const PicturePtr& picture, const Box& box, const Colour& tint = White);
+    void DrawRepeated(const PicturePtr& picture, const Box& first);  // and again to its right, without a seam
+    void Prepare(const PicturePtr& picture, Vec2 size, const Colour& tint = White);  // has that copy ready, unseen
+
     Box Area() const;  // the whole node
 
     // The part of the node that can be seen: a long list draws no more than this.
@@ -35,6 +40,7 @@ private:
     friend class Stage;
     Brush(DrawList& list, const Placement& place) : list(list), place(place) {}
     void Add(DrawCommand command, float margin);
+    Box OnWholePixels(const Box& box) const;
     Colour Shown(const Colour& colour) const;
 
     DrawList& list;

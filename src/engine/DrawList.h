@@ -89,8 +89,16 @@ struct DrawCommand {
     bool operator==(const DrawCommand&) const = default;
 };
 
+// A picture that will be drawn soon, in so many pixels.
+struct PreparedPicture {
+    PicturePtr Picture;
+    int Width, Height;
+    Colour Tint;
+};
+
 class DrawList {
 public:
+    std::vector<PreparedPicture> Prepared;
     std::vector<DrawCommand> Commands;  // from back to front
     bool Restless = false;              // something is stretched and needs another frame to become sharp
 };

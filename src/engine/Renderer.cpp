@@ -309,6 +309,7 @@ std::vector<PixelBox> Renderer::Draw(Stage& stage, bool atRest) {
     DrawList now;
     now.Commands.reserve(drawn.Commands.size());
     stage.Collect(now, width / StageWidth, atRest);
+    for (const PreparedPicture& soon : now.Prepared) scaled.Get(soon.Picture, soon.Width, soon.Height, soon.Tint);
 
     const PixelBox everything = {0, 0, width, height};
     Region changed;

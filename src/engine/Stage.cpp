@@ -98,11 +98,13 @@ void Stage::CallOffPress(bool isAway) {
 }
 
 void Stage::SetFocused(bool hasFocus) {
+    isFocused = hasFocus;
     CallOffPress(!hasFocus);
     if (Focused) Guarded([&] { Focused(hasFocus); });
 }
 
 void Stage::SetPaused(bool paused) {
+    isPaused = paused;
     CallOffPress(paused);
     if (Paused) Guarded([&] { Paused(paused); });
 }

@@ -80,6 +80,7 @@ public:
     // The window was minimised or came back; it lost the keyboard to another one or has it again. All call off a press.
     void SetPaused(bool paused);
     void SetFocused(bool hasFocus);
+    bool IsInFront() const { return isFocused && !isPaused; }
     std::function<void(bool paused)> Paused;
     std::function<void(bool hasFocus)> Focused;
 
@@ -130,6 +131,7 @@ private:
     float frameSeconds = 0;
     uint64_t frame = 0;
     uint64_t dice = 0;
+    bool isFocused = true, isPaused = false;
     std::vector<Component*> framed;  // those with a call in each frame, in the order in which they were switched on
     std::vector<std::shared_ptr<RunningStep>> steps;
     std::vector<std::unique_ptr<Component>> gone;  // destroyed in this frame, freed at its end

@@ -41,4 +41,21 @@ enum class SCENARIO_MINI_GAME : int {
     MEMORY = 34
 };
 
+// What a card and its game tell each other. The card fills it in, the game writes the outcome.
+struct MiniGameRecord {
+    virtual ~MiniGameRecord() = default;
+};
+
+enum class MINI_GAME_OUTCOME { FAIL = 0, SUCCEED = 1 };
+
+// For a game that has a level, and is won or lost.
+struct MiniGameDataUniversal : MiniGameRecord {
+    int Difficulty = 0;  // 1 to 5; in the sewer the pairs of pipes to pass
+    MINI_GAME_OUTCOME Outcome = MINI_GAME_OUTCOME::FAIL;
+};
+
+constexpr MINI_GAME_OUTCOME OutcomeOf(bool won) {
+    return won ? MINI_GAME_OUTCOME::SUCCEED : MINI_GAME_OUTCOME::FAIL;
+}
+
 }  // namespace Tavrine

@@ -7,6 +7,7 @@
 #include "ui/cards/UIScenarioManager.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIAlertView.h"
+#include "ui/minigames/MiniGameView.h"
 #include "ui/screens/UIListContainer.h"
 #include "ui/screens/UIListItem.h"
 #include "ui/screens/UIListManager.h"
@@ -118,11 +119,13 @@ bool GameSimulator::AnswerWhatWaits() {
     }
 
     for (const UIScenarioCard* card : Owner().AllBelow<UIScenarioCard>()) {
+        if (!card->AllBelow<MiniGameView>().empty()) {
+            GameManager::Inst().Chain.Dismiss();  // skipped: nothing comes of it
+            return true;
+        }
         const auto isChoice = [card](const Node& button) { return std::ranges::count(card->ChoiceButtons(), &button); };
         if (PressAny(Only(ButtonsOf<UIScenarioCard>(), isChoice))) return true;
-        if (PressAny(Only(ButtonsOf<UIScenarioManager>(), &Node::Dismisses))) return true;
-        // What has no button at all is a mini-game, and is skipped.
-        if (card->AllBelow<TuvoButton>().empty()) GameManager::Inst().Chain.Dismiss();
+        PressAny(Only(ButtonsOf<UIScenarioManager>(), &Node::Dismisses));
         return true;
     }
     return PressAny(Only(ButtonsOf<UIListManager>(), &Node::Dismisses));

@@ -28,6 +28,7 @@ struct GalleryPage {
 
 const std::vector<GalleryPage>& GalleryPages();  // by name
 void AddStoryCardPages();                        // once, when all of cards/ is known
+void AddGamePages();                             // once all the mini-games are known
 
 // The main screen with a life that stands still, for what is shown over it.
 class MainScreen;

@@ -126,6 +126,7 @@ int main(int argc, char** argv) {
     std::string pattern = std::filesystem::temp_directory_path() / "shots-XXXXXX";
     const std::filesystem::path folder = mkdtemp(pattern.data());
     Tavrine::SavedFiles::UseFolder(folder);
+    Tavrine::AddGamePages();
     const int result = Tavrine::DrawPages(argc, argv);
     Tavrine::SavedFiles::Finish();
     std::filesystem::remove_all(folder);

@@ -6,4 +6,6 @@ namespace Tavrine::Speed {
 // now and then pressing anywhere. Prints how long the frames took and how much memory the program needed.
 void PlayAnEvening(int minutes, int pixelsWide);
 
+void RegisterMiniGames();  // once all of them are known
+
 }  // namespace Tavrine::Speed

@@ -15,6 +15,7 @@ class SimGhost;
 class SimPerson;
 class SimPet;
 class SimSuperPet;
+struct MiniGameRecord;
 
 enum class SCENARIO_COLOR_SCHEME { NORMAL = 0, DEATH = 1, PARANORMAL = 2, DISEASE = 3, PRISON = 4 };
 
@@ -61,7 +62,7 @@ public:
     SCENARIO_COLOR_SCHEME ColorScheme = SCENARIO_COLOR_SCHEME::NORMAL;
     std::string CustomSoundFileName;
     SCENARIO_MINI_GAME MiniGame{};
-    std::shared_ptr<void> MiniGameData;
+    std::shared_ptr<MiniGameRecord> MiniGameData;
 
     // ---- Its place among other cards
 

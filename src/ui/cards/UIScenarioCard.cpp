@@ -1,10 +1,10 @@
 #include "ui/cards/UIScenarioCard.h"
 
+#include "core/Log.h"
 #include "core/text/TypedNames.h"
 #include "emoji/EmojiPictures.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
-#include "ui/cards/MiniGames.h"
 #include "ui/cards/UIScenarioBarGraphs.h"
 #include "ui/cards/UIScenarioFocusBar.h"
 #include "ui/kit/ScenarioButton.h"
@@ -14,6 +14,7 @@
 #include "ui/kit/TuvoSlider.h"
 #include "ui/kit/TuvoTable.h"
 #include "ui/kit/UIImageHub.h"
+#include "ui/minigames/MiniGames.h"
 
 namespace Tavrine {
 
@@ -194,13 +195,18 @@ void UIScenarioCard::AddInputFields() {
     }
 }
 
+// A game that fails to be set up leaves the card its "OK", and nothing comes of it.
 void UIScenarioCard::AddMiniGame() {
     if (!hasMiniGame) return;
     AddSpace(OverBlock);
     Node& block = AddBlock(0);
-    Node& room = block.Add<Node>({.Rect = Centred(MiniGames::GetMiniGameWidth(card.MiniGame), 0)});
-    room.Rect.Size.y = MiniGames::InstantiateMiniGame(card.MiniGame, room, card)->Rect.Size.y;
-    block.Layout.PreferredHeight = room.Rect.Size.y;
+    try {
+        const Node& game = MiniGames::InstantiateMiniGame(block, card);
+        block.Layout.PreferredHeight = game.Rect.Size.y * game.Scale.y;
+    } catch (const std::exception& error) {
+        Log::Error(std::string(card.ClassName) + " failed to set up its game: " + error.what());
+        hasMiniGame = false;
+    }
 }
 
 void UIScenarioCard::AddDropDowns() {

@@ -50,7 +50,7 @@ private:
     Scenario& card;
     const UIScenarioCardStyle style;
     const UIScenarioColorScheme scheme;
-    const bool hasMiniGame;
+    bool hasMiniGame;
     Engine::Node* column;
     std::vector<std::pair<Engine::Node*, float>> spaces;  // with the heights they have when there is enough room
     std::vector<Engine::Node*> buttonRows;

@@ -3,13 +3,13 @@
 #include "app/GameManager.h"
 #include "engine/Engine.h"
 #include "scenarios/framework/Scenario.h"
-#include "ui/cards/MiniGames.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/cards/UIScenarioManager.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/TuvoDropDown.h"
 #include "ui/kit/TuvoInputField.h"
 #include "ui/kit/TuvoSlider.h"
+#include "ui/minigames/MiniGames.h"
 
 namespace Tavrine {
 namespace {
@@ -28,6 +28,10 @@ public:
         answers = given;
     }
     void DismissSelected() override { dismissed++; }
+    std::string EmojiString() const override {
+        if (Title == "broken") throw std::runtime_error("the card can't be built");
+        return Scenario::EmojiString();
+    }
 
     int chosen = 0, dismissed = 0;
     ScenarioAnswers answers;
@@ -35,7 +39,6 @@ public:
 
 // A game that some cards of these tests hold.
 Node& MakeTestGame(Node& room, Scenario& card) {
-    if (card.Title == "broken") throw std::runtime_error("the game can't be built");
     return room.Add<Image>({.Rect = Centred(942, 600)});
 }
 const MiniGames::Entry testGame({SCENARIO_MINI_GAME::BOOK}, MakeTestGame);
@@ -157,13 +160,13 @@ TEST_F(CardsTest, EveryCardCanBeLeft) {
                           {"with a cross", true, false, NONE, false, 0},
                           {"result", false, true, NONE, false, 0},
                           {"game", false, false, BOOK, true, 0, true},
-                          {"game that isn't there", false, false, MEMORY, true, 1}}) {
+                          {"game that isn't there", false, false, BLACKJACK, true, 1}}) {
         SCOPED_TRACE(c.Name);
         auto card = std::make_shared<TestCard>();
         card->HasDismissButton = c.HasDismissButton;
         card->FeedbackStyleScenario = c.IsResult;
         card->MiniGame = c.Game;
-        if (c.HasGameData) card->MiniGameData = std::make_shared<int>();
+        if (c.HasGameData) card->MiniGameData = std::make_shared<MiniGameRecord>();
         Show(card);
         EXPECT_EQ(cards.Card()->ChoiceButtons().size(), static_cast<size_t>(c.Buttons));
         if (c.EndsByGame) {
@@ -182,7 +185,6 @@ TEST_F(CardsTest, EveryCardCanBeLeft) {
 TEST_F(CardsTest, ACardThatCannotBeShownIsSkipped) {
     auto broken = std::make_shared<TestCard>();
     broken->Title = "broken";
-    broken->MiniGame = SCENARIO_MINI_GAME::BOOK;
     const auto next = std::make_shared<TestCard>(1);
     broken->FollowWith(next);
     Show(broken);

@@ -1,4 +1,6 @@
-#include "ui/cards/MiniGames.h"
+#include "ui/minigames/MiniGames.h"
+
+#include "scenarios/framework/Scenario.h"
 
 namespace Tavrine::MiniGames {
 
@@ -44,9 +46,8 @@ float GetMiniGameWidth(SCENARIO_MINI_GAME type) {
     }
 }
 
-Engine::Node* InstantiateMiniGame(SCENARIO_MINI_GAME type, Engine::Node& room, Scenario& card) {
-    const auto maker = Makers().find(type);
-    return maker == Makers().end() ? nullptr : &maker->second(room, card);
+Engine::Node& InstantiateMiniGame(Engine::Node& room, Scenario& card) {
+    return Makers().at(card.MiniGame)(room, card);
 }
 
 }  // namespace Tavrine::MiniGames

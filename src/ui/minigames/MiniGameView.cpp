@@ -1,0 +1,133 @@
+#include "ui/minigames/MiniGameView.h"
+
+#include "app/GameManager.h"
+#include "core/BusinessManager.h"
+#include "emoji/EmojiHub.h"
+#include "emoji/EmojiPictures.h"
+#include "engine/Stage.h"
+#include "scenarios/framework/MiniGameExit.h"
+#include "scenarios/framework/Scenario.h"
+#include "ui/kit/AudioManager.h"
+#include "ui/kit/Shapes.h"
+#include "ui/kit/UITheme.h"
+#include "world/animals/SimSuperPetHero.h"
+
+namespace Tavrine {
+
+using namespace Engine;
+
+namespace {
+
+constexpr float HeldAtFirst = 0.3f, HeldAfterAPause = 0.8f;
+constexpr int WoundPulses = 4;
+
+}  // namespace
+
+MiniGameView::MiniGameView(Node& room, Scenario& card, const MiniGameLook& look)
+    : Node(room, {.Rect = Centred(look.Size.x, look.Size.y)}),
+      kind(card.MiniGame),
+      record(card.MiniGameData),
+      hidesBanner(look.HidesBanner),
+      held(HeldAtFirst) {
+    Scale.x = Scale.y = MiniGames::GetMiniGameWidth(kind) / look.Size.x;
+    Solid = Focusable = FocusedFirst = true;
+    FollowFrames();
+}
+
+void MiniGameView::OnEnable() {
+    if (hidesBanner) GameManager::Inst().Services->ShowBanner(false);
+    Show();
+}
+
+void MiniGameView::OnDisable() {
+    if (hidesBanner) GameManager::Inst().BannerAdsCheck();
+}
+
+// ---- Each frame
+
+void MiniGameView::OnFrame() {
+    Stage& stage = GetStage();
+    MiniGameRules& rules = Rules();
+    const bool isInterrupted = !stage.IsInFront() || !stage.IsReachable(*this);
+    if (isInterrupted) {
+        const bool isUnderWay = rules.Steps() > 0 && rules.IsMoving();
+        held = isUnderWay ? HeldAfterAPause : HeldAtFirst;
+        if (!stage.IsInFront() && isUnderWay && !rules.IsOver()) ShowPause(true);
+        frames.Stop();
+        return;
+    }
+
+    HoldFocus();
+    if (TakesInput()) {
+        ShowPause(false);
+        if (!stage.Touches().empty() && stage.Touches()[0].Phase == Touch::PHASE::BEGAN) Tapped();
+        rules.Advance(stage.FrameSeconds());
+    } else {
+        held -= stage.FrameSeconds();
+    }
+
+    Show();
+    for (const SOUND sound : rules.TakeSounds()) AudioManager::PlaySoundWithIndex(sound);
+    if (rules.TakeWound()) GameManager::Inst().Screen->DoDamage(WoundPulses);
+    if (rules.HasEnded()) return ExitMiniGame();  // the view goes with its card
+    if (IsBusy() && !frames.IsRunning()) frames = Run(KeepFramesComing());
+}
+
+bool MiniGameView::IsBusy() {
+    return !TakesInput() || Rules().IsMoving();
+}
+
+Step MiniGameView::KeepFramesComing() {
+    while (IsBusy()) co_await NextFrame();
+}
+
+void MiniGameView::ShowPause(bool isShown) {
+    if (!isShown && pausePlate) pausePlate->Destroy();
+    if (!isShown || pausePlate) return;
+    pausePlate = Add<Image>(RoundBox(Centred(380, 130), UITheme::Paint("choice"), 48));
+    pausePlate->Scale = {1 / Scale.x, 1 / Scale.y};
+    pausePlate->Add<Label>(
+        {.Rect = Fill(), .Text = "Paused", .Style = {.Font = FontsEnum::Bold, .Size = 58, .Colour = White}});
+}
+
+// ---- Keys
+
+// Tab may take the focus to a button of the game's own.
+void MiniGameView::HoldFocus() {
+    const Node* node = GetStage().Focus();
+    while (node && node != this) node = node->Parent();
+    if (!node) GetStage().SetFocus(this);
+}
+
+bool MiniGameView::OnKey(const KeyPress& key) {
+    const bool counts = TakesInput() && !key.Repeated;
+    if (key.Key >= KEY::LEFT && key.Key <= KEY::DOWN) {
+        GetStage().SetFocus(this);
+        if (counts) ArrowPressed(DIRECTIONS[static_cast<int>(key.Key) - static_cast<int>(KEY::LEFT)]);
+        return true;
+    }
+    if ((key.Key != KEY::SPACE && key.Key != KEY::ENTER) || GetStage().Focus() != this) return false;
+    if (counts) Tapped();
+    return true;
+}
+
+// ---- For the games
+
+Label& MiniGameView::AddStatus(float top) {
+    return Add<Label>({.Rect = AcrossTop(top, 60),
+                       .Style = {.Font = FontsEnum::Bold,
+                                 .Size = 50 / Scale.x,
+                                 .Colour = UITheme::ColorForItem(THEME_COLOR::ALERT_MINI_GAME_STATUS_TEXT),
+                                 .SingleLine = true}});
+}
+
+MiniGameRules::Dice MiniGameView::StageDice() const {
+    return [&stage = GetStage()](int sides) { return stage.Roll(sides); };
+}
+
+PicturePtr MiniGameView::HeroFace() {
+    return EmojiHub::ImageForEmojiString(
+        EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(*GameManager::Hero(), false, false));
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,82 @@
+#pragma once
+
+#include <stdexcept>
+
+#include "engine/Label.h"
+#include "minigames/MiniGameRules.h"
+#include "ui/minigames/MiniGames.h"
+
+namespace Tavrine {
+
+struct MiniGameLook {
+    Engine::Vec2 Size;  // in the game's own units; it is scaled to the width that the card has for its kind
+    bool HidesBanner = true;
+};
+
+// A mini-game on its card. It decides nothing: it hands taps and keys to the rules, lets their time pass, shows what
+// they say, and closes the card when they have ended.
+//
+// The game stands still and takes no input while the window has no focus or something covers it, and for a moment after
+// that and after the card has come: the click that brought it there is no move.
+class MiniGameView : public Engine::Node {
+public:
+    using Options = std::reference_wrapper<Scenario>;
+
+    virtual MiniGameRules& Rules() = 0;
+
+    bool OnKey(const Engine::KeyPress& key) override;  // it holds the focus: arrows steer, Space and Enter tap
+
+protected:
+    MiniGameView(Node& room, Scenario& card, const MiniGameLook& look);
+
+    // Brings the picture up to date with the rules. Called in every frame that there is, the first one too.
+    virtual void Show() = 0;
+
+    virtual void Tapped() { Rules().Tap(); }  // a press anywhere on the screen, or Space
+    virtual void ArrowPressed(DIRECTION direction) { Rules().Steer(direction); }
+    bool TakesInput() const { return held <= 0; }  // for a game's own buttons
+
+    Engine::Label& AddStatus(float top);  // the line of text over a field
+    MiniGameRules::Dice StageDice() const;
+    static Engine::PicturePtr HeroFace();
+
+    void OnEnable() override;
+    void OnDisable() override;
+    void OnFrame() override;
+
+    const SCENARIO_MINI_GAME kind;
+    const std::shared_ptr<MiniGameRecord> record;
+
+private:
+    bool IsBusy();
+    Engine::Step KeepFramesComing();
+    void HoldFocus();
+    void ShowPause(bool isShown);
+
+    const bool hidesBanner;
+    float held;  // seconds until it goes on
+    Engine::StepHandle frames;
+    Engine::Ref<Node> pausePlate;
+};
+
+// The view of one game, with its rules.
+template <class Game>
+class MiniGameViewOf : public MiniGameView {
+public:
+    MiniGameRules& Rules() final { return game; }
+
+protected:
+    MiniGameViewOf(Node& room, Scenario& card, const MiniGameLook& look)
+        : MiniGameView(room, card, look), data(Data()), game(data, StageDice()) {}
+
+    typename Game::Data& data;
+    Game game;
+
+private:
+    typename Game::Data& Data() const {
+        if (auto* fitting = dynamic_cast<typename Game::Data*>(record.get())) return *fitting;
+        throw std::invalid_argument("the card has no record for this game");
+    }
+};
+
+}  // namespace Tavrine

@@ -1,0 +1,199 @@
+#include <gtest/gtest.h>
+
+#include "app/GameManager.h"
+#include "core/Log.h"
+#include "engine/Engine.h"
+#include "../../../tools/games/GameSample.h"
+#include "scenarios/framework/Scenario.h"
+#include "ui/GameSimulator.h"
+#include "ui/cards/UIScenarioCard.h"
+#include "ui/kit/TuvoButton.h"
+#include "ui/minigames/MiniGameView.h"
+#include "ui/screens/MainScreen.h"
+
+namespace Tavrine {
+namespace {
+
+using namespace Engine;
+
+// Runs from the first tap on, and is won with the third.
+struct Tapping final : MiniGameRules {
+    using Data = MiniGameDataUniversal;
+    Tapping(Data&, Dice dice) : MiniGameRules(std::move(dice)) {}
+    void OnTap() override {
+        if (++taps < 3) return;
+        GameOver(true);
+        ExitAfter(0.2f);
+        ExitAfter(0.2f);
+    }
+    void OnSteer(DIRECTION direction) override { ways.push_back(direction); }
+    bool IsRunning() const override { return taps > 0; }
+
+    int taps = 0;
+    std::vector<DIRECTION> ways;
+};
+
+struct TappingView final : MiniGameViewOf<Tapping> {
+    TappingView(Node& room, Scenario& card) : MiniGameViewOf(room, card, {.Size = {900, 900}}) {
+        Add<TuvoButton>({.Look = {.Rect = BottomRight(0, 0, 200, 80)}, .OnClickMethod = [this] { givenUp++; }});
+    }
+    void Show() override {}
+    int givenUp = 0;
+};
+const MiniGames::Entry entry({SCENARIO_MINI_GAME::EYE_EXAM}, MiniGames::Make<TappingView>);
+
+struct Launcher final : Scenario {
+    Launcher() : Scenario("Launcher") {
+        MiniGame = SCENARIO_MINI_GAME::EYE_EXAM;
+        MiniGameData = std::make_shared<MiniGameDataUniversal>();
+    }
+    void MiniGameCompleted() override {
+        completed++;
+        FollowWith(result);
+        if (fails) throw std::runtime_error("the card can't deal with it");
+    }
+    int completed = 0;
+    bool fails = false;
+    const std::shared_ptr<Scenario> result = std::make_shared<Scenario>("Done", "That was that.");
+};
+
+struct MiniGamesTest : testing::Test {
+    ~MiniGamesTest() override {
+        chain = {};
+        GameManager::Inst().Life = nullptr;
+    }
+    MiniGameView& View() { return *screen.AllBelow<MiniGameView>().at(0); }
+    Tapping& Open(float seconds = 1) {
+        chain.ShowScenario(card);
+        stage.Pass(seconds);
+        return static_cast<Tapping&>(View().Rules());
+    }
+    void Press(KEY key) {
+        stage.Key({.Key = key});
+        stage.Frame(1 / 60.0f);
+    }
+    void Click() {
+        stage.PointerDown({20, 20});
+        stage.PointerUp();
+        stage.Pass(2 / 60.0f);
+    }
+
+    ScenarioChain& chain = GameManager::Inst().Chain;
+    Stage stage;
+    MainScreen& screen = stage.Root().Add<MainScreen>();
+    const std::shared_ptr<Launcher> card = std::make_shared<Launcher>();
+};
+
+TEST_F(MiniGamesTest, TheClickThatOpenedTheCardIsNoMoveAndWaitingCostsNothing) {
+    Tapping& game = Open(0.1f);
+    Click();
+    Press(KEY::SPACE);
+    stage.Pass(1);
+    EXPECT_EQ(game.taps, 0);
+    EXPECT_GT(stage.SecondsToNextFrame(), 1);
+    Click();
+    EXPECT_EQ(game.taps, 1);
+    EXPECT_EQ(stage.SecondsToNextFrame(), 0);
+}
+
+TEST_F(MiniGamesTest, ArrowsAndSpaceGoToTheGameAndOnlyTabToItsButton) {
+    Tapping& game = Open();
+    for (const KEY key : {KEY::DOWN, KEY::RIGHT, KEY::SPACE}) Press(key);
+    stage.Key({.Key = KEY::SPACE, .Repeated = true});
+    stage.Pass(0.5f);
+    EXPECT_EQ(game.ways, (std::vector{DIRECTION::DOWN, DIRECTION::RIGHT}));
+    EXPECT_EQ(static_cast<TappingView&>(View()).givenUp, 0);
+    for (const KEY key : {KEY::TAB, KEY::SPACE}) Press(key);
+    stage.Pass(0.5f);
+    EXPECT_EQ(static_cast<TappingView&>(View()).givenUp, 1);
+    EXPECT_EQ(game.taps, 1);
+}
+
+TEST_F(MiniGamesTest, ItStandsStillWithoutFocusAndSkipsAStall) {
+    Tapping& game = Open();
+    Click();
+    const int steps = game.Steps();
+    stage.SetFocused(false);
+    stage.Pass(2);
+    EXPECT_GT(stage.SecondsToNextFrame(), 1);
+    stage.SetFocused(true);
+    Click();  // the one that brings the window back
+    EXPECT_EQ(game.Steps(), steps);
+    EXPECT_EQ(game.taps, 1);
+
+    stage.Pass(1);
+    const int before = game.Steps();
+    EXPECT_GT(before, steps);
+    stage.Frame(2);
+    EXPECT_EQ(game.Steps(), before + 3);
+}
+
+TEST_F(MiniGamesTest, ItEndsOnceAndTheChainGoesOnEvenWhenTheCardFails) {
+    for (const bool fails : {false, true}) {
+        card->fails = fails;
+        card->completed = 0;
+        Open();
+        for (int tap = 0; tap < 5; tap++) Click();
+        stage.Pass(2);
+        EXPECT_EQ(card->completed, 1);
+        EXPECT_EQ(chain.Current(), card->result);
+        Click();
+        stage.Pass(1);
+        EXPECT_EQ(chain.Current(), nullptr);
+    }
+}
+
+TEST_F(MiniGamesTest, AGameThatCannotBeSetUpLeavesAnOK) {
+    card->MiniGameData = std::make_shared<MiniGameRecord>();
+    chain.ShowScenario(card);
+    stage.Pass(1);
+    stage.Tap(*screen.AllBelow<UIScenarioCard>().at(0)->ChoiceButtons().at(0));
+    stage.Pass(1);
+    EXPECT_EQ(chain.Current(), nullptr);
+    EXPECT_EQ(card->completed, 0);
+}
+
+TEST_F(MiniGamesTest, TheRobotSkipsAGameWithButtonsOfItsOwn) {
+    GameManager::Inst().CreateNewRandomLife();
+    while (chain.Current()) chain.Dismiss();
+    Open();
+    screen.Attach<GameSimulator>().Simulate();
+    stage.Pass(1.5f);
+    EXPECT_NE(chain.Current(), card);
+    EXPECT_EQ(card->completed, 0);
+}
+
+// At every rate the player is asked in every second step.
+TEST_F(MiniGamesTest, EveryGameIsWonAndLostAlikeAtAnyRateOfFrames) {
+    const int errors = Log::ErrorCount();
+    for (const GameSample& sample : GameSamples()) {
+        for (const bool wins : {true, false}) {
+            std::set<int> lengths;
+            for (const int rate : {30, 60, 144}) {
+                SCOPED_TRACE(sample.Name + (wins ? " won at " : " lost at ") + std::to_string(rate));
+                stage.SeedDice(3);
+                ShowGameSample(sample);
+                const Ref<MiniGameView> view = View();
+                MiniGameRules& game = view->Rules();
+                GamePlayer player = wins ? sample.Winner : sample.Loser;
+                for (int frame = 0, askedAt = -2; !game.IsOver() && frame < 600 * rate; frame++) {
+                    if (game.Steps() >= askedAt + 2 || !game.IsMoving()) {
+                        askedAt = game.Steps();
+                        player(game);
+                    }
+                    game.Advance(1.0f / rate);
+                }
+                ASSERT_TRUE(game.IsOver());
+                EXPECT_EQ(game.IsWon(), wins);
+                lengths.insert(game.Steps() - std::lround(game.TimeSinceOver() * 60));
+                for (int frame = 0; view && frame < 1200; frame++) stage.Frame(0.05f);
+                ASSERT_EQ(chain.Current(), nullptr);
+            }
+            EXPECT_EQ(lengths.size(), 1u) << sample.Name;
+        }
+    }
+    EXPECT_EQ(Log::ErrorCount(), errors);
+}
+
+}  // namespace
+}  // namespace Tavrine

@@ -1,0 +1,40 @@
+// Every frame of every mini-game (tools/games), won again and again, in a window 621 and 1242 pixels wide.
+// FillPixels is the floor of a frame.
+#include "Frames.h"
+#include "Game.h"
+#include "../games/GameSample.h"
+#include "ui/minigames/MiniGameView.h"
+
+namespace Tavrine::Speed {
+
+static void PlayMiniGame(benchmark::State& state, const GameSample& sample) {
+    Game game;
+    const auto width = static_cast<int>(state.range(0));
+    game.renderer.SetSize(width, width * 16 / 9);
+    Engine::Ref<MiniGameView> view;
+    GamePlayer player;
+    Measure(state, [&] {
+        if (!view || view->Rules().IsAboutToEnd()) {
+            ShowGameSample(sample);
+            view = game.screen.AllBelow<MiniGameView>().at(0);
+            player = sample.Winner;
+            for (int frame = 0; frame < 45; frame++) game.Frame();  // the card comes
+        }
+        player(view->Rules());
+        return game.Frame();
+    });
+    GameManager::Inst().Chain.Dismiss();
+}
+
+void RegisterMiniGames() {
+    for (const GameSample& sample : GameSamples()) {
+        benchmark::RegisterBenchmark(("MiniGame/" + sample.Name).c_str(), PlayMiniGame, sample)
+            ->Arg(621)
+            ->Arg(1242)
+            ->UseManualTime()
+            ->Iterations(1200)
+            ->Unit(benchmark::kMillisecond);
+    }
+}
+
+}  // namespace Tavrine::Speed
