@@ -60,7 +60,7 @@ void MiniGameRules::ExitAfter(float seconds) {
 }
 
 void MiniGameRules::ExitWounded() {
-    isWounded = true;
+    Wound();
     ExitAfter(1);
 }
 

@@ -56,6 +56,11 @@ protected:
     virtual bool IsRunning() const { return false; }  // something moves by itself, and needs OnStep
 
     int Roll(int sides) { return dice(sides); }
+    void Shuffle(auto& things) {
+        for (int left = static_cast<int>(things.size()); left > 1; left--)
+            std::swap(things[left - 1], things[Roll(left)]);
+    }
+    void Wound() { isWounded = true; }  // the card flashes red
     void Play(SOUND sound) { sounds.push_back(sound); }
     void After(float seconds, std::function<void()> call);  // in the next step at the earliest; dropped at the end
 

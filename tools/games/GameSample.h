@@ -38,6 +38,13 @@ struct GameSample {
 };
 const std::vector<GameSample>& GameSamples();
 
+template <class Data, int Difficulty>
+std::shared_ptr<MiniGameRecord> Level() {
+    auto data = std::make_shared<Data>();
+    data->Difficulty = Difficulty;
+    return data;
+}
+
 // Shows the game on a plain card, from which nothing follows, in a new life that is always the same.
 std::shared_ptr<Scenario> ShowGameSample(const GameSample& sample);
 

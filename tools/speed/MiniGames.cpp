@@ -1,8 +1,8 @@
 // Every frame of every mini-game (tools/games), won again and again, in a window 621 and 1242 pixels wide.
 // FillPixels is the floor of a frame.
+#include "../games/GameSample.h"
 #include "Frames.h"
 #include "Game.h"
-#include "../games/GameSample.h"
 #include "ui/minigames/MiniGameView.h"
 
 namespace Tavrine::Speed {

@@ -1,7 +1,6 @@
 #include "ui/minigames/MiniGameView.h"
 
 #include "app/GameManager.h"
-#include "core/BusinessManager.h"
 #include "emoji/EmojiHub.h"
 #include "emoji/EmojiPictures.h"
 #include "engine/Stage.h"
@@ -35,7 +34,6 @@ MiniGameView::MiniGameView(Node& room, Scenario& card, const MiniGameLook& look)
 }
 
 void MiniGameView::OnEnable() {
-    if (hidesBanner) GameManager::Inst().Services->ShowBanner(false);
     Show();
 }
 
@@ -46,6 +44,7 @@ void MiniGameView::OnDisable() {
 // ---- Each frame
 
 void MiniGameView::OnFrame() {
+    if (hidesBanner) GameManager::Inst().Screen->ToggleBannerVisibility(false);  // also after the window was away
     Stage& stage = GetStage();
     MiniGameRules& rules = Rules();
     const bool isInterrupted = !stage.IsInFront() || !stage.IsReachable(*this);

@@ -1,8 +1,11 @@
 #pragma once
 
+#include <functional>
+#include <memory>
 #include <stdexcept>
 
 #include "engine/Label.h"
+#include "engine/Picture.h"
 #include "minigames/MiniGameRules.h"
 #include "ui/minigames/MiniGames.h"
 

@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
+#include "../../../tools/games/GameSample.h"
 #include "app/GameManager.h"
 #include "core/Log.h"
 #include "engine/Engine.h"
-#include "../../../tools/games/GameSample.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/GameSimulator.h"
 #include "ui/cards/UIScenarioCard.h"
