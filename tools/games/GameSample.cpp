@@ -8,6 +8,15 @@
 
 namespace Tavrine {
 
+namespace {
+
+struct PlainCard final : Scenario {
+    PlainCard() : Scenario("GameSample") { ExteriorTitle = "Mini-Game"; }
+    std::string EmojiString() const override { return ""; }
+};
+
+}  // namespace
+
 static std::vector<GameSample>& AllSamples() {
     static std::vector<GameSample> samples;
     return samples;
@@ -29,7 +38,7 @@ std::shared_ptr<Scenario> ShowGameSample(const GameSample& sample) {
     while (game.Chain.Current()) game.Chain.Dismiss();
     game.GameVars = before;
 
-    auto card = std::make_shared<Scenario>("GameSample");
+    auto card = std::make_shared<PlainCard>();
     card->Title = sample.Title;
     card->Body = sample.Body;
     card->MiniGame = sample.Kind;

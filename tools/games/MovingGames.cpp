@@ -82,6 +82,7 @@ bool IsSafe(const Crosser& game, int index, float x, int steps = 0) {
 
 // Waits on the bank until all lanes will be free, and in the river keeps away from the sides.
 void CrossWithCare(Crosser& game) {
+    if (game.IsOver()) return;
     if (game.HoppedAt && game.Time() - *game.HoppedAt < (HopSteps - 1.5f) * Crosser::StepSeconds) return;
     const int row = game.HeroRow;
     bool isFree = IsSafe(game, row + 1, game.HeroX);
