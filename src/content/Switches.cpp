@@ -23,9 +23,9 @@ std::string BundleIdentifier() {
 
 std::optional<int> NumberFlag(std::string_view flag) {
     const std::string text = GameManager::Inst().Services->RemoteFlag(flag);
-    int number = -1;
-    const auto read = std::from_chars(text.data(), text.data() + text.size(), number);
-    return *read.ptr == '\0' && number >= 0 ? std::optional(number) : std::nullopt;
+    int number = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return error == std::errc() && *end == '\0' ? std::optional(number) : std::nullopt;
 }
 
 bool AreLightningRodsOn() {

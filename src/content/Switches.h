@@ -10,7 +10,7 @@ namespace Tavrine::GameReference {
 // The edition's name towards that service.
 std::string BundleIdentifier();
 
-// A flag that is a whole number of 0 or more; none for any other text.
+// A flag that is a whole number; none for any other text.
 std::optional<int> NumberFlag(std::string_view flag);
 
 bool AreLightningRodsOn();

@@ -54,6 +54,7 @@ public:
     // Mails a failure to the makers, if they ask for that. With a `customError` it has cost the player saved files, and
     // is mailed from every installation.
     virtual void SendEmail(const std::string& failure, const std::string& customError = "") {}
+    virtual void SendGameFiles() {}  // the same mail on request
 
     // ---- Advertisements. Cards and rules go through UIAdManager, which knows when one is due and what it earns.
 

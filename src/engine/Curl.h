@@ -3,6 +3,8 @@
 #include <SDL_loadso.h>
 #include <curl/curl.h>
 
+#include "engine/WebRequest.h"
+
 namespace Tavrine::Engine {
 
 // libcurl brings thirty libraries along, which would make every start a quarter slower. So it is loaded with the first
@@ -20,6 +22,7 @@ struct Curl {
         reinterpret_cast<decltype(name)>(library ? SDL_LoadFunction(library, "curl_" #name) : nullptr)
     CURL_FUNCTION(easy_init);
     CURL_FUNCTION(easy_setopt);
+    CURL_FUNCTION(easy_perform);
     CURL_FUNCTION(easy_getinfo);
     CURL_FUNCTION(easy_strerror);
     CURL_FUNCTION(easy_cleanup);
@@ -33,5 +36,16 @@ struct Curl {
     CURL_FUNCTION(slist_free_all);
 #undef CURL_FUNCTION
 };
+
+// What all connections have in common, said to a `set(option, value)`.
+template <class Set>
+void SetUpConnection(const Set& set, const std::string& address, const std::string& caFile) {
+    set(CURLOPT_NOSIGNAL, 1L);
+    set(CURLOPT_QUICK_EXIT, 1L);  // else giving up waits for a name server that hangs
+    if (IsOnThisMachine(address)) set(CURLOPT_NOPROXY, "*");
+    if (caFile.empty()) return;
+    set(CURLOPT_CAINFO, caFile.c_str());
+    set(CURLOPT_CAPATH, nullptr);
+}
 
 }  // namespace Tavrine::Engine

@@ -46,16 +46,9 @@ WebRequest::WebRequest(const WebRequestOptions& options) {
         if (result != CURLE_OK) error = curl.easy_strerror(result);
     };
     set(CURLOPT_URL, options.Address.c_str());
-    const bool isNear = IsOnThisMachine(options.Address);
-    set(CURLOPT_PROTOCOLS_STR, isNear ? "http,https" : "https");
-    if (isNear) set(CURLOPT_NOPROXY, "*");
-    if (!options.CaFile.empty()) {
-        set(CURLOPT_CAINFO, options.CaFile.c_str());
-        set(CURLOPT_CAPATH, nullptr);
-    }
+    set(CURLOPT_PROTOCOLS_STR, IsOnThisMachine(options.Address) ? "http,https" : "https");
+    SetUpConnection(set, options.Address, options.CaFile);
     set(CURLOPT_TIMEOUT_MS, std::max(1L, std::lround(options.TimeOut * 1000)));
-    set(CURLOPT_QUICK_EXIT, 1L);  // else giving up waits for a name server that hangs
-    set(CURLOPT_NOSIGNAL, 1L);
     set(CURLOPT_WRITEFUNCTION, &Receive);
     set(CURLOPT_WRITEDATA, &text);
     if (options.Body) {

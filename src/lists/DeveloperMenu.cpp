@@ -55,7 +55,10 @@ List GetDeveloperMenu() {
                               ListItem::Opens("Dumb Scenario Diagnostics", DumbScenarioDiagnostics()),
                               {.Title = "QA Robot",
                                .SecondLine = "Plays by itself until S is pressed",
-                               .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_QA_ROBOT)}});
+                               .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_QA_ROBOT)},
+                              {.Title = "Send Game Files",
+                               .SecondLine = "Mails the saved files to the makers",
+                               .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_SEND_GAME_FILES)}});
 }
 
 }  // namespace Tavrine

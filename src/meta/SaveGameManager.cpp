@@ -3,6 +3,7 @@
 #include <charconv>
 
 #include "app/GameManager.h"
+#include "core/BusinessManager.h"
 #include "core/Log.h"
 #include "core/saving/SavedFiles.h"
 #include "core/saving/SavedStream.h"
@@ -68,18 +69,23 @@ void SaveRequested() {
             Save(request);
         } catch (const std::exception& error) {
             Log::Error(std::string("The life can't be saved: ") + error.what());
+            GameManager::Inst().Services->SendEmail(error.what(), "Save Game Exception");
         }
     }
 }
 
-std::shared_ptr<Life> Read(const std::string& name) {
+// The makers hear of a damaged file under the name of the `cause`.
+std::shared_ptr<Life> Read(const std::string& name, const char* cause) {
     SaveRequested();
     std::shared_ptr<Life> life;
-    SavedFiles::Read(name, [&](std::string_view bytes) {
+    const SavedFiles::Outcome outcome = SavedFiles::Read(name, [&](std::string_view bytes) {
         auto read = std::make_shared<Life>();
         SavedStream::ReadGraph(bytes, *read, read->Objects);
         life = std::move(read);
     });
+    if (outcome == SavedFiles::Outcome::PREVIOUS || outcome == SavedFiles::Outcome::LOST) {
+        GameManager::Inst().Services->SendEmail("The file " + name + " can't be read.", cause);
+    }
     return life;
 }
 
@@ -114,20 +120,30 @@ void FinishFrame() {
     SavedFiles::Commit();
     std::string message;  // in one alert: a second one would take its place
     for (const std::string& notice : SavedFiles::TakeNotices()) message += (message.empty() ? "" : "\n\n") + notice;
-    if (!message.empty()) GameManager::Inst().Screen->ShowAlert({.Title = "Saved Lives", .Message = message});
+    if (message.empty()) return;
+    GameManager::Inst().Screen->ShowAlert({.Title = "Saved Lives", .Message = message});
+    if (SavedFiles::HasFailed()) GameManager::Inst().Services->SendEmail(message, "Save Game Exception");
 }
 
 std::shared_ptr<Life> GetSavedLife() {
     return GetSavedLifeInSlot(CurrentSlot());
 }
 std::shared_ptr<Life> GetSavedLifeInSlot(int slotIndexZI) {
-    return Read(LifeFile(slotIndexZI));
+    return Read(LifeFile(slotIndexZI), "Get Saved Life Exception");
 }
 std::shared_ptr<Life> GetTimeMachineSavedLifeForHeroAge(int heroAge) {
-    return Read(AgeFile(CurrentSlot(), heroAge));
+    return Read(AgeFile(CurrentSlot(), heroAge), "Orphaned Files Exception");
 }
 std::shared_ptr<Life> GetRepeatLife() {
-    return Read(StartFile(CurrentSlot()));
+    return Read(StartFile(CurrentSlot()), "Repeat Life Exception");
+}
+
+std::vector<std::string> LatestFilesOfCurrentLife() {
+    const SimSuperPetHero* hero = GameManager::Hero();
+    if (!hero) return {};
+    std::vector<std::string> names = {LifeFile(CurrentSlot()), StartFile(CurrentSlot())};
+    for (int age = hero->Age - 2; age <= hero->Age; age++) names.push_back(AgeFile(CurrentSlot(), age));
+    return names;
 }
 
 bool HasTimeMachineSavedLifeForHeroAge(int heroAge) {

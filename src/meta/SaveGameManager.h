@@ -1,6 +1,8 @@
 #pragma once
 
 #include <memory>
+#include <string>
+#include <vector>
 
 namespace Tavrine {
 
@@ -26,6 +28,9 @@ std::shared_ptr<Life> GetSavedLife();
 std::shared_ptr<Life> GetSavedLifeInSlot(int slotIndexZI);
 std::shared_ptr<Life> GetTimeMachineSavedLifeForHeroAge(int heroAge);
 std::shared_ptr<Life> GetRepeatLife();
+
+// The names of its save, its beginning and its last three quarters, whether they exist or not.
+std::vector<std::string> LatestFilesOfCurrentLife();
 
 // Quick enough for every refresh of the main screen: looks at the folder only.
 bool HasTimeMachineSavedLifeForHeroAge(int heroAge);

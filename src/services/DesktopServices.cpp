@@ -8,6 +8,10 @@
 #include "core/EncryptionManager.h"
 #include "core/Log.h"
 #include "engine/Log.h"
+#include "engine/Node.h"
+#include "services/DiagnosticsEmail.h"
+#include "services/EventSender.h"
+#include "services/UIAdManager.h"
 
 namespace Tavrine {
 
@@ -49,10 +53,12 @@ Step Ask(WebRequestOptions options, std::function<void(const ServerReply&)> ende
 
 }  // namespace
 
-DesktopServices::DesktopServices(Node& owner, ServiceSettings settings) : Component(owner), before(Game().Services) {
+DesktopServices::DesktopServices(Node& owner, ServiceSettings settings)
+    : Component(owner), Diagnostics(owner.Attach<DiagnosticsEmail>()), before(Game().Services) {
     Settings = std::move(settings);
     Game().Services = this;
     if (!Settings.FlagsAddress.empty()) semaphore.InitializeDictionary();
+    if (!Settings.EventsAddress.empty()) events = &owner.Attach<EventSender>(Settings);
 }
 
 DesktopServices::~DesktopServices() {
@@ -106,6 +112,44 @@ std::string DesktopServices::RemoteFlag(std::string_view key) const {
         return "1";
     }
     return BusinessManager::RemoteFlag(key);
+}
+
+// ---- Events and reports
+
+void DesktopServices::StartSDK(SDKInteraction service) {
+    if (service == SDKInteraction::AdMediation)
+        hasAdsStarted = true;
+    else if (events)
+        events->StartSDK(service);
+}
+
+void DesktopServices::SendEmail(const std::string& failure, const std::string& customError) {
+    Diagnostics.SendEmail(failure, customError);
+}
+
+void DesktopServices::SendGameFiles() {
+    Diagnostics.SendGameFiles();
+}
+
+// ---- Advertisements: the same clips online and offline, but online they are one of the services and wait for those
+
+bool DesktopServices::IsAdAvailable() const {
+    return hasAdsStarted || !IsOnline();
+}
+
+void DesktopServices::ShowRewardedAD(std::function<void(CLIP_END)> ended) {
+    Game().Screen->ShowClip(false, std::move(ended));
+}
+
+// Online, one that can't be shown gets a second try with a clip drawn anew.
+void DesktopServices::ShowInterstitial(std::function<void(CLIP_END)> ended) {
+    Game().Screen->ShowClip(true, [this, ended](CLIP_END end) {
+        end == CLIP_END::NOT_SHOWN&& IsOnline() ? Game().Screen->ShowClip(true, ended) : ended(end);
+    });
+}
+
+void DesktopServices::StartNewLifeAdIfApplicable(float afterSeconds) {
+    CallAfter(afterSeconds, UIAdManager::StartNewLifeAdIfApplicable);
 }
 
 }  // namespace Tavrine

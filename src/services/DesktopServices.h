@@ -9,6 +9,9 @@
 
 namespace Tavrine {
 
+class DiagnosticsEmail;
+class EventSender;
+
 // The world outside as a desktop has it, with the services that the settings name. While it exists it is GameManager's
 // Services. It lives on the stage, so that every answer arrives within a frame and no frame waits for one.
 class DesktopServices final : public Engine::Component, public BusinessManager {
@@ -22,6 +25,17 @@ public:
     void RunSemaphore(std::function<void()> ended) override;
     std::string RemoteFlag(std::string_view key) const override;
 
+    void StartSDK(SDKInteraction service) override;
+    void SendEmail(const std::string& failure, const std::string& customError) override;
+    void SendGameFiles() override;
+
+    bool IsAdAvailable() const override;
+    void ShowRewardedAD(std::function<void(CLIP_END)> ended) override;
+    void ShowInterstitial(std::function<void(CLIP_END)> ended) override;
+    void StartNewLifeAdIfApplicable(float afterSeconds) override;
+
+    DiagnosticsEmail& Diagnostics;
+
 private:
     void TakeFlags(const ServerReply& reply);
 
@@ -29,6 +43,8 @@ private:
 
     SemaphoreManager semaphore;
     std::optional<DateTime> flagsAskedAt;
+    EventSender* events = nullptr;  // none without their address
+    bool hasAdsStarted = false;
 };
 
 }  // namespace Tavrine

@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include "app/GameManager.h"
+#include "core/BusinessManager.h"
 #include "core/Log.h"
 
 namespace Tavrine::Publisher {
@@ -18,12 +19,39 @@ bool HasPrivacyPolicy() {
 }
 
 void OfferPrivacyPolicy() {
+    OfferPage("Privacy Policy", "Are you sure you want to leave the app to visit our privacy policy?",
+              std::string(PrivacyPolicy));
+}
+
+std::string PrivacyText() {
+    const ServiceSettings& settings = GameManager::Inst().Services->Settings;
+    std::string text = "If you accept, this game sends the following to " + std::string(Name()) +
+                       ". If you don't, none of it is sent, you can play all the same, and you are asked again at the "
+                       "next start.\n\n";
+    if (!settings.EventsAddress.empty()) {
+        text +=
+            "<b>What happens in the game,</b> while you play: that you started it, that a life began or ended and how, "
+            "which menus, cards, games and advertisements you saw, and what you chose. With it go the game's edition "
+            "and version, but no number for you or your computer.\n\n";
+    }
+    if (settings.HasMailbox()) {
+        text +=
+            "<b>A report,</b> when something fails: what went wrong; your computer's model, system, memory, processor, "
+            "battery and language; a number drawn for this installation; and copies of your settings, achievements, "
+            "graves and current life. These hold the names that you typed or imported, your friends' names too.\n\n";
+    }
+    if (!settings.FlagsAddress.empty()) {
+        text +=
+            "Whether you accept or not, the game asks a server which features are on. It tells it only its edition and "
+            "version.\n\n";
+    }
+    return text + "Like any server, those that the game talks to see your internet address.";
+}
+
+void OfferPage(const std::string& title, const std::string& question, const std::string& address) {
     GameManager::Inst().Screen->ShowAlert(
-        {.Title = "Privacy Policy",
-         .Message = "Are you sure you want to leave the app to visit our privacy policy?",
-         .Buttons = {"Yes", "Cancel"},
-         .Answered = [](int button) {
-             if (button == 0 && SDL_OpenURL(PrivacyPolicy.data()) != 0) Log::Warning(SDL_GetError());
+        {.Title = title, .Message = question, .Buttons = {"Yes", "Cancel"}, .Answered = [address](int button) {
+             if (button == 0 && SDL_OpenURL(address.c_str()) != 0) Log::Warning(SDL_GetError());
          }});
 }
 

@@ -5,6 +5,7 @@
 #include "core/BusinessManager.h"
 #include "core/text/Time.h"
 #include "scenarios/framework/Scenario.h"
+#include "services/RatingPrompt.h"
 
 namespace Tavrine::UIAdManager {
 
@@ -70,6 +71,7 @@ void StartRewardedVideo(Scenario& offer, std::shared_ptr<Scenario> reward, REWAR
 }
 
 void StartNewLifeAdIfApplicable() {
+    if (Game().Services->IsOnline() && RatingPrompt::OpportunityForRatingPrompt()) return;
     ShowInterstitial(REWARDED_VIDEO_ORIGIN::NEW_LIFE);
 }
 
@@ -77,7 +79,8 @@ void StartNewLifeAdIfApplicable() {
 void CheckForPeriodicPostScenarioAd() {
     GameVars& vars = Game().GameVars;
     if (!vars.Ads || GameReference::MinutesSinceDate(Game().Session.SessionStartDate) <= 0) return;
-    const int minutes = GameReference::NumberFlag("misc1").value_or(USUAL_MINUTES_BETWEEN_ADS);
+    const int wanted = GameReference::NumberFlag("misc1").value_or(-1);
+    const int minutes = wanted >= 0 ? wanted : USUAL_MINUTES_BETWEEN_ADS;
     if (vars.MinutesSinceLastInterstitial() < minutes || vars.MinutesSinceLastRewardedVideo() < minutes / 2) return;
     ShowInterstitial(REWARDED_VIDEO_ORIGIN::PERIODIC_POST_SCENARIO);
 }

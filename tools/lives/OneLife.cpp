@@ -9,6 +9,7 @@
 #include <sstream>
 
 #include "DicePlayer.h"
+#include "PretendedServices.h"
 #include "app/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedDump.h"
@@ -76,6 +77,8 @@ public:
         game.Screen = &player;
         game.Chain.Presenter = &player;
         game.Start();
+        if (seed % 3 == 0) outside.Settings.Flags["misc6"] = "1";
+        if (seed % 5 == 0) outside.TurnAdsOn();
         // Some cards, most countries and the shelters only come to players who have lived before.
         const int livesBefore = static_cast<int>(seed / 2 % 12);
         game.GameVars.LivesStarted = game.GameVars.LivesCompleted = livesBefore;
@@ -169,6 +172,7 @@ private:
 
     GameManager& game = GameManager::Inst();
     const LifeOptions options;
+    PretendedServices outside;
     DicePlayer player;
 };
 

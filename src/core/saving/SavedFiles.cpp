@@ -272,6 +272,11 @@ public:
         return names;
     }
 
+    bool HasFailed() {
+        std::lock_guard lock(mutex);
+        return hasFailed;
+    }
+
     void Notice(std::string text) {
         Log::Warning(text);
         std::lock_guard lock(mutex);
@@ -388,6 +393,10 @@ void Commit() {
 }
 bool Finish() {
     return Disk::Inst().Finish();
+}
+
+bool HasFailed() {
+    return Disk::Inst().HasFailed();
 }
 
 Outcome Read(const std::string& name, const std::function<void(std::string_view content)>& decode) {

@@ -35,6 +35,7 @@ void Commit();
 // Commits and waits until everything is on the disk; false when something could not be written. Quitting does
 // the same.
 bool Finish();
+bool HasFailed();  // the last try to write; doesn't wait
 
 enum class Outcome {
     MISSING,   // there is no such file: start from the defaults

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "app/GameManager.h"
+#include "core/BusinessManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/text/English.h"
@@ -13,6 +14,7 @@
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/Scenario.h"
+#include "services/UIAdManager.h"
 #include "world/life/Life.h"
 
 namespace Tavrine {
@@ -26,9 +28,16 @@ bool Guarded(const Scenario& card, const char* what, Operation operation) {
         operation();
         return true;
     } catch (const std::exception& error) {
-        Log::Error(std::string(card.ClassName) + " failed to " + what + ": " + error.what());
+        const std::string failure = std::string(card.ClassName) + " failed to " + what + ": " + error.what();
+        Log::Error(failure);
+        GameManager::Inst().Services->SendEmail(failure);
         return false;
     }
+}
+
+SCENARIO_PRESENTATION PresentationOf(const Scenario& card) {
+    const ScenarioClass* known = ScenarioRegistry::Find(card.ClassName);
+    return known ? known->Presentation : SCENARIO_PRESENTATION::CARD;
 }
 
 // What the player typed and dragged, put into the shape that the card's fields and sliders ask for. A field or list
@@ -74,8 +83,7 @@ void ScenarioChain::Present(std::shared_ptr<Scenario> card) {
     while (card) {
         current = std::move(card);  // what a card shows while it is filled in comes right after it
         if (FillIn(*current)) {
-            const ScenarioClass* known = ScenarioRegistry::Find(current->ClassName);
-            const auto presentation = known ? known->Presentation : SCENARIO_PRESENTATION::CARD;
+            const auto presentation = PresentationOf(*current);
             if (Guarded(*current, "be shown", [&] { Presenter->ShowCard(*current, presentation); })) return;
             Presenter->CloseCard();
         }
@@ -114,10 +122,13 @@ void ScenarioChain::Dismiss() {
     CloseCurrent();
 }
 
+// No advertisement follows a death, the time machine or an editor.
 void ScenarioChain::CloseCurrent() {
+    const bool wasCard = PresentationOf(*current) == SCENARIO_PRESENTATION::CARD;
     Presenter->CloseCard();
     Present(std::move(current->NextScenario));
-    if (current) LifeInterface::RefreshUI();
+    if (current) return LifeInterface::RefreshUI();
+    if (wasCard) UIAdManager::CheckForPeriodicPostScenarioAd();
 }
 
 void ScenarioChain::EndChain() {

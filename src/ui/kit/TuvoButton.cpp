@@ -1,5 +1,7 @@
 #include "ui/kit/TuvoButton.h"
 
+#include "app/GameManager.h"
+#include "core/BusinessManager.h"
 #include "engine/Log.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
@@ -107,7 +109,12 @@ Step TuvoButton::Click() {
     SetOverlayState(false);
     co_await NextFrame();
     pending.HasClicked();
-    Guarded([this] { OnClick(); });
+    try {
+        OnClick();
+    } catch (const std::exception& fault) {
+        LogError("A button failed: %s", fault.what());
+        GameManager::Inst().Services->SendEmail(std::string("A button failed: ") + fault.what());
+    }
 }
 
 void TuvoButton::OnClick() {

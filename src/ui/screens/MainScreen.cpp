@@ -7,6 +7,7 @@
 #include "lists/LifeInterface.h"
 #include "lists/MainMenuManager.h"
 #include "meta/GraveyardManager.h"
+#include "services/Publisher.h"
 #include "ui/cards/UIScenarioManager.h"
 #include "ui/kit/AudioManager.h"
 #include "ui/kit/LoadingIndicator.h"
@@ -14,6 +15,8 @@
 #include "ui/kit/UIImageHub.h"
 #include "ui/kit/UILightning.h"
 #include "ui/kit/UITheme.h"
+#include "ui/screens/Advertisements.h"
+#include "ui/screens/PrivacyPolicyView.h"
 #include "ui/screens/UIAchievementBanner.h"
 #include "ui/screens/UIBackButtonManager.h"
 #include "ui/screens/UIDevModeDisplayManager.h"
@@ -51,8 +54,13 @@ MainScreen::~MainScreen() {
 
 // From back to front.
 void MainScreen::Build() {
+    // The banner's room is taken from the log: all that lies below that is raised.
+    const float raised = Game().GameVars.Ads ? UIAdBannerBacker::HEIGHT : 0;
+    const auto addRaised = [&]() -> Node& { return Add<Node>({.Rect = Fill(0, -raised, 0, raised)}); };
+
     Add<Image>({.Rect = Fill(), .Colour = ColorForItem(THEME_COLOR::MAIN_SCREEN_BACKGROUND)});
     lifeLog = &Add<UILifeLog>();
+    lifeLog->Rect.Size.y -= raised;
 
     heroAndNavigation = &Add<Node>({.Rect = Fill()});
     heroBar = &heroAndNavigation->Add<UIHeroBar>({.OpenProfile = LifeInterface::UserSelectsProfile});
@@ -61,26 +69,28 @@ void MainScreen::Build() {
          .OpenAchievements = [this] { ShowMenu(MainMenuManager::GetAchievementList()); }});
     stats = &Add<UIStats>();
 
-    multiPurposeButton = &Add<UIMultiPurposeButton>({.ShowMenu = [this](List list) { ShowMenu(std::move(list)); }});
-    Node& tags = Add<Node>({.Rect = Fill()});
-    if (!Game().Life) BuildRoom();
-    toolbar =
-        &Add<UIToolbar>({.BigButton =
-                             [this] {
-                                 toolbar->Hop();
-                                 LifeInterface::UserSelectsBigTButton();
-                             },
-                         .AgeDown = [] { Game().Chain.ShowScenario(ScenarioRegistry::Make("ScenarioTimeMachine")); },
-                         .SmallButtons = {LifeInterface::UserSelectsT1Button,
-                                          [] {
-                                              LifeInterface::IsT2ListAvailable()
-                                                  ? LifeInterface::UserSelectsT2Button()
-                                                  : LifeInterface::T2ListUnavailableAlert();
-                                          },
-                                          LifeInterface::UserSelectsT3Button, LifeInterface::UserSelectsT4Button}});
+    Node& tags = addRaised();
+    multiPurposeButton =
+        &tags.Add<UIMultiPurposeButton>({.ShowMenu = [this](List list) { ShowMenu(std::move(list)); }});
+    if (!Game().Life) BuildRoom(raised);
+    toolbar = &addRaised().Add<UIToolbar>(
+        {.BigButton =
+             [this] {
+                 toolbar->Hop();
+                 LifeInterface::UserSelectsBigTButton();
+             },
+         .AgeDown = [] { Game().Chain.ShowScenario(ScenarioRegistry::Make("ScenarioTimeMachine")); },
+         .SmallButtons = {LifeInterface::UserSelectsT1Button,
+                          [] {
+                              LifeInterface::IsT2ListAvailable() ? LifeInterface::UserSelectsT2Button()
+                                                                 : LifeInterface::T2ListUnavailableAlert();
+                          },
+                          LifeInterface::UserSelectsT3Button, LifeInterface::UserSelectsT4Button}});
+    if (Game().GameVars.Ads) adBannerBacker = Add<UIAdBannerBacker>();
 
     listManager = &Add<UIListManager>(
         {.LowerPanel = toolbar,
+         .Bottom = raised,
          .UncoversLog = [this] { lifeLog->ScrollToBottom(false); },
          .PerformAction = [this](ListItem& item, bool isRightHand) { PerformListItemAction(item, isRightHand); }});
     backButtonManager = &tags.Add<UIBackButtonManager>({.Lists = listManager, .Toolbar = toolbar});
@@ -101,11 +111,13 @@ void MainScreen::Build() {
 }
 
 // Before anybody lives here: an empty basket or box, and one button.
-void MainScreen::BuildRoom() {
+void MainScreen::BuildRoom(float raised) {
     const bool cat = GameManager::Game == GAME::MIVESSA;
     const Tavrine::Colour ink = ColorForItem(THEME_COLOR::HERO_BAR_TEXT);
-    auto& place =
+    auto& wall =
         Add<Image>({.Rect = Fill(0, UINavBar::HEIGHT), .Colour = ColorForItem(THEME_COLOR::NAV_BAR_BACKGROUND)});
+    wall.Clips = true;
+    Node& place = wall.Add<Node>({.Rect = Fill(0, -raised, 0, raised)});
     place.Add<Image>({.Rect = AcrossTop(0, 1830), .Picture = UIImageHub::ImageForString("kv9_roomBeforeLife")});
     place.Add<Label>({.Rect = AcrossTop(702, 84),
                       .Text = cat ? "A box, a bowl, no cat." : "A basket, a bowl, no dog.",
@@ -113,13 +125,14 @@ void MainScreen::BuildRoom() {
     place.Add<Label>(
         {.Rect = AcrossTop(786, 60), .Text = "Somebody ought to be born.", .Style = {.Size = 50, .Colour = ink}});
     place.Add<Image>({.Rect = AcrossTop(1072, 760), .Picture = UIImageHub::ImageForString("kv9_roomLine")});
-    room = place;
+    room = wall;
 }
 
 void MainScreen::UpdateTheme() {
     const UIStats::Boost boost = stats->OfferedBoost();
     DestroyChildren();
     Build();
+    Game().BannerAdsCheck();
     if (!Game().Life) return;
     Game().Life->LifeLog.RefreshUI();
     LifeInterface::RefreshUI();
@@ -290,6 +303,25 @@ void MainScreen::DoDamage(int pulses) {
 void MainScreen::ShowAchievementBanner(const std::string& title, const std::string& description) {
     achievementBanner->ShowBanner(title, description);
 }
+
+// ---- For the services. An alert may still come over these.
+
+void MainScreen::ShowGDPRPolicy(std::function<void()> accepted) {
+    Add<PrivacyPolicyView>({.Message = Publisher::PrivacyText(), .Accepted = std::move(accepted)})
+        .SetSiblingIndex(alertView->SiblingIndex());
+}
+
+void MainScreen::ShowClip(bool canBeSkipped, std::function<void(CLIP_END)> ended) {
+    if (clipPlayer) return ended(CLIP_END::NOT_SHOWN);
+    clipPlayer = Add<ClipPlayer>({.CanBeSkipped = canBeSkipped, .Ended = std::move(ended)});
+    clipPlayer->SetSiblingIndex(alertView->SiblingIndex());
+}
+
+void MainScreen::ToggleBannerVisibility(bool isVisible) {
+    if (adBannerBacker) adBannerBacker->ToggleBannerVisibility(isVisible);
+}
+
+// ---- Sounds
 
 void MainScreen::PlaySound(SOUND sound) {
     AudioManager::PlaySoundWithIndex(sound);

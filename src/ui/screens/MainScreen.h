@@ -5,8 +5,10 @@
 
 namespace Tavrine {
 
+class ClipPlayer;
 class LoadingIndicator;
 class UIAchievementBanner;
+class UIAdBannerBacker;
 class UIAlertView;
 class UIBackButtonManager;
 class UIDarklyManager;
@@ -69,6 +71,11 @@ public:
     void ShowAchievementBanner(const std::string& title, const std::string& description) override;
     void UpdateAchievementButton() override;
 
+    // ---- For the services
+    void ShowGDPRPolicy(std::function<void()> accepted) override;
+    void ShowClip(bool canBeSkipped, std::function<void(CLIP_END)> ended) override;
+    void ToggleBannerVisibility(bool isVisible) override;
+
     // ---- Sounds
     void PlaySound(SOUND sound) override;
     void PlaySound(std::string_view fileName) override;
@@ -78,7 +85,7 @@ protected:
 
 private:
     void Build();
-    void BuildRoom();
+    void BuildRoom(float raised);
     bool OpenTakeover(SCENARIO_PRESENTATION presentation);
     void PerformListItemAction(ListItem& item, bool isRightHand);
     void ApplySetting(LIST_ITEM_SELECTION_ACTION action);
@@ -94,6 +101,8 @@ private:
     UIMultiPurposeButton* multiPurposeButton;
     UIBackButtonManager* backButtonManager;
     UIToolbar* toolbar;
+    Engine::Ref<UIAdBannerBacker> adBannerBacker;  // only in a game with advertisements
+    Engine::Ref<ClipPlayer> clipPlayer;
     UIListManager* listManager;
     UIScenarioManager* scenarioManager;
     Engine::Ref<Engine::Node> room;  // before the first life

@@ -1,6 +1,7 @@
 // What the rows of the main menu do that open neither a card nor a further list.
 #include "app/GameManager.h"
 #include "content/DogsAndCats.h"
+#include "core/BusinessManager.h"
 #include "data/DogsAndCats.h"
 #include "lists/LifeInterface.h"
 #include "lists/ListActions.h"
@@ -115,6 +116,8 @@ void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
         case Action::DEV_QA_ROBOT:
             DismissAllLists(true);
             return Attach<GameSimulator>().Simulate();
+        case Action::DEV_SEND_GAME_FILES:
+            return GameManager::Inst().Services->SendGameFiles();
         case Action::DEV_PUSH_SCENARIO:
             GameManager::Inst().DevPushScenario = item.Title == "None" ? "" : item.Title;
             return DismissAllLists(true);

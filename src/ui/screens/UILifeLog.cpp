@@ -33,7 +33,7 @@ static PicturePtr Mist() {
 UILifeLog::UILifeLog(Node& parent, Options) : Node(parent, {.Rect = AcrossTop(712, 1244)}) {
     // The line ends where the toolbar's piece of it begins. Its picture repeats itself without a seam.
     const PicturePtr line = UIImageHub::ImageForString("kv9_logLine");
-    Node& strip = Add<Node>({.Rect = TopLeft(LineX - 7, 0, 14, 1202), .Clips = true});
+    Node& strip = Add<Node>({.Rect = Fill(LineX - 7, 0, StageWidth - LineX - 7, 42), .Clips = true});
     for (const float bottom : {0, 1170}) {
         strip.Add<Image>({.Rect = AcrossBottom(bottom, 1170), .Picture = line, .Solid = false});
     }

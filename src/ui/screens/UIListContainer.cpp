@@ -20,7 +20,8 @@ constexpr float NEW_TITLE_SPACE = 60;
 constexpr float Hidden = -StageHeight;
 
 UIListContainer::UIListContainer(Node& parent, Options givenOptions)
-    : Node(parent, {.Rect = AcrossTop(StageHeight, StageHeight - givenOptions.Top), .Clips = true}),
+    : Node(parent,
+           {.Rect = AcrossTop(StageHeight, StageHeight - givenOptions.Top - givenOptions.Bottom), .Clips = true}),
       options(std::move(givenOptions)) {
     Add<Image>({.Rect = Fill(0, HEADER_HEIGHT), .Colour = ColorForItem(THEME_COLOR::LIST_COPYRIGHT_BACKGROUND)});
     columns = &Add<Node>({.Rect = AcrossTop(HEADER_HEIGHT, Height() - HEADER_HEIGHT)});

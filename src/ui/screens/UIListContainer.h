@@ -14,7 +14,8 @@ class UIList;
 struct List;
 
 struct UIListContainerOptions {
-    float Top;  // where the panel ends when it is up
+    float Top;         // where the panel ends when it is up
+    float Bottom = 0;  // what stays free below it
     Engine::Colour HeaderColour;
     std::function<void(int row, bool isRightHand)> Chosen;  // in the current list
     std::function<void()> WentBack;                         // from a list to the one that opened it

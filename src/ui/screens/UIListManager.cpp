@@ -26,6 +26,7 @@ UIListManager::UIListManager(Node& parent, Options givenOptions)
     const auto dismiss = [this] { RemoveLists(true); };
     normalListContainer =
         &Add<UIListContainer>({.Top = UIHeroBar::HEIGHT,
+                               .Bottom = options.Bottom,
                                .HeaderColour = UITheme::ColorForItem(THEME_COLOR::LIST_HEADER_TOOLBAR_COMBO_BACKGROUND),
                                .Chosen = choose,
                                .WentBack = [this] { BackButton->RemoveLastBreadcrumb(); },

@@ -15,6 +15,7 @@ struct ListItem;
 
 struct UIListManagerOptions {
     Engine::Node* LowerPanel;           // makes room for the lists of the toolbar
+    float Bottom = 0;                   // what they leave free
     std::function<void()> UncoversLog;  // the toolbar's lists are going
     // For rows that open nothing. What it changes in the row is shown.
     std::function<void(ListItem& item, bool isRightHand)> PerformAction;

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "app/GameManager.h"
+#include "core/BusinessManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "scenarios/framework/DumbScenario.h"
@@ -95,8 +96,10 @@ bool IsEligible(const char* card) {
     try {
         return known->IsEligibleForRandomPush();
     } catch (const std::exception& error) {
-        Log::Error("Error in Scenario (ScenarioIsEligibleForRandomPush): " + std::string(card) +
-                   "   Error: " + error.what());
+        const std::string failure =
+            "Error in Scenario (ScenarioIsEligibleForRandomPush): " + std::string(card) + "   Error: " + error.what();
+        Log::Error(failure);
+        GameManager::Inst().Services->SendEmail(failure);
         return false;
     }
 }

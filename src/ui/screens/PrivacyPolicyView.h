@@ -1,0 +1,33 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/ScrollView.h"
+
+namespace Tavrine {
+
+struct PrivacyPolicyViewOptions {
+    std::string Message;
+    std::function<void()> Accepted;
+};
+
+// Asks for the player's consent, once the launch picture is gone. It goes when it is answered; Escape is a no.
+class PrivacyPolicyView final : public Engine::Node {
+public:
+    using Options = PrivacyPolicyViewOptions;
+    explicit PrivacyPolicyView(Node& parent, Options options);
+
+    bool OnKey(const Engine::KeyPress& key) override;
+
+private:
+    void BuildWindow(const Options& options);
+    Engine::Step Reveal();
+    Engine::Step Remove();
+
+    Engine::Image* shade;
+    Node* window;
+    Engine::ScrollView* text;
+    Node* accept;
+};
+
+}  // namespace Tavrine

@@ -1,0 +1,50 @@
+// What only a game with services shows: the consent window, the clips and the banner.
+#include "../lives/PretendedServices.h"
+#include "Gallery.h"
+#include "lists/MainMenuManager.h"
+#include "ui/screens/Advertisements.h"
+#include "ui/screens/MainScreen.h"
+
+namespace Tavrine {
+namespace {
+
+using namespace Engine;
+
+const GalleryPage privacy(
+    "services-privacy",
+    [](Stage& stage) {
+        PretendedServices outside;
+        outside.Settings = {.EventsAddress = "https://events.example",
+                            .MailServer = "smtp://mail.example",
+                            .Mailbox = "reports@example.org"};
+        GameManager::Inst().Session.PostStartSequence = true;
+        ShowMainScreen(stage).ShowGDPRPolicy([] {});
+        GameManager::Inst().Session = {};
+    },
+    GalleryPage::ALL);
+
+void ShowBanner(Stage& stage) {
+    PretendedServices outside;
+    outside.TurnAdsOn();
+    ShowMainScreen(stage).ToggleBannerVisibility(true);
+}
+
+const GalleryPage banner("services-banner", ShowBanner, GalleryPage::ALL);
+
+const GalleryPage bannerBelowList("services-banner-below-list", [](Stage& stage) {
+    ShowBanner(stage);
+    GameManager::Inst().Screen->ShowList(std::make_shared<List>(MainMenuManager::GetAchievementList()));
+});
+
+// Another page of each.
+template <int Number>
+void ShowClip(Stage& stage) {
+    stage.Root().Add<ClipPlayer>({.CanBeSkipped = true, .Number = Number});
+    stage.Pass(Number * 4.5f + 0.5f);
+}
+
+const GalleryPage stick("services-clip-stick", ShowClip<0>), door("services-clip-door", ShowClip<1>),
+    bed("services-clip-bed", ShowClip<2>, GalleryPage::ALL);
+
+}  // namespace
+}  // namespace Tavrine
