@@ -4,6 +4,7 @@
 #include <tuple>
 #include <unordered_map>
 
+#include "avatars/pet/VodozoFaceContainer.h"
 #include "engine/Log.h"
 #include "engine/Resources.h"
 
@@ -101,7 +102,8 @@ Registry::Registry() {
             Engine::LogWarning("No face has this sprite: %.*s", static_cast<int>(line.size()), line.data());
     }
     // Young and grown animals share heads and patterns.
-    for (const int feature : {0, 1, 6, 7})
+    using F = VODOZO_FEATURE;
+    for (const int feature : {F::HEAD, F::HEAD_LIGHTING, F::PATTERN, F::PATTERN_LIGHTING})
         for (const int species : {0, 1})
             Pets[PlaceOf(FaceKind::Pets(), 1, feature, species)] = Pets[PlaceOf(FaceKind::Pets(), 0, feature, species)];
     Sort(FaceKind::Persons(), Persons);

@@ -13,40 +13,6 @@ using GameReference::PickRandom;
 
 // ---- Schools
 
-namespace {
-
-// clang-format off
-// In the order of SCHOOL_MAJOR: how it is called, and how often it is chosen.
-constexpr struct {
-    const char* Name;
-    int Commonness;
-} MAJORS[] = {
-    {"", 0},
-    {"English", 2}, {"mathematics", 2}, {"psychology", 4}, {"engineering", 3}, {"information systems", 3},
-    {"computer science", 2}, {"art history", 3}, {"dance", 1}, {"education", 3}, {"nursing", 2}, {"biology", 1},
-    {"chemistry", 1}, {"music", 1}, {"history", 2}, {"political science", 3}, {"finance", 3}, {"communications", 3},
-    {"marketing", 3}, {"anthropology", 1}, {"accounting", 3}, {"economics", 2}, {"philosophy", 1}, {"physics", 1},
-    {"religious studies", 1}, {"architecture", 1}, {"graphic design", 3}, {"criminal justice", 3}, {"archaeology", 1},
-    {"journalism", 2},
-};
-// clang-format on
-
-}  // namespace
-
-std::string GetStringForMajor(SCHOOL_MAJOR major) {
-    const size_t index = static_cast<size_t>(major);
-    return index < std::size(MAJORS) ? MAJORS[index].Name : "";
-}
-
-SCHOOL_MAJOR GetRandomMajor() {
-    int total = 0;
-    for (const auto& major : MAJORS) total += major.Commonness;
-    int ticket = GameReference::GetRandomNumber(0, total);
-    int index = 0;
-    while (ticket >= MAJORS[index].Commonness) ticket -= MAJORS[index++].Commonness;
-    return static_cast<SCHOOL_MAJOR>(index);
-}
-
 std::string GetStringForSchoolTypeInCountry(SCHOOL_TYPE type, const DataCountry& country) {
     switch (type) {
         case SCHOOL_TYPE::ELEMENTARY:
@@ -145,7 +111,7 @@ bool IsOneStepBelow(const DataCareer& career, SCHOOL_TYPE school) {
 
 std::vector<SCHOOL_MAJOR> AllMajors() {
     std::vector<SCHOOL_MAJOR> majors;
-    for (size_t major = 1; major < std::size(MAJORS); major++) majors.push_back(static_cast<SCHOOL_MAJOR>(major));
+    for (int major = 1; major <= GetNumberOfMajors(); major++) majors.push_back(static_cast<SCHOOL_MAJOR>(major));
     return majors;
 }
 
@@ -208,43 +174,9 @@ const Lookup<DataCareer, std::string_view> GetCareerForName{
 
 namespace {
 
-// clang-format off
-// In the order of COMPANY_TYPE, and how many of each a city has.
-constexpr struct {
-    const char* Name;
-    int PerPlace;
-} COMPANIES[] = {
-    {"Corporate", 8}, {"Newspaper", 3}, {"Television", 3}, {"Police Department", 1}, {"Fire Department", 1},
-    {"Restaurant", 20}, {"Law Firm", 6}, {"Municipal", 1}, {"Strip Club", 3}, {"Ride Sharing App", 2},
-    {"Car Dealer", 3}, {"Real Estate", 2}, {"Mortuary", 2}, {"Dental Office", 2}, {"Publisher", 3},
-    {"Film Studio", 2}, {"Library", 1}, {"School District", 1}, {"Small Business", 20}, {"Medical Office", 3},
-    {"Bank", 3}, {"Retailer", 3}, {"Airline", 3}, {"Travel Agency", 2}, {"Hospital", 2}, {"Salon", 2},
-    {"Veterinary Clinic", 2}, {"Grocery Store", 3}, {"Farm", 2}, {"Insurance Agency", 2}, {"Church", 1},
-    {"Circus", 2}, {"Nightclub", 3}, {"Fishery", 2}, {"Fast Food", 3}, {"Escort Agency", 2}, {"Gym", 1},
-    {"Colony", 1}, {"Workshop", 1}, {"Treasure", 1}, {"Egg", 1}, {"Haunted House", 1}, {"Museum", 2},
-    {"Orchestra", 1}, {"Record Label", 3}, {"Dance Company", 1}, {"Casino", 2}, {"Horse Track", 1},
-    {"VIP Nightclub", 1}, {"Bar", 1}, {"Gay Bar", 1}, {"App Developer", 1}, {"Fertility Clinic", 2},
-    {"Model Agency", 2}, {"Talk Show", 3}, {"Amusement Park", 2}, {"Coffee Shop", 2}, {"Bike Shop", 2},
-    {"Bowling Alley", 2}, {"University", 3}, {"Car Wash", 2}, {"Donut Shop", 2}, {"Florist", 2}, {"Golf Course", 2},
-    {"Swimming Pool", 2}, {"Mall", 3}, {"Movie Theater", 2}, {"Cafe", 2}, {"Hotel", 3}, {"Pizza Chain", 3},
-    {"Monastery", 2}, {"Prison Minimum Security", 1}, {"Prison Medium Security", 1}, {"Prison Maximum Security", 1},
-    {"Private School District", 1}, {"School Tier 1", 3}, {"School Tier 2", 3}, {"School Tier 3", 3},
-    {"Private School", 3}, {"University District", 1}, {"Stock Exchange", 1}, {"Architectural Firm", 3},
-    {"Engineering Firm", 3}, {"Mental Health Center", 3}, {"Convent", 2}, {"Adult Film Studio", 2},
-    {"Trucking Company", 3}, {"Juvenile Detention Center", 1}, {"Railroad Company", 3}, {"Orphanage", 1},
-    {"Jeweler", 1}, {"Fake Jeweler", 1}, {"Aircraft Dealer", 2}, {"Watercraft Dealer", 1}, {"Pet Store", 1},
-    {"Animal Shelter", 1}, {"Ship", 2},
-};
-// clang-format on
-
-const auto* Company(COMPANY_TYPE type) {
-    const size_t index = static_cast<size_t>(type) - 1;
-    return index < std::size(COMPANIES) ? &COMPANIES[index] : nullptr;
-}
-
 std::vector<std::tuple<COMPANY_TYPE>> EveryCompanyType() {
     std::vector<std::tuple<COMPANY_TYPE>> types;
-    for (size_t number = 1; number <= std::size(COMPANIES); number++)
+    for (int number = 1; number <= GetNumberOfCompanyTypes(); number++)
         types.push_back(static_cast<COMPANY_TYPE>(number));
     return types;
 }
@@ -258,10 +190,6 @@ const Query<DataCompanyNameWord> TypeWord{"a company's <type>", CompanyNameTypeS
 
 }  // namespace
 
-std::string GetStringForCompanyType(COMPANY_TYPE type) {
-    return Company(type) ? Company(type)->Name : "";
-}
-
 std::string GetStringForCompanyCommercialReach(COMMERCIAL_REACH reach) {
     switch (reach) {
         case COMMERCIAL_REACH::LOCAL:
@@ -273,14 +201,6 @@ std::string GetStringForCompanyCommercialReach(COMMERCIAL_REACH reach) {
         default:
             return "";
     }
-}
-
-int GetNumberOfCompanyTypes() {
-    return std::size(COMPANIES);
-}
-
-int PerPlaceNumberOfCompaniesOfType(COMPANY_TYPE type) {
-    return Company(type) ? Company(type)->PerPlace : 1;
 }
 
 std::string GetRandomCompanyNameForCompanyTypeInCountryAndCity(COMPANY_TYPE type, const DataCountry& country,

@@ -15,8 +15,6 @@ namespace DataHub {
 
 // ---- Schools
 
-std::string GetStringForMajor(SCHOOL_MAJOR major);  // "computer science"
-SCHOOL_MAJOR GetRandomMajor();                      // psychology is the most likely one
 std::string GetStringForSchoolTypeInCountry(SCHOOL_TYPE type, const DataCountry& country);
 SCHOOL_TYPE GetRandomPostUniversitySchoolType();
 extern const Query<DataCollege, SCHOOL_MAJOR> GetPostUniversityCollegeForMajor;  // some majors lead nowhere
@@ -36,10 +34,7 @@ extern const Lookup<DataCareer, std::string_view> GetCareerForName;
 
 // ---- Companies
 
-std::string GetStringForCompanyType(COMPANY_TYPE type);  // "Law Firm"
 std::string GetStringForCompanyCommercialReach(COMMERCIAL_REACH reach);
-int GetNumberOfCompanyTypes();
-int PerPlaceNumberOfCompaniesOfType(COMPANY_TYPE type);  // how many of them a city has
 std::string GetRandomCompanyNameForCompanyTypeInCountryAndCity(COMPANY_TYPE type, const DataCountry& country,
                                                                const std::string& city);
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -31,6 +32,17 @@ std::vector<T> RandomizeOrderOfArray(std::vector<T> list) {
 template <class T>
 T PickRandom(const std::vector<T>& list) {
     return list.empty() ? T() : list[GetRandomNumber(0, static_cast<int>(list.size()))];
+}
+
+// The place of one entry, each as likely as its weight says; the list's end, and no draw, when nothing has any weight.
+template <class List, class Weight>
+auto PickWeighted(List& list, Weight weightOf) {
+    int total = 0;
+    for (const auto& entry : list) total += std::invoke(weightOf, entry);
+    if (total <= 0) return std::end(list);
+    auto drawn = std::begin(list);
+    for (int ticket = GetRandomNumber(0, total); (ticket -= std::invoke(weightOf, *drawn)) >= 0;) ++drawn;
+    return drawn;
 }
 
 }  // namespace Tavrine::GameReference

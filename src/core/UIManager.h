@@ -30,9 +30,12 @@ struct AlertOptions {
 
 enum class CLIP_END { NOT_SHOWN, SKIPPED, WATCHED };
 
+// What the toolbar's first small button stands for: where the hero lives, or that it is dead.
+enum class T1_BUTTON_STATE { HOUSEHOLD = 0, STREET = 1, SHELTER = 2, PET_STORE = 3, DEATH = 4 };
+
 // What the main screen shows about the hero.
 struct MainScreenState {
-    int T1ButtonState = 0;  // 0 household, 1 street, 2 shelter, 3 pet store, 4 the hero is dead
+    T1_BUTTON_STATE T1ButtonState = T1_BUTTON_STATE::HOUSEHOLD;
     std::string HeroFullName;
     std::string OccupationString;
     std::string HeroCountryCode;

@@ -39,8 +39,6 @@ const Table<DataSubmissionOutboundScenario> SubmissionOutboundScenarioSet(
         column.Card("card", row.Scenario, Tokens::ANIMAL);
         column.Log("log", row.LogVersion, Tokens::ANIMAL);
         column.EightKinds(row);
-        column.Flag("fish", row.Fish);
-        column.Flag("turtle", row.Turtle);
     });
 
 const Table<DataSubmissionReactionScenario> SubmissionReactionScenarioSet(

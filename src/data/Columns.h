@@ -82,12 +82,12 @@ public:
 
     // One of a few words. Any other cell reads as `otherValue`; `other` tells authors what leaving the cell empty
     // means, and without it a word must stand there.
-    template <class Enumeration, size_t Count>
+    template <class Enumeration>
     void Word(
-        const char* heading, Enumeration& field, const CellWord (&words)[Count], Enumeration otherValue,
+        const char* heading, Enumeration& field, std::span<const CellWord> words, Enumeration otherValue,
         const char* other = nullptr, const char* note = "") {
         field = static_cast<Enumeration>(ReadWord(
-            {.Heading = heading, .Kind = Column::WORD, .Note = note, .Words = {words, Count}, .Other = other},
+            {.Heading = heading, .Kind = Column::WORD, .Note = note, .Words = words, .Other = other},
             static_cast<int>(otherValue)));
     }
     void Gender(const char* heading, GENDER& field, const char* note = "");

@@ -103,18 +103,17 @@ struct DataSuperPetCompliment : ForSpecies {
     GENDER Gender = GENDER::BOTH;
 };
 
-struct DataSmellAnimal : ForSpecies, ForAnimals, ForHabitats {
+struct DataSmell : ForSpecies {
     bool IndefiniteArticle = false;
     std::string Name;
     int CommonnessScore = 0;
 };
 
-struct DataSmellHuman : ForSpecies {
-    bool IndefiniteArticle = false;
-    std::string Name;
+struct DataSmellAnimal : DataSmell, ForAnimals, ForHabitats {};
+
+struct DataSmellHuman : DataSmell {
     int HumanMinAge = 0, HumanMaxAge = 0;
     GENDER HumanGender = GENDER::BOTH;
-    int CommonnessScore = 0;
 };
 
 namespace DataHub {

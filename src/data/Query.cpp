@@ -16,11 +16,7 @@ const std::vector<const AnyQuery*>& AnyQuery::All() {
 }
 
 size_t AnyQuery::DrawOut(std::vector<Candidate>& candidates) {
-    int total = 0;
-    for (const Candidate& candidate : candidates) total += candidate.Weight;
-    int ticket = GameReference::GetRandomNumber(0, total);
-    auto drawn = candidates.begin();
-    while (ticket >= drawn->Weight) ticket -= drawn++->Weight;
+    const auto drawn = GameReference::PickWeighted(candidates, &Candidate::Weight);
     const size_t index = drawn->Index;
     candidates.erase(drawn);
     return index;

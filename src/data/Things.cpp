@@ -1,6 +1,7 @@
 #include "data/Things.h"
 
 #include <algorithm>
+#include <charconv>
 #include <cmath>
 
 #include "core/text/English.h"
@@ -131,8 +132,9 @@ std::string DataHeirloom::GetAverageValueString() const {
 std::string DataHeirloom::GetOddsString() const {
     int total = 0;
     for (const DataHeirloom& heirloom : DataHub::HeirloomSet) total += heirloom.CommonnessScore;
-    return GameReference::PercentStringForValueWithFractionDigits(
-        total > 0 ? static_cast<float>(CommonnessScore) / static_cast<float>(total) * 100 : 0, 2);
+    const float share = total > 0 ? static_cast<float>(CommonnessScore) / static_cast<float>(total) * 100 : 0;
+    char digits[16];
+    return std::string(digits, std::to_chars(digits, std::end(digits), share, std::chars_format::fixed, 2).ptr) + "%";
 }
 
 std::string DataHeirloom::GetInformationalStringForReward() const {

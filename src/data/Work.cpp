@@ -1,7 +1,9 @@
 #include "data/Work.h"
 
 #include <algorithm>
+#include <array>
 
+#include "core/Random.h"
 #include "core/text/English.h"
 #include "data/Columns.h"
 #include "data/DataCountry.h"
@@ -9,38 +11,72 @@
 
 namespace Tavrine {
 
+namespace {
+
 // clang-format off
-static constexpr CellWord COMPANY_TYPES[] = {
-    {"Corporate", 1}, {"Newspaper", 2}, {"Television", 3}, {"Police Department", 4}, {"Fire Department", 5},
-    {"Restaurant", 6}, {"Law Firm", 7}, {"Municipal", 8}, {"Strip Club", 9}, {"Ride Sharing App", 10},
-    {"Car Dealer", 11}, {"Real Estate", 12}, {"Mortuary", 13}, {"Dental Office", 14}, {"Publisher", 15},
-    {"Film Studio", 16}, {"Library", 17}, {"School District", 18}, {"Small Business", 19}, {"Medical Office", 20},
-    {"Bank", 21}, {"Retailer", 22}, {"Airline", 23}, {"Travel Agency", 24}, {"Hospital", 25}, {"Salon", 26},
-    {"Veterinary Clinic", 27}, {"Grocery Store", 28}, {"Farm", 29}, {"Insurance Agency", 30}, {"Church", 31},
-    {"Circus", 32}, {"Nightclub", 33}, {"Fishery", 34}, {"Fast Food", 35}, {"Escort Agency", 36}, {"Gym", 37},
-    {"Colony", 38}, {"Workshop", 39}, {"Treasure", 40}, {"Egg", 41}, {"Haunted House", 42}, {"Museum", 43},
-    {"Orchestra", 44}, {"Record Label", 45}, {"Dance Company", 46}, {"Casino", 47}, {"Horse Track", 48},
-    {"VIP Nightclub", 49}, {"Bar", 50}, {"Gay Bar", 51}, {"App Developer", 52}, {"Fertility Clinic", 53},
-    {"Model Agency", 54}, {"Talk Show", 55}, {"Amusement Park", 56}, {"Coffee Shop", 57}, {"Bike Shop", 58},
-    {"Bowling Alley", 59}, {"University", 60}, {"Car Wash", 61}, {"Donut Shop", 62}, {"Florist", 63},
-    {"Golf Course", 64}, {"Swimming Pool", 65}, {"Mall", 66}, {"Movie Theater", 67}, {"Cafe", 68}, {"Hotel", 69},
-    {"Pizza Chain", 70}, {"Monastery", 71}, {"Prison Minimum Security", 72}, {"Prison Medium Security", 73},
-    {"Prison Maximum Security", 74}, {"Private School District", 75}, {"School Tier 1", 76}, {"School Tier 2", 77},
-    {"School Tier 3", 78}, {"Private School", 79}, {"University District", 80}, {"Stock Exchange", 81},
-    {"Architectural Firm", 82}, {"Engineering Firm", 83}, {"Mental Health Center", 84}, {"Convent", 85},
-    {"Adult Film Studio", 86}, {"Trucking Company", 87}, {"Juvenile Detention Center", 88},
-    {"Railroad Company", 89}, {"Orphanage", 90}, {"Jeweler", 91}, {"Fake Jeweler", 92}, {"Aircraft Dealer", 93},
-    {"Watercraft Dealer", 94}, {"Pet Store", 95}, {"Animal Shelter", 96}, {"Ship", 97},
+// In the order of COMPANY_TYPE, and how many of each a city has.
+constexpr struct {
+    const char* Name;
+    int PerPlace;
+} COMPANIES[] = {
+    {"Corporate", 8}, {"Newspaper", 3}, {"Television", 3}, {"Police Department", 1}, {"Fire Department", 1},
+    {"Restaurant", 20}, {"Law Firm", 6}, {"Municipal", 1}, {"Strip Club", 3}, {"Ride Sharing App", 2},
+    {"Car Dealer", 3}, {"Real Estate", 2}, {"Mortuary", 2}, {"Dental Office", 2}, {"Publisher", 3},
+    {"Film Studio", 2}, {"Library", 1}, {"School District", 1}, {"Small Business", 20}, {"Medical Office", 3},
+    {"Bank", 3}, {"Retailer", 3}, {"Airline", 3}, {"Travel Agency", 2}, {"Hospital", 2}, {"Salon", 2},
+    {"Veterinary Clinic", 2}, {"Grocery Store", 3}, {"Farm", 2}, {"Insurance Agency", 2}, {"Church", 1},
+    {"Circus", 2}, {"Nightclub", 3}, {"Fishery", 2}, {"Fast Food", 3}, {"Escort Agency", 2}, {"Gym", 1},
+    {"Colony", 1}, {"Workshop", 1}, {"Treasure", 1}, {"Egg", 1}, {"Haunted House", 1}, {"Museum", 2},
+    {"Orchestra", 1}, {"Record Label", 3}, {"Dance Company", 1}, {"Casino", 2}, {"Horse Track", 1},
+    {"VIP Nightclub", 1}, {"Bar", 1}, {"Gay Bar", 1}, {"App Developer", 1}, {"Fertility Clinic", 2},
+    {"Model Agency", 2}, {"Talk Show", 3}, {"Amusement Park", 2}, {"Coffee Shop", 2}, {"Bike Shop", 2},
+    {"Bowling Alley", 2}, {"University", 3}, {"Car Wash", 2}, {"Donut Shop", 2}, {"Florist", 2}, {"Golf Course", 2},
+    {"Swimming Pool", 2}, {"Mall", 3}, {"Movie Theater", 2}, {"Cafe", 2}, {"Hotel", 3}, {"Pizza Chain", 3},
+    {"Monastery", 2}, {"Prison Minimum Security", 1}, {"Prison Medium Security", 1}, {"Prison Maximum Security", 1},
+    {"Private School District", 1}, {"School Tier 1", 3}, {"School Tier 2", 3}, {"School Tier 3", 3},
+    {"Private School", 3}, {"University District", 1}, {"Stock Exchange", 1}, {"Architectural Firm", 3},
+    {"Engineering Firm", 3}, {"Mental Health Center", 3}, {"Convent", 2}, {"Adult Film Studio", 2},
+    {"Trucking Company", 3}, {"Juvenile Detention Center", 1}, {"Railroad Company", 3}, {"Orphanage", 1},
+    {"Jeweler", 1}, {"Fake Jeweler", 1}, {"Aircraft Dealer", 2}, {"Watercraft Dealer", 1}, {"Pet Store", 1},
+    {"Animal Shelter", 1}, {"Ship", 2},
 };
-static constexpr CellWord MAJORS[] = {
-    {"English", 1}, {"Mathematics", 2}, {"Psychology", 3}, {"Engineering", 4}, {"Information Systems", 5},
-    {"Computer Science", 6}, {"Art History", 7}, {"Dance", 8}, {"Education", 9}, {"Nursing", 10}, {"Biology", 11},
-    {"Chemistry", 12}, {"Music", 13}, {"History", 14}, {"Political Science", 15}, {"Finance", 16},
-    {"Communications", 17}, {"Marketing", 18}, {"Anthropology", 19}, {"Accounting", 20}, {"Economics", 21},
-    {"Philosophy", 22}, {"Physics", 23}, {"Religious Studies", 24}, {"Architecture", 25}, {"Graphic Design", 26},
-    {"Criminal Justice", 27}, {"Archaeology", 28}, {"Journalism", 29},
+
+// In the order of SCHOOL_MAJOR: how it is called, and how often it is chosen.
+constexpr struct {
+    const char* Name;
+    int Commonness;
+} MAJORS[] = {
+    {"", 0},
+    {"English", 2}, {"mathematics", 2}, {"psychology", 4}, {"engineering", 3}, {"information systems", 3},
+    {"computer science", 2}, {"art history", 3}, {"dance", 1}, {"education", 3}, {"nursing", 2}, {"biology", 1},
+    {"chemistry", 1}, {"music", 1}, {"history", 2}, {"political science", 3}, {"finance", 3}, {"communications", 3},
+    {"marketing", 3}, {"anthropology", 1}, {"accounting", 3}, {"economics", 2}, {"philosophy", 1}, {"physics", 1},
+    {"religious studies", 1}, {"architecture", 1}, {"graphic design", 3}, {"criminal justice", 3}, {"archaeology", 1},
+    {"journalism", 2},
 };
 // clang-format on
+
+// The same names are the words of the tables.
+constexpr auto COMPANY_WORDS = [] {
+    std::array<CellWord, std::size(COMPANIES)> words{};
+    for (size_t i = 0; i < words.size(); i++) words[i] = {COMPANIES[i].Name, static_cast<int>(i) + 1};
+    return words;
+}();
+
+const auto* Company(COMPANY_TYPE type) {
+    const size_t index = static_cast<size_t>(type) - 1;
+    return index < std::size(COMPANIES) ? &COMPANIES[index] : nullptr;
+}
+
+SCHOOL_MAJOR FindMajor(std::string_view word) {
+    for (size_t major = 1; major < std::size(MAJORS); major++) {
+        if (GameReference::FastCompareStringWithString(word, MAJORS[major].Name))
+            return static_cast<SCHOOL_MAJOR>(major);
+    }
+    return SCHOOL_MAJOR::NONE;
+}
+
+}  // namespace
 
 // ---- Careers
 
@@ -97,19 +133,40 @@ bool DataCollege::PrerequisiteArrayIncludesMajor(SCHOOL_MAJOR major) const {
 
 namespace DataHub {
 
-static int WordValue(std::span<const CellWord> words, std::string_view text, int other) {
-    for (const CellWord& word : words) {
-        if (text == word.Word) return word.Value;
-    }
-    return other;
+COMPANY_TYPE GetCompanyTypeForString(std::string_view word) {
+    const auto found = std::ranges::find(COMPANY_WORDS, word, &CellWord::Word);
+    return found == COMPANY_WORDS.end() ? COMPANY_TYPE::CORPORATE : static_cast<COMPANY_TYPE>(found->Value);
 }
 
-COMPANY_TYPE GetCompanyTypeForString(std::string_view word) {
-    return static_cast<COMPANY_TYPE>(WordValue(COMPANY_TYPES, word, static_cast<int>(COMPANY_TYPE::CORPORATE)));
+std::string GetStringForCompanyType(COMPANY_TYPE type) {
+    return Company(type) ? Company(type)->Name : "";
+}
+
+int GetNumberOfCompanyTypes() {
+    return std::size(COMPANIES);
+}
+
+int PerPlaceNumberOfCompaniesOfType(COMPANY_TYPE type) {
+    return Company(type) ? Company(type)->PerPlace : 1;
 }
 
 SCHOOL_MAJOR GetMajorForString(std::string_view word) {
-    return static_cast<SCHOOL_MAJOR>(WordValue(MAJORS, word, static_cast<int>(SCHOOL_MAJOR::ENGLISH)));
+    const SCHOOL_MAJOR major = FindMajor(word);
+    return major == SCHOOL_MAJOR::NONE ? SCHOOL_MAJOR::ENGLISH : major;
+}
+
+std::string GetStringForMajor(SCHOOL_MAJOR major) {
+    const size_t index = static_cast<size_t>(major);
+    return index < std::size(MAJORS) ? MAJORS[index].Name : "";
+}
+
+int GetNumberOfMajors() {
+    return std::size(MAJORS) - 1;
+}
+
+SCHOOL_MAJOR GetRandomMajor() {
+    const auto* drawn = GameReference::PickWeighted(MAJORS, [](const auto& major) { return major.Commonness; });
+    return static_cast<SCHOOL_MAJOR>(drawn - MAJORS);
 }
 
 // What a bank makes of somebody in the end. It is nobody's first job.
@@ -133,7 +190,7 @@ const Table<DataCareer> CareerSet(
     "careers",
     [](Columns& column, DataCareer& row) {
         column.Text("career", row.Career, "saved lives know it by this name");
-        column.Word("company", row.CompanyType, COMPANY_TYPES, COMPANY_TYPE::CORPORATE);
+        column.Word("company", row.CompanyType, COMPANY_WORDS, COMPANY_TYPE::CORPORATE);
         column.Range("working years", row.RequiredWorkingYears, 0, 50, "needed before it");
         static constexpr CellWord schools[] = {{"None", 0},           {"High School", 2}, {"Community College", 11},
                                                {"Undergraduate", 12}, {"Pharmacy", 21},   {"Law", 22},
@@ -143,7 +200,7 @@ const Table<DataCareer> CareerSet(
         std::vector<std::string> majors, titles, diseases;
         column.List("majors", majors, ',', "empty: not for university graduates");
         for (const std::string& major : majors) {
-            if (!WordValue(MAJORS, major, 0)) column.Complain("there is no major '" + major + "'");
+            if (FindMajor(major) == SCHOOL_MAJOR::NONE) column.Complain("there is no major '" + major + "'");
             row.RequiredMajorArray.push_back(GetMajorForString(major));
         }
         column.List(
@@ -205,7 +262,7 @@ const Table<DataCollege> CollegeSet("colleges", [](Columns& column, DataCollege&
     column.Word("school", row.SchoolType, schools, SCHOOL_TYPE::NONE);
     column.List("majors", row.PrerequisiteArray, '|', "that admit to it");
     for (const std::string& major : row.PrerequisiteArray) {
-        if (!WordValue(MAJORS, major, 0)) column.Complain("there is no major '" + major + "'");
+        if (FindMajor(major) == SCHOOL_MAJOR::NONE) column.Complain("there is no major '" + major + "'");
     }
     column.Range("years", row.Years, 1, 10);
     column.Number("tuition", row.Tuition, "US dollars a year");
@@ -243,7 +300,7 @@ const Table<DataMilitaryRank> MilitarySet("military-ranks", [](Columns& column, 
 
 const Table<DataCompanyNameStructure> CompanyNameStructureSet(
     "company-name-structure", [](Columns& column, DataCompanyNameStructure& row) {
-        column.Word("company", row.CompanyType, COMPANY_TYPES, COMPANY_TYPE::CORPORATE);
+        column.Word("company", row.CompanyType, COMPANY_WORDS, COMPANY_TYPE::CORPORATE);
         column.List(
             "formats", row.FormatArray, ',', "one is drawn for each company",
             "<prefix><suffix><color><type><random-surname><surname2><random-surname-possessive>"

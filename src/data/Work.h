@@ -184,7 +184,14 @@ extern const Table<DataCompanyNameWord> CompanyNameColorSet;
 extern const Table<DataCompanyNameWord> CompanyNameTypeSet;
 
 COMPANY_TYPE GetCompanyTypeForString(std::string_view word);
+std::string GetStringForCompanyType(COMPANY_TYPE type);  // "Law Firm"
+int GetNumberOfCompanyTypes();
+int PerPlaceNumberOfCompaniesOfType(COMPANY_TYPE type);  // how many of them a city has
+
 SCHOOL_MAJOR GetMajorForString(std::string_view word);
+std::string GetStringForMajor(SCHOOL_MAJOR major);  // "computer science"
+int GetNumberOfMajors();
+SCHOOL_MAJOR GetRandomMajor();  // psychology is the most likely one
 }  // namespace DataHub
 
 }  // namespace Tavrine

@@ -1,7 +1,8 @@
-// The names of pictures that are faces. Whoever has none yet gets one when it is first shown.
+#include "emoji/AvatarEmoji.h"
+
 #include "core/saving/Pool.h"
 #include "emoji/CompositeEmoji.h"
-#include "emoji/EmojiHub.h"
+#include "emoji/ThingEmoji.h"
 #include "world/animals/SimSuperPet.h"
 #include "world/animals/SuperPetEmojiScript.h"
 #include "world/people/PersonEmojiScript.h"

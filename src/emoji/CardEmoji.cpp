@@ -1,22 +1,22 @@
-// The pictures of cards and of the rows that open them.
 #include "emoji/CardEmoji.h"
 
 #include "app/GameManager.h"
 #include "content/Switches.h"
 #include "data/DogsAndCats.h"
 #include "data/SmallPets.h"
-#include "emoji/EmojiHub.h"
 #include "emoji/NameTable.h"
 #include "world/animals/SimSuperPetHero.h"
 
 namespace Tavrine::EmojiHub {
 
+static bool HeroIsCat() {
+    const SimSuperPetHero* hero = GameManager::Hero();
+    return hero && hero->PetType() && hero->Kind() == PET_ANIMAL::CAT;
+}
+
 // "-attack" is "cat-attack" for a cat, "dog-attack" for a dog: some pictures show the hero's own kind.
 static std::string OfHero(std::string emoji) {
-    if (!emoji.starts_with('-')) return emoji;
-    const SimSuperPetHero* hero = GameManager::Hero();
-    const DataSuperPetType* breed = hero ? hero->PetType() : nullptr;
-    return (breed && breed->SuperPetType == SUPER_PET_TYPE::CAT ? "cat" : "dog") + emoji;
+    return emoji.starts_with('-') ? (HeroIsCat() ? "cat" : "dog") + emoji : emoji;
 }
 
 std::string EmojiForScenarioClassName(std::string_view className) {
@@ -127,7 +127,7 @@ std::string EmojiForScenarioClassName(std::string_view className) {
         {"-mating", {"ScenarioFemaleHeroMateInbound"}},
         {"-humping", {"ScenarioHumanHump"}},
     };
-    if (className == "ScenarioPushWalk") return OfHero("-") == "cat-" ? "cat" : "guide-dog";
+    if (className == "ScenarioPushWalk") return HeroIsCat() ? "cat" : "guide-dog";
     return OfHero(cards.Find(className, "hand-raised"));
 }
 

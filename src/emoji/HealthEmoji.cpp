@@ -1,8 +1,8 @@
-// The pictures of illnesses, their symptoms and drugs.
+#include "emoji/HealthEmoji.h"
+
 #include "data/DogsAndCats.h"
 #include "data/Health.h"
 #include "data/SmallPets.h"
-#include "emoji/CardEmoji.h"
 #include "emoji/NameTable.h"
 
 namespace Tavrine::EmojiHub {

@@ -3,7 +3,6 @@
 #include "app/GameManager.h"
 #include "core/Badges.h"
 #include "core/GodModeAttributes.h"
-#include "emoji/EmojiHub.h"
 #include "emoji/NameTable.h"
 
 namespace Tavrine::EmojiHub {

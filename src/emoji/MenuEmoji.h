@@ -13,6 +13,7 @@ enum class GOD_MODE_ATTRIBUTE_TYPE;
 // The names of the pictures in the main menu and the lists behind it. An empty name: no picture.
 namespace EmojiHub {
 
+std::string EmojiForMenuListItemTitle(std::string_view title);
 std::string EmojiForSettingsListItemTitle(std::string_view title);
 std::string EmojiForSocialPlatform(std::string_view platform);
 std::string EmojiForTavrine();

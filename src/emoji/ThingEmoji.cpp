@@ -1,10 +1,8 @@
-// The pictures of places, possessions, small pets and tricks.
 #include "emoji/ThingEmoji.h"
 
 #include "data/DogsAndCats.h"
 #include "data/Things.h"
 #include "emoji/CompositeEmoji.h"
-#include "emoji/EmojiHub.h"
 #include "emoji/NameTable.h"
 #include "world/animals/SimPet.h"
 #include "world/people/SimCar.h"

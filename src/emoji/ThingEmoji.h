@@ -1,29 +1,30 @@
 #pragma once
 
 #include <string>
-#include <string_view>
 
 #include "core/Types.h"
 
 namespace Tavrine {
 
-class SimCompany;
+class SimCar;
+class SimHouse;
+class SimPet;
 struct DataAlcohol;
-struct DataCareer;
 struct DataHeirloom;
-struct DataStreetPerson;
+struct DataTrick;
 
-// The names of the pictures of jobs, drinks and other things. An empty name: no picture.
+// The pictures of places, possessions, small pets and tricks.
 namespace EmojiHub {
 
-std::string EmojiForCareer(const DataCareer& career);
-std::string EmojiForCareerString(std::string_view career);
-std::string EmojiForCompany(const SimCompany& company);
+std::string EmojiForDeath();
+std::string EmojiForPetAndShowSkullAfterDeathAndIsLocationUnknown(const SimPet& pet, bool showSkull,
+                                                                  bool unknownLocation);
+std::string EmojiForHabitat(HABITAT habitat);
+std::string EmojiForHouse(const SimHouse* house);
+std::string EmojiForCar(const SimCar& car);
 std::string EmojiForAlcohol(const DataAlcohol& drink);
 std::string EmojiForHeirloom(const DataHeirloom& heirloom);
-
-// Somebody met in the street: a picture for their trade, or a new face.
-std::string EmojiForStreetPersonWithSkinColor(const DataStreetPerson& person, int skinColor);
+std::string EmojiForTrick(const DataTrick& trick);
 
 }  // namespace EmojiHub
 }  // namespace Tavrine

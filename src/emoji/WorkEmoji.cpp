@@ -1,11 +1,11 @@
-// The pictures of jobs, companies and people met in the street.
+#include "emoji/WorkEmoji.h"
+
 #include "app/GameManager.h"
 #include "avatars/FaceDice.h"
 #include "core/OtherDice.h"
 #include "data/People.h"
 #include "data/Work.h"
 #include "emoji/NameTable.h"
-#include "emoji/ThingEmoji.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/people/PersonEmojiScript.h"
 #include "world/people/SimCompany.h"

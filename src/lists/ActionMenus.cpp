@@ -197,9 +197,8 @@ void AddActs(Rows& rows, const Other& other, const Situation& now) {
 
 Rows RelationshipItemArrayForSuperPet(SimSuperPet& animal) {
     const Situation now;
-    const bool dog = animal.PetType()->SuperPetType == SUPER_PET_TYPE::DOG;
     Other other{.Animal = &animal,
-                .Kind = dog ? PET_ANIMAL::DOG : PET_ANIMAL::CAT,
+                .Kind = animal.Kind(),
                 .Female = animal.Gender != GENDER::MALE,
                 .Sniffed = animal.HeroAgeAtLastSniff != -1,
                 .Name = animal.GetNameTheAnimalString(),
@@ -210,6 +209,7 @@ Rows RelationshipItemArrayForSuperPet(SimSuperPet& animal) {
                 .CanBeSprayed = true,
                 .HasRank = true};
     other.MateQuestion = "approach " + other.Whom + " to mate";
+    const bool dog = other.Kind == PET_ANIMAL::DOG;
     if (dog != now.IsDog) {
         other.MateQuestion += std::string(" even though ") + (other.Female ? "she" : "he") + " is a " +
                               (dog ? "dog" : "cat") + " and you are a " + (now.IsDog ? "dog" : "cat");

@@ -3,7 +3,6 @@
 #include "content/Things.h"
 #include "core/text/English.h"
 #include "emoji/EmojiHub.h"
-#include "emoji/MenuEmoji.h"
 #include "lists/ListActions.h"
 #include "lists/MainMenuManager.h"
 #include "meta/HeirloomManager.h"
@@ -23,6 +22,7 @@ List GetHeirloomsList() {
         const auto& [heirloom, count] = entry;
         ListItem row;
         row.Title = name;
+        row.EmojiString = EmojiHub::EmojiForHeirloom(*heirloom);
         if (count > 1) row.Subtitle = std::to_string(count) + "x";
         if (!heirloom->ShortName.empty())
             row.SecondLine =

@@ -49,6 +49,12 @@ std::string StatusLine(const SimSuperPetHero& hero, const SimHabitat& home) {
     }
 }
 
+T1_BUTTON_STATE ButtonFor(HABITAT home) {
+    if (home == HABITAT::STREET) return T1_BUTTON_STATE::STREET;
+    if (home == HABITAT::SHELTER) return T1_BUTTON_STATE::SHELTER;
+    return home == HABITAT::PET_STORE ? T1_BUTTON_STATE::PET_STORE : T1_BUTTON_STATE::HOUSEHOLD;
+}
+
 }  // namespace
 
 void RefreshUI() {
@@ -58,7 +64,7 @@ void RefreshUI() {
     const SimHabitat& home = *life->Habitat;
     const float value = hero.Alive ? hero.PetValue() : 0;
     GameManager::Inst().Screen->RefreshUI({
-        .T1ButtonState = hero.Alive ? std::max(0, static_cast<int>(home.HabitatType) - 1) : 4,
+        .T1ButtonState = hero.Alive ? ButtonFor(home.HabitatType) : T1_BUTTON_STATE::DEATH,
         .HeroFullName = hero.Name.Name,
         .OccupationString = StatusLine(hero, home),
         .HeroCountryCode = hero.PlaceOfResidence ? hero.PlaceOfResidence->CountryCode : "",

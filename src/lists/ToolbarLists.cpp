@@ -21,6 +21,7 @@
 #include "world/people/SimGhost.h"
 #include "world/people/SimHouse.h"
 #include "world/people/SimPerson.h"
+#include "world/people/Surroundings.h"
 #include "world/telling/Money.h"
 
 namespace Tavrine::LifeInterface {
@@ -29,12 +30,10 @@ namespace {
 
 using Rows = std::vector<ListItem>;
 using Card = std::shared_ptr<Scenario>;
+using Surroundings::HeroHome;
 
 Life& TheLife() {
     return *GameManager::Inst().Life;
-}
-const SimHabitat& HeroHome() {
-    return *TheLife().Habitat;
 }
 bool InShelter() {
     return HeroHome().HabitatType == HABITAT::SHELTER;

@@ -313,5 +313,19 @@ TEST(FacePictures, AFaceIsDrawnUnderItsNameAndLeavesTheGamesDiceAlone) {
     EXPECT_NEAR(FacePictures::Get(beagle.EmojiForGhostState())->Alpha(100, 100), 148 / 255.0, 0.001);
 }
 
+TEST(PetFace, KeepsItsSpeciesAndBreedWhenItsLooksAreDamaged) {
+    for (const SUPER_PET_TYPE species : {SUPER_PET_TYPE::CAT, SUPER_PET_TYPE::DOG}) {
+        const VodozoFaceContainer whole(
+            1, VODOZO_MOOD::NORMAL, 8, species,
+            Breeds::BreedIndexForBreedString(species == SUPER_PET_TYPE::CAT ? "Siamese" : "pug", 0));
+        const std::string text = whole.GetData();
+        for (size_t cut = text.find(','); cut < text.size(); cut += 7) {
+            const SuperPetEmojiScript read(text.substr(0, cut));
+            EXPECT_EQ(read.Face().Attributes.Species, whole.Attributes.Species) << text.substr(0, cut);
+            EXPECT_EQ(read.Face().Attributes.Breed, whole.Attributes.Breed) << text.substr(0, cut);
+        }
+    }
+}
+
 }  // namespace
 }  // namespace Tavrine

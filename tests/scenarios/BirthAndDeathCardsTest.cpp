@@ -175,6 +175,21 @@ TEST_F(HeroDisease, ShowsEachSymptomOnceAndThenItsName) {
     EXPECT_GT(Hero().Att_health, 10);
 }
 
+TEST_F(HeroDisease, MayShowAnOldSymptomBesideTheNewOne) {
+    const auto* type = DataHub::GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName(SUPER_PET_TYPE::DOG, "rabies");
+    SimSuperPetDisease& disease = *Hero().ContractDiseaseTypeAndShouldBeDiagnosedImmediately(type, false);
+    std::set<std::string> beside;
+    for (int i = 0; i < 60; i++) {
+        auto& shown = disease.SufferedSymptomArray = {"aggression"};
+        Show(DiseaseContract(disease));
+        ASSERT_NE(shown.at(1), "aggression");
+        if (shown.size() < 3) continue;
+        EXPECT_NE(shown[2], shown[1]);
+        beside.insert(shown[2]);
+    }
+    EXPECT_TRUE(beside.contains("aggression"));
+}
+
 TEST_F(HeroDisease, AKindOwnerNoticesWhateverTheHeroDoes) {
     const auto* type = DataHub::GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName(SUPER_PET_TYPE::DOG, "rabies");
     for (const auto& [kindness, notices] : {std::pair(71, true), {24, false}}) {

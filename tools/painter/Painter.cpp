@@ -367,7 +367,7 @@ bool Painter::SetSource(const Attributes& style, const std::string& paint, const
         cairo_set_source_rgb(cairo, 0, 0, 0);
         return true;
     }
-    if (paint == "currentColor") return SetSource(style, Get(style, "color"), opacity);
+    if (paint == "currentColor" && Get(style, "color") != paint) return SetSource(style, Get(style, "color"), opacity);
 
     const auto colour = [](std::string digits) {
         if (digits.starts_with('#')) digits.erase(0, 1);

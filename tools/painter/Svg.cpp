@@ -66,7 +66,9 @@ private:
             if (Takes("/>")) return element;
             const std::string name = Until("=");
             if (!Takes("=\"")) Fail("the value of " + name + " is not in quotes");
-            element.Attributes[name] = Until("\"");
+            const std::string& value = element.Attributes[name] = Until("\"");
+            if (name == "color" && value == "currentColor")
+                Fail("color can't be currentColor: leave it out to inherit it");
             at++;
         }
         while (true) {

@@ -57,7 +57,7 @@ const Portrait Dumpling = {
      "I turned three. Nobody sang, but a sausage fell.\nI am the alpha of the household now. The sofa knows."}};
 
 const Portrait Sergeant = {
-    {.T1ButtonState = 1,
+    {.T1ButtonState = T1_BUTTON_STATE::STREET,
      .HeroFullName = "Sergeant",
      .OccupationString = "Stray on Lantern Street",
      .HeroCountryCode = "pt",
@@ -104,7 +104,7 @@ const Portrait Marzipan = {
      "I turned five. I was given a box with a toy in it. I like the box."}};
 
 const Portrait Olive = {
-    {.T1ButtonState = 3,
+    {.T1ButtonState = T1_BUTTON_STATE::PET_STORE,
      .HeroFullName = "Olive",
      .OccupationString = "For Sale at The Reluctant Parrot for £240",
      .HeroCountryCode = "gb",
@@ -340,7 +340,7 @@ const GalleryPage dead(
         MainScreen& screen = ShowMain(stage, Sergeant);
         GameManager::Hero()->Alive = false;
         MainScreenState state = Sergeant.State;
-        state.T1ButtonState = 4;
+        state.T1ButtonState = T1_BUTTON_STATE::DEATH;
         state.OccupationString = "Deceased";
         state.OccupationImage = "skull";
         state.HeroValueString = "€0";

@@ -1,8 +1,8 @@
 #include <span>
 
+#include "../tables/SampleTexts.h"
 #include "Gallery.h"
 #include "core/Random.h"
-#include "world/telling/SampleTexts.h"
 
 namespace Tavrine {
 using namespace Engine;

@@ -2,8 +2,8 @@
 #include <stdexcept>
 
 #include "Files.h"
+#include "SampleTexts.h"
 #include "core/EncryptionManager.h"
-#include "world/telling/SampleTexts.h"
 
 using namespace Tavrine;
 using namespace Tavrine::Tables;

@@ -36,12 +36,18 @@ bool SoundsLikeConsonant(std::string_view text) {
     return std::ranges::any_of(BEGINNINGS, [&](std::string_view letters) { return beginning.starts_with(letters); });
 }
 
+// Eight, eighty, eleven, eighteen; but a hundred and ten.
+bool IsNumberWithVowel(std::string_view text) {
+    const std::string_view digits = text.substr(0, text.find_first_not_of("0123456789"));
+    return digits.starts_with('8') || digits == "11" || digits == "18";
+}
+
 }  // namespace
 
 std::string AddIndefiniteArticleToString(std::string_view text) {
     if (text.empty()) return {};
-    const bool vowel = std::string_view("aeiouAEIOU8").find(text[0]) != std::string_view::npos;
-    return std::string(vowel && !SoundsLikeConsonant(text) ? "an " : "a ").append(text);
+    const bool vowel = std::string_view("aeiouAEIOU").find(text[0]) != std::string_view::npos;
+    return std::string((vowel && !SoundsLikeConsonant(text)) || IsNumberWithVowel(text) ? "an " : "a ").append(text);
 }
 
 std::string AddPossessionToNameString(std::string_view name) {
@@ -100,7 +106,8 @@ std::string CapitalizeAllMajorWordsInString(std::string_view text) {
     Split(text, ' ', [&](std::string_view word) {
         if (!result.empty()) result += ' ';
         const bool minor = std::find(std::begin(MINOR_WORDS), std::end(MINOR_WORDS), word) != std::end(MINOR_WORDS);
-        result += minor ? std::string(word) : CapitalizeString(word);
+        const bool number = !word.empty() && Letters::IsDigit(word[0]);
+        result += minor || number ? std::string(word) : CapitalizeString(word);
     });
     return result;
 }

@@ -3,6 +3,7 @@
 #include <ctime>
 
 #include "core/Random.h"
+#include "core/text/English.h"
 
 namespace Tavrine {
 
@@ -12,24 +13,50 @@ namespace {
 
 std::optional<DateTime> stoppedAt;
 
-std::optional<DateTime> Moment(int yearNumber, int monthNumber, int dayNumber, int hour, int minute, int second) {
-    const year_month_day date{year(yearNumber), month(static_cast<unsigned>(monthNumber)),
-                              day(static_cast<unsigned>(dayNumber))};
-    if (!date.ok() || hour < 0 || hour > 23 || minute < 0 || minute > 59 || second < 0 || second > 59) return {};
-    return local_days(date) + hours(hour) + minutes(minute) + seconds(second);
+// 1 for "January" or "Jan"; 0 for anything else.
+int MonthNamed(std::string_view word) {
+    for (int month = 1; month <= 12; month++) {
+        const std::string name = GameReference::GetStringForMonth(month);
+        if (word.size() >= 3 && GameReference::FastCompareStringWithString(word, name.substr(0, word.size())))
+            return month;
+    }
+    return 0;
+}
+
+// "12/31/2023", "2023-12-31", "December 31, 2023" or "Dec 31, 2023". The text moves on behind it.
+std::optional<local_days> ReadDay(const char*& text) {
+    int years = 0, months = 0, days = 0, length = 0;
+    char name[10] = "";
+    if (sscanf(text, " %9[A-Za-z] %2d, %4d%n", name, &days, &years, &length) == 3)
+        months = MonthNamed(name);
+    else if (sscanf(text, "%2d/%2d/%4d%n", &months, &days, &years, &length) != 3 &&
+             sscanf(text, "%4d-%2d-%2d%n", &years, &months, &days, &length) != 3)
+        return {};
+    text += length;
+    const year_month_day date = year(years) / months / days;
+    if (!date.ok()) return {};
+    return local_days(date);
+}
+
+// What follows a day: " 11:59 PM", " 11:59:00 PM", " 23:59", "T23:59:00", or nothing for midnight.
+std::optional<seconds> ReadClock(const char* text) {
+    if (*text == 0) return 0s;
+    int hour = 0, minute = 0, second = 0, length = 0;
+    if (sscanf(text, "%*1[T ]%2d:%2d%n:%2d%n", &hour, &minute, &length, &second, &length) < 2) return {};
+    const std::string_view half = text + length;
+    if (half == " AM" || half == " PM") {
+        if (hour < 1 || hour > 12) return {};
+        hour = hour % 12 + (half == " PM" ? 12 : 0);
+    }
+    if (hour < 0 || hour > 23 || minute < 0 || minute > 59 || second < 0 || second > 59) return {};
+    return hours(hour) + minutes(minute) + seconds(second);
 }
 
 std::optional<DateTime> Parse(const char* text) {
-    int year = 0, month = 0, day = 0, hour = 0, minute = 0, second = 0;
-    char half = 0;
-    // What the game writes, "12/31/2023 11:59 PM", and the plain form of other programs, "2023-12-31T23:59:00".
-    if (sscanf(text, "%2d/%2d/%4d %2d:%2d %cM", &month, &day, &year, &hour, &minute, &half) == 6) {
-        if (hour < 1 || hour > 12 || (half != 'A' && half != 'P')) return {};
-        return Moment(year, month, day, hour % 12 + (half == 'P' ? 12 : 0), minute, 0);
-    }
-    if (sscanf(text, "%4d-%2d-%2d%*1[T ]%2d:%2d:%2d", &year, &month, &day, &hour, &minute, &second) >= 3)
-        return Moment(year, month, day, hour, minute, second);
-    return {};
+    const std::optional<local_days> midnight = ReadDay(text);
+    const std::optional<seconds> clock = midnight ? ReadClock(text) : std::nullopt;
+    if (!clock) return {};
+    return *midnight + *clock;
 }
 
 int Saturated(int64_t count) {

@@ -20,7 +20,8 @@ void StopClockAt(std::optional<DateTime> moment);
 
 std::string SetDateString(DateTime date);  // "12/31/2023 11:59 PM"
 
-// Reads such a text back. What is no date counts as now, and `failed` is called.
+// Reads such a text back, and the other usual forms of a date, with or without the time of day. What is no date
+// counts as now, and `failed` is called.
 DateTime SafeConvert(std::string_view text, const std::function<void()>& failed = nullptr);
 
 }  // namespace TimeFormatter

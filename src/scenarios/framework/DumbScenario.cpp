@@ -9,15 +9,14 @@
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
+#include "world/people/Surroundings.h"
 #include "world/telling/BracketParser.h"
 
 namespace Tavrine {
 
 namespace {
 
-SimHabitat& HeroHome() {
-    return *GameManager::Inst().Life->Habitat;
-}
+using Surroundings::HeroHome;
 
 SimPerson* FindPerson(const DataDumbScenario& row) {
     if (row.DumbScenarioType != DUMB_SCENARIO_TYPE::HUMAN) return nullptr;
@@ -121,24 +120,19 @@ std::shared_ptr<Scenario> DumbScenarioInterface::GetARandomPushDumbScenario() {
         int Weight;
     };
     std::vector<Ticket> tickets;
-    int total = 0;
     for (const auto type : {DUMB_SCENARIO_TYPE::UNIVERSAL, DUMB_SCENARIO_TYPE::HUMAN, DUMB_SCENARIO_TYPE::SUPER_PET}) {
         const auto rows = DataHub::GetAllDumbScenariosOfType(type);
         for (const DataDumbScenario* row : rows) {
             if (!row->FitsSpecies(hero.PetType()->SuperPetType) || !row->FitsHabitat(habitat)) continue;
             if (row->HeroGender != GENDER::BOTH && row->HeroGender != hero.Gender) continue;
             tickets.push_back({row, 1'000'000 / static_cast<int>(rows.size())});
-            total += tickets.back().Weight;
         }
     }
     while (!tickets.empty()) {
-        int number = GameReference::GetRandomNumber(0, total);
-        size_t drawn = 0;
-        while (number >= tickets[drawn].Weight) number -= tickets[drawn++].Weight;
-        const DataDumbScenario& row = *tickets[drawn].Row;
+        const auto drawn = GameReference::PickWeighted(tickets, &Ticket::Weight);
+        const DataDumbScenario& row = *drawn->Row;
         if (HasSubject(row) && !life.HasDumbScenarioBeenPresentedBefore(row.FakeClassName())) return DumbScenario(row);
-        total -= tickets[drawn].Weight;
-        tickets.erase(tickets.begin() + drawn);
+        tickets.erase(drawn);
     }
     return nullptr;
 }

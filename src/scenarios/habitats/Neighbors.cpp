@@ -27,10 +27,6 @@ protected:
     using HomeCard::HomeCard;
 };
 
-PET_ANIMAL KindOf(const SimSuperPet& animal) {
-    return animal.PetType()->SuperPetType == SUPER_PET_TYPE::DOG ? PET_ANIMAL::DOG : PET_ANIMAL::CAT;
-}
-
 // ---- Arrivals
 
 constexpr Answer TOWARD_NEWCOMER[] = {
@@ -59,7 +55,7 @@ protected:
     void Present(const SimSuperPet& animal) {
         Title = "Hello";
         Portraits::Add(*this, animal);
-        AskForAttitude(KindOf(animal));
+        AskForAttitude(animal.Kind());
     }
 
     void Present(const SimPet& pet) {
@@ -196,8 +192,8 @@ public:
 
 private:
     void Tell() override {
-        Report(KindOf(*FocusSuperPet), {"Gonzo", "Hope all's well", "I wonder what happened", "That's weird...",
-                                        "Things are too quiet", "Anyone know anything?"});
+        Report(FocusSuperPet->Kind(), {"Gonzo", "Hope all's well", "I wonder what happened", "That's weird...",
+                                       "Things are too quiet", "Anyone know anything?"});
     }
 };
 const Registered<ScenarioStreetSuperPetLeft> strayLeft;

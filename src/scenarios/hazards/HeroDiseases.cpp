@@ -4,7 +4,7 @@
 #include "content/Rows.h"
 #include "core/Random.h"
 #include "core/text/English.h"
-#include "emoji/CardEmoji.h"
+#include "emoji/HealthEmoji.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimSuperPetDisease.h"
@@ -18,6 +18,7 @@ namespace {
 
 using GameReference::GetRandomNumber;
 using SymptomRow = DataSuperPetDiseaseSymptomScenario;
+const auto& Symptoms = DataHub::GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary;
 
 const char* KindOfDisease(const DataSuperPetDiseaseType& type) {
     return type.HealthImpactScore < 3 ? "Ailment" : type.HealthImpactScore == 3 ? "Illness" : "Disease";
@@ -52,7 +53,12 @@ private:
         Title = GameReference::CapitalizeAllMajorWordsInString(symptom->GetShortName());
         std::string text = symptom->Scenario;
         if (GetRandomNumber(0, 100) < (Type().HealthImpactScore < 3 ? 50 : 75)) {
-            if (const SymptomRow* second = SufferFromNewSymptom()) text += " " + second->Scenario;
+            // Any symptom, an old one too.
+            const SymptomRow* second = Symptoms(HeroSpecies(), &Type(), Arg::IsSupplementary{false});
+            if (second && second->Symptom != symptom->Symptom) {
+                disease.SufferedSymptomArray.push_back(second->Symptom);
+                text += " " + second->Scenario;
+            }
         }
         Say(text, symptom->LogVersion);
         BarGraphArray = {{"Your Concern", Concern(), BAR_GRAPH_COLOR_SCHEME::ALL_RED}};
@@ -75,14 +81,13 @@ private:
 
     // One that this disease has not shown yet, the typical ones first; null when there is none left.
     const SymptomRow* SufferFromNewSymptom() {
-        std::vector<const SymptomRow*> tickets;
-        for (const SymptomRow* row : DataHub::GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary.All(
-                 HeroSpecies(), &Type(), Arg::IsSupplementary{false})) {
-            if (disease.HasAlreadySufferedFromSymptom(row->Symptom)) continue;
-            tickets.insert(tickets.end(), DataHub::SymptomTickets(*row, &Type()), row);
-        }
-        const SymptomRow* drawn = GameReference::PickRandom(tickets);
-        if (drawn) disease.SufferedSymptomArray.push_back(drawn->Symptom);
+        std::vector<const SymptomRow*> rows = Symptoms.All(HeroSpecies(), &Type(), Arg::IsSupplementary{false});
+        std::erase_if(rows,
+                      [this](const SymptomRow* row) { return disease.HasAlreadySufferedFromSymptom(row->Symptom); });
+        if (rows.empty()) return nullptr;
+        const SymptomRow* drawn = *GameReference::PickWeighted(
+            rows, [this](const SymptomRow* row) { return DataHub::SymptomTickets(*row, &Type()); });
+        disease.SufferedSymptomArray.push_back(drawn->Symptom);
         return drawn;
     }
 
@@ -118,7 +123,7 @@ private:
         };
         SimPerson* caring = nullptr;
         for (SimPerson* person : Home().GetAllAliveHumans()) {
-            if (person->Age < 18 || person->Att_kindness < 25) continue;
+            if (person->Age < ADULT_AGE || person->Att_kindness < 25) continue;
             if (!caring || care(person) > care(caring)) caring = person;
         }
         if (!caring || GameManager::DevMode) return nullptr;  // the makers want to see the card for acting sick

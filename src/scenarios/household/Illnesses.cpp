@@ -3,7 +3,7 @@
 #include "data/DogsAndCats.h"
 #include "data/Health.h"
 #include "data/SmallPets.h"
-#include "emoji/CardEmoji.h"
+#include "emoji/HealthEmoji.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/household/Household.h"
 #include "world/animals/SimPet.h"

@@ -57,7 +57,7 @@ private:
     size_t NumAdults() const {
         std::set<const SimPerson*> adults;
         for (const SimPerson* person : Home().GetAllAliveHumans()) {
-            if (person->Age >= 18) adults.insert(person);
+            if (person->Age >= ADULT_AGE) adults.insert(person);
         }
         return adults.size();
     }

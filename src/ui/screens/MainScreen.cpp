@@ -149,7 +149,7 @@ void MainScreen::OnLateFrame() {
 
 void MainScreen::RefreshUI(const MainScreenState& state) {
     if (room) room->Destroy();
-    const auto button = static_cast<T1_BUTTON_STATE>(state.T1ButtonState);
+    const T1_BUTTON_STATE button = state.T1ButtonState;
     // What the hero could do in a home is over when it has left or died.
     if (button != toolbar->GetT1ButtonState()) {
         if (!listManager->IsShowingMenu()) listManager->RemoveLists(false);
@@ -203,11 +203,9 @@ void MainScreen::UpdateAchievementButton() {
 
 // A hero may have been brought back to life and died again: its last grave counts.
 void MainScreen::ShowGravestone() {
-    const auto& graves = GraveyardManager::SharedGraveyardManager().GraveArray;
-    const auto& life = Game().Life;
-    const auto last = std::find_if(graves.rbegin(), graves.rend(),
-                                   [&](const Grave* grave) { return life && grave->MetaHeroID == life->MetaHeroID; });
-    if (last != graves.rend()) ShowGravestone(**last, false);
+    if (!Game().Life) return;
+    Grave* grave = GraveyardManager::SharedGraveyardManager().GetLastGraveOfHero(Game().Life->MetaHeroID);
+    if (grave) ShowGravestone(*grave, false);
 }
 
 void MainScreen::ShowGravestone(Grave& grave, bool includeJournal) {

@@ -2,14 +2,12 @@
 
 #include <functional>
 
+#include "core/UIManager.h"
 #include "engine/Image.h"
 
 namespace Tavrine {
 
 class TuvoButton;
-
-// What the first small button stands for.
-enum class T1_BUTTON_STATE { HOUSEHOLD = 0, STREET = 1, SHELTER = 2, PET_STORE = 3, DEATH = 4 };
 
 struct UIToolbarOptions {
     std::function<void()> BigButton, AgeDown;

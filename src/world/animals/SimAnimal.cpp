@@ -15,7 +15,7 @@
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPlace.h"
-#include "world/telling/BracketParser.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine {
 
@@ -23,13 +23,10 @@ namespace {
 
 using enum DOMINANCE_STATUS;
 using GameReference::GetRandomNumber;
+using Surroundings::HeroHome;
 
 const SimSuperPetHero& Hero() {
     return *GameManager::Hero();
-}
-
-const SimHabitat& HeroHome() {
-    return *GameManager::Inst().Life->Habitat;
 }
 
 // How much an offence or a show of affection weighs: 0 for the mildest, 100 for the strongest.
@@ -293,20 +290,9 @@ HABITAT SimAnimal::SmellsOf() const {
     return HeroHome().HabitatType;
 }
 
-// The longer ago the last sniff, the likelier a new smell.
-std::string SimAnimal::GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff,
-                                                                                    bool includeArticle) {
-    if (Smell.empty() || (afterSniff && GetRandomNumber(0, 10) < Hero().Age - HeroAgeAtLastDeterminedSmell)) {
-        if (const DataSmellAnimal* row = DataHub::GetRandomSmellDetectedBySuperPetForAnimalInHabitat(
-                Hero().PetType()->SuperPetType, Kind(), SmellsOf())) {
-            BracketParser parser;
-            parser.DoNotCapitalize = true;
-            Smell = parser.GetParsedBodyString(row->Name);
-            SmellUsesIndefiniteArticle = row->IndefiniteArticle;
-            HeroAgeAtLastDeterminedSmell = Hero().Age;
-        }
-    }
-    return includeArticle && SmellUsesIndefiniteArticle ? GameReference::AddIndefiniteArticleToString(Smell) : Smell;
+const DataSmell* SimAnimal::DrawSmell() const {
+    return DataHub::GetRandomSmellDetectedBySuperPetForAnimalInHabitat(Hero().PetType()->SuperPetType, Kind(),
+                                                                       SmellsOf());
 }
 
 std::string SimAnimal::GetRandomAssaultableBodyPartString() const {

@@ -4,6 +4,7 @@
 
 #include "core/Types.h"
 #include "core/saving/Saved.h"
+#include "world/telling/Smellable.h"
 
 namespace Tavrine {
 
@@ -16,7 +17,7 @@ enum class PET_ANIMAL;
 //
 // What begins with Att_ runs from 0 to 100. What begins with HeroAgeAtLast holds the hero's age, in age-ups, when
 // something last happened between the two, mostly -1 for never.
-class SimAnimal : public Saved {
+class SimAnimal : public Saved, public Smellable {
 public:
     void Fields(FieldVisitor& visit) override;
 
@@ -29,8 +30,6 @@ public:
     int AgeUpsWithHero = 0;
     int AgeUpsInCurrentHabitat = 0;
     int PetStoreValue = 0;
-    std::string Smell;  // as the hero last noticed it
-    bool SmellUsesIndefiniteArticle = false;
 
     float Att_happiness = 0;
     float Att_health = 0;
@@ -57,7 +56,6 @@ public:
     int HeroAgeAtLastAggressionTowardHero = -1;
     int HeroAgeAtLastRejectedMateWithHero = -1;
     int HeroAgeAtLastSeen = 0;
-    int HeroAgeAtLastDeterminedSmell = 0;
     int HeroAgeAtLastMessedWith = -1;
     int HeroAgeAtLastAffectionInbound = -1;
     int HeroAgeAtLastSubmissionInbound = -1;
@@ -118,7 +116,6 @@ public:
     virtual GENDER_TAG GetGenderTag() const = 0;
     std::string AlphaOmegaString() const;  // its standing in the hero's habitat: "Alpha", "Omega Female", mostly ""
     std::string LastSeenString() const;
-    std::string GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff, bool includeArticle);
     std::string GetRandomAssaultableBodyPartString() const;
 
 protected:
@@ -139,6 +136,9 @@ protected:
     bool WarmsToHero(float warmth, float atLeastAbove) const;
     bool PutsUpWithAffection() const;
     bool GivesUpTheStreetAfterAll() const;
+
+private:
+    const DataSmell* DrawSmell() const final;
 };
 
 }  // namespace Tavrine

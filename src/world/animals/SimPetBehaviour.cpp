@@ -107,9 +107,10 @@ bool SimPet::IsRabid() const {
                                  [rabies](const SimPetDisease& ill) { return ill.DiseaseType() == rabies; });
 }
 
-// Whatever is frail is also food.
 bool SimPet::CanHeroEat() const {
-    return Frailty(Animal) > 0;
+    using enum PET_ANIMAL;
+    constexpr PET_ANIMAL FOOD[] = {BIRD, FISH, RODENT, RABBIT, TURTLE, SNAKE};
+    return std::ranges::count(FOOD, Animal) > 0;
 }
 
 // ---- Fights

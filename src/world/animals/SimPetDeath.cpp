@@ -33,18 +33,14 @@ void SimPet::DetermineDeathIfApplicable() {
     std::vector<SimPerson*> witnesses;
     if (home && home == life.Habitat) witnesses = home->GetAllAliveHumans();
 
-    std::vector<const DataPetDeathType*> rows;
     const HABITAT habitat = home ? home->HabitatType : HABITAT::HOUSEHOLD;
-    for (const DataPetDeathType* row :
-         DataHub::GetRandomPetDeathForAnimalInHabitatWithDeathType.All(Animal, habitat, DeathType)) {
-        if (row->OtherPersonInvolved && witnesses.empty()) continue;
-        rows.insert(rows.end(), row->CommonnessScore, row);
-    }
+    auto rows = DataHub::GetRandomPetDeathForAnimalInHabitatWithDeathType.All(Animal, habitat, DeathType);
+    std::erase_if(rows, [&](const DataPetDeathType* row) { return row->OtherPersonInvolved && witnesses.empty(); });
     if (rows.empty()) {
         SetDeath(DeathType, "died.");
         return;
     }
-    const DataPetDeathType* row = GameReference::PickRandom(rows);
+    const DataPetDeathType* row = *GameReference::PickWeighted(rows, &DataPetDeathType::CommonnessScore);
     BracketParser parser;
     parser.Gender = Gender;
     if (row->OtherPersonInvolved) parser.Introduce("person", *GameReference::PickRandom(witnesses));

@@ -142,13 +142,8 @@ bool Happens(const SimPerson& person, DESTINY_YEAR_TYPE type) {
     return person.Script && person.Script->IsEventTypeHappeningThisYear(type);
 }
 
-// Six age-ups lie between two cards about somebody's depression or anxiety.
-bool IsSpacedOut(const DataDiseaseType& type, int heroAge) {
-    if (!type.IsDepression() && !type.IsAnxiety()) return true;
-    int& last = GameManager::Inst().Life->AgeAtLastDepressionAnxietyScenario;
-    if (last != -1 && heroAge - last <= 5) return false;
-    last = heroAge;
-    return true;
+bool IsSpacedOut(const DataDiseaseType& type) {
+    return (!type.IsDepression() && !type.IsAnxiety()) || GameManager::Inst().Life->ClaimDepressionAnxietyScenario();
 }
 
 bool IsCommonComplaint(const DataDiseaseType& type) {
@@ -212,7 +207,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
         SimDisease* cured =
             Happens(*person, DESTINY_YEAR_TYPE::DISEASE_CURE) ? person->Script->LastCuredDisease : nullptr;
         const DataDiseaseType* type = cured ? cured->DiseaseType() : nullptr;
-        if (type && (type->SeriousnessScore == 5 || IsCommonComplaint(*type)) && IsSpacedOut(*type, Age)) {
+        if (type && (type->SeriousnessScore == 5 || IsCommonComplaint(*type)) && IsSpacedOut(*type)) {
             Queue(queue, HumanDiseaseCure(*person, *cured));
         }
     }
@@ -220,8 +215,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
         if (!Happens(*person, DESTINY_YEAR_TYPE::DISEASE_CONTRACT) || person->Script->DiseaseArray.empty()) continue;
         SimDisease* caught = person->Script->DiseaseArray.back();
         const DataDiseaseType* type = caught->DiseaseType();
-        if (type && (type->SeriousnessScore > 3 || type->IsFunny || IsCommonComplaint(*type)) &&
-            IsSpacedOut(*type, Age)) {
+        if (type && (type->SeriousnessScore > 3 || type->IsFunny || IsCommonComplaint(*type)) && IsSpacedOut(*type)) {
             Queue(queue, HumanDiseaseContract(*person, *caught));
         }
     }

@@ -18,12 +18,7 @@ namespace {
 
 using enum SUPER_PET_DESTINY_YEAR_TYPE;
 using GameReference::GetRandomNumber;
-
-void Replace(std::string& text, std::string_view token, const std::string& by) {
-    for (size_t at = text.find(token); at != std::string::npos; at = text.find(token, at + by.size())) {
-        text.replace(at, token.size(), by);
-    }
-}
+using GameReference::ReplaceAll;
 
 // The last one, should there be several.
 SimSuperPetDisease* FindDepression(const std::vector<SimSuperPetDisease*>& diseases) {
@@ -71,8 +66,8 @@ void SimSuperPetScript::SetupForSuperPetInHabitat(SimSuperPet& animal, HABITAT h
     SetupDeathWithMinimumAge(animal.Age);
     if (habitat != HABITAT::PET_STORE) PlanDiseases();
     for (int age = 0; age <= animal.Age; age++) UpdateStatesForAge(age);
-    // It is here, so nothing in its past has killed it.
-    if (Death.AgeAtDeath <= animal.Age) SetupDeathWithMinimumAge(animal.Age);
+    // A disease that should have killed it by now does so at the next age-up.
+    Death.AgeAtDeath = std::max(Death.AgeAtDeath, animal.Age);
 }
 
 // The chance of a disease is that of the breed, half of it for the young and twice for the old.
@@ -223,11 +218,11 @@ std::string SimSuperPetScript::LogStringAfterAgeIncrement() {
     for (const SimSuperPetDestinyEvent& event : DestinyEventArray) {
         if (event.Age != Delegate->Age) continue;
         std::string sentence = event.GetEventString();
-        Replace(sentence, "<animal>",
-                line.empty() ? Delegate->RelationshipStatusStringForPointOfViewAndIsPossessive(1, false)
-                             : Delegate->PronounStringForType(PRONOUN_TYPE::HE_SHE));
-        if (!DiseaseArray.empty()) Replace(sentence, "<disease-new>", DiseaseArray.back()->Description());
-        if (LastCuredDisease) Replace(sentence, "<disease-old>", LastCuredDisease->Description());
+        ReplaceAll(sentence, "<animal>",
+                   line.empty() ? Delegate->RelationshipStatusStringForPointOfViewAndIsPossessive(1, false)
+                                : Delegate->PronounStringForType(PRONOUN_TYPE::HE_SHE));
+        if (!DiseaseArray.empty()) ReplaceAll(sentence, "<disease-new>", DiseaseArray.back()->Description());
+        if (LastCuredDisease) ReplaceAll(sentence, "<disease-old>", LastCuredDisease->Description());
         if (!line.empty()) line += " ";
         line += GameReference::CapitalizeFirstLetterOfSentenceString(sentence);
     }

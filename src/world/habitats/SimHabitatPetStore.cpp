@@ -37,7 +37,7 @@ void SimHabitatPetStore::SetupForHeroType(SUPER_PET_TYPE superPetType) {
 
 SimPet* SimHabitatPetStore::AddNewPet() {
     SimPet* pet = PersonAndPetGenerator::GenerateRandomPetStorePetInPlace(*Home, *Place);
-    PetArray.push_back(pet);
+    if (pet) PetArray.push_back(pet);
     return pet;
 }
 
@@ -74,7 +74,7 @@ void SimHabitatPetStore::RenewOtherAnimals() {
     }
     for (int i = 0; i < missing; i++) {
         SimPet* pet = AddNewPet();
-        if (IsCurrent()) pet->UpdateHeroKnowsInHabitat(*this);
+        if (pet && IsCurrent()) pet->UpdateHeroKnowsInHabitat(*this);
     }
 }
 

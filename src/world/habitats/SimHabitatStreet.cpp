@@ -40,7 +40,8 @@ void SimHabitatStreet::SetupForHeroType(SUPER_PET_TYPE superPetType) {
     SimHabitat::SetupForHeroType(superPetType);
     const int strays = 5 + GetRandomNumber(0, 4);
     for (int i = 0; i < strays; i++) HabitatSteps::AddNewSuperPet(*this, HabitatSteps::MostlyHeroSpecies(), true);
-    PetArray.push_back(PersonAndPetGenerator::GenerateRandomStreetPetInPlace(*Home, *Place, false));
+    if (SimPet* pet = PersonAndPetGenerator::GenerateRandomStreetPetInPlace(*Home, *Place, false))
+        PetArray.push_back(pet);
     CalibrateAnimalRespectAttributes();
 }
 
@@ -97,6 +98,7 @@ void SimHabitatStreet::CheckForWildAnimalArriving(bool deserted) {
     SimPet* pet = nullptr;
     if (GetRandomNumber(0, 3) < 2 && !deserted) pet = TakeWildAnimalFromArchive();
     if (!pet) pet = PersonAndPetGenerator::GenerateRandomStreetPetInPlace(*Home, *Place, true);
+    if (!pet) return;
     PetArray.push_back(pet);
     if (!IsCurrent()) return;
     pet->UpdateHeroKnowsInHabitat(*this);

@@ -245,6 +245,12 @@ bool Life::HasDumbScenarioBeenPresentedBefore(std::string_view fakeClassName) co
     return PresentedCountForScenario(fakeClassName) > 0;
 }
 
+bool Life::ClaimDepressionAnxietyScenario() {
+    if (AgeAtLastDepressionAnxietyScenario != -1 && Hero->Age - AgeAtLastDepressionAnxietyScenario < 6) return false;
+    AgeAtLastDepressionAnxietyScenario = Hero->Age;
+    return true;
+}
+
 bool Life::IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const {
     const auto& queue = GameManager::Inst().Chain.IncrementAgeScenarioQueueArray;
     return std::any_of(queue.begin(), queue.end(),

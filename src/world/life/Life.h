@@ -175,6 +175,9 @@ public:
     bool HasDumbScenarioBeenPresentedBefore(std::string_view fakeClassName) const;
     bool IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const;
 
+    // Six age-ups lie between two cards about a person's depression or anxiety. True when one may come now; it counts.
+    bool ClaimDepressionAnxietyScenario();
+
     // The year's random card, or null (see LifePushLottery.cpp).
     std::shared_ptr<Scenario> GetRandomPushScenario();
 

@@ -119,14 +119,12 @@ std::shared_ptr<Scenario> Life::GetRandomPushScenario() {
     }
 
     std::vector<Ticket> drum;
-    int total = 0;
     const auto enter = [&](const Ticket& ticket) {
         if (GameManager::Vars().LivesCompleted < ticket.MinLivesCompleted) return;
         // Cards that aren't written yet keep their tickets, or the rarest of the others would come every year.
         const bool isWritten = ScenarioRegistry::Find(ticket.Card);
         if (isWritten && (!IsEligible(ticket.Card) || AgeUpsSinceScenario(ticket.Card) <= 1)) return;
         drum.push_back(ticket);
-        total += ticket.Weight;
     };
     for (const Ticket& ticket : TICKETS) enter(ticket);
     const std::string& wished = GameManager::Inst().DevPushScenario;
@@ -136,13 +134,7 @@ std::shared_ptr<Scenario> Life::GetRandomPushScenario() {
     if (drum.empty() || (AgeUpsSinceLastDumbScenario() > 5 && GameReference::GetRandomNumber(0, 3) != 0)) {
         return DumbScenarioInterface::GetARandomPushDumbScenario();
     }
-    int drawn = GameReference::GetRandomNumber(0, total);
-    for (const Ticket& ticket : drum) {
-        drawn -= ticket.Weight;
-        if (drawn >= 0) continue;
-        if (auto made = ScenarioRegistry::Make(ticket.Card)) return made;
-        break;
-    }
+    if (auto made = ScenarioRegistry::Make(GameReference::PickWeighted(drum, &Ticket::Weight)->Card)) return made;
     return DumbScenarioInterface::GetARandomPushDumbScenario();
 }
 

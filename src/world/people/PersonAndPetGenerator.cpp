@@ -314,10 +314,21 @@ float GetAttributeOfSimilarValueToOtherAttribute(float value) {
 
 // ---- Careers
 
+// How many of 500 careers, drawn as common as they are, would fit the education.
+static float FittingAmong500(SCHOOL_TYPE school, SCHOOL_MAJOR major, int age, GENDER gender) {
+    const auto weigh = [](const std::vector<const DataCareer*>& careers) {
+        int weight = 0;
+        for (const DataCareer* career : careers) weight += career->CommonnessScore;
+        return weight;
+    };
+    const int all = weigh(DataHub::GetRandomCareerAndIsForThirdPerson.All(Arg::IsThirdPerson{true}));
+    return 500.0f * weigh(DataHub::GetCareerForEducation.All(school, major, Arg::Age{age}, gender)) / std::max(all, 1);
+}
+
 const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAndUndergraduateMajor(
     const SimPerson& person, int age, SCHOOL_TYPE school, SCHOOL_MAJOR major) {
-    // Eleven careers come into question: mostly those that the education leads to, one below it, and for the
-    // young and beautiful up to two that ask for looks.
+    // Eleven careers come into question: for the young and beautiful up to two that ask for looks, then those that the
+    // education leads to, ten in all at most. The rest lie below the education: the rarer its careers, the more.
     std::vector<const DataCareer*> forLooks;
     if (age <= 29 && person.Att_appearance > 80) {
         for (int draw = 0; draw < 2; draw++) {
@@ -326,10 +337,11 @@ const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAnd
                 forLooks.push_back(career);
         }
     }
-    const size_t choice = GetRandomNumber(0, 11);
-    if (choice < forLooks.size()) return forLooks[choice];
+    const float choice = GetRandomNumber(0, 1100) / 100.0f;
+    if (choice < forLooks.size()) return forLooks[static_cast<size_t>(choice)];
     const DataCareer* career = nullptr;
-    if (choice < 10) career = DataHub::GetCareerForEducation(school, major, Arg::Age{age}, person.Gender);
+    if (choice < std::min(10.0f, forLooks.size() + FittingAmong500(school, major, age, person.Gender)))
+        career = DataHub::GetCareerForEducation(school, major, Arg::Age{age}, person.Gender);
     if (!career) career = DataHub::GetCareerBelowEducation(school, Arg::Age{age}, person.Gender);
     if (!career) career = DataHub::GetCareerForEducation(school, major, Arg::Age{age}, person.Gender);
     if (career) return career;

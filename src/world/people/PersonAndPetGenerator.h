@@ -59,6 +59,7 @@ SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, 
 // One to four pups without names. The mother comes first among the parents, then the males she mated with.
 std::vector<SimSuperPet*> GenerateSuperPetLitterForParents(Pool& pool, const std::vector<SimSuperPet*>& parents,
                                                            HABITAT habitat, SimPlace& place);
+// Small pets: null when the table has no breed of the kind.
 SimPet* GenerateHouseholdPetOfTypeInPlace(Pool& pool, PET_ANIMAL animal, SimPlace& place);
 SimPet* GenerateRandomStreetPetInPlace(Pool& pool, SimPlace& place, bool forceDangerousAnimal);
 SimPet* GenerateRandomPetStorePetInPlace(Pool& pool, SimPlace& place);

@@ -200,15 +200,13 @@ std::vector<SimSuperPet*> GenerateSuperPetLitterForParents(Pool& pool, const std
     int size = 3;
     if (GetRandomNumber(0, 3) == 2) size = GetRandomNumber(0, 3) + 1 + (parents.size() > 2 ? 1 : 0);
 
-    // A litter in which the hero had a part has at least one pup of the hero, and all count as the hero's.
+    // Where the hero had a part, all pups count as its own, whomever they take after. An only pup takes after the hero.
     const SimSuperPet* hero = GameManager::Hero();
     const bool heroIsFather = std::ranges::count(males, hero) > 0;
-    bool heroHasPup = false;
     std::vector<SimSuperPet*> litter;
     for (int number = 1; number <= size; number++) {
         const SimSuperPet* father = GameReference::PickRandom(males);
-        if (number == size && heroIsFather && !heroHasPup) father = hero;
-        heroHasPup |= father == hero;
+        if (size == 1 && heroIsFather) father = hero;
         SimSuperPet* pup = MakePup(pool, *mother, *father, habitat, place);
         pup->MotherSuperPetID = mother->SuperPetID;
         if (heroIsFather) pup->FatherSuperPetID = hero->SuperPetID;

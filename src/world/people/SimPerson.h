@@ -6,6 +6,7 @@
 #include "core/Types.h"
 #include "core/saving/Saved.h"
 #include "data/SimPersonName.h"
+#include "world/telling/Smellable.h"
 
 namespace Tavrine {
 
@@ -36,7 +37,7 @@ enum class LGBTQ_GENDER_INCLINATION { NONE = 0, OPPOSITE = 1, OTHER = 2 };
 // year) when the thing last happened between the two; -1, in some fields 0, means never.
 //
 // PersonAndPetGenerator makes persons that have lived; Create alone gives a stranger without a past.
-class SimPerson : public Saved {
+class SimPerson : public Saved, public Smellable {
 public:
     const char* SavedType() const override { return "SimPerson"; }
     void Fields(FieldVisitor& visit) override;
@@ -68,8 +69,6 @@ public:
     int AccessoryHeadwearIndex = 0;  // row of the table of headwear; 0 for none, as the next two
     int AccessorySunglassesIndex = 0;
     int AccessoryMaskIndex = 0;
-    std::string Smell;
-    bool SmellUsesIndefiniteArticle = false;
 
     // ---- Its life
 
@@ -113,7 +112,6 @@ public:
     int HeroAgeAtLastRefusedToPayForVetTreatment = 0;
     int HeroAgeAtLastActSick = 0;
     int HeroAgeAtLastDiscipline = -1;
-    int HeroAgeAtLastDeterminedSmell = 0;
     int HeroAgeAtLastRejectedHero = -1;
     int HeroAgeAtLastBeg = -1;
     int HeroAgeAtLastBegRejection = -1;
@@ -189,10 +187,6 @@ public:
     std::string ShortOccupationString() const;
     std::string DescriptiveOccupationString() const;  // "retired plumber"
 
-    // What the hero smells. The smell is determined at the first question and, after a sniff, now and then
-    // anew.
-    std::string GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff, bool includeArticle);
-
     std::string PronounStringForType(PRONOUN_TYPE type) const;
     std::string ReplacePronounsInString(std::string text) const;  // "<he/she>", "<his/her>" and the like
 
@@ -225,6 +219,7 @@ public:
     std::string ThirdPersonSpouseIdentityStringWithDescription(bool includeDescription) const;
 
 private:
+    const DataSmell* DrawSmell() const override;
     void DecideIllnessOfTheYear();
     void DieInWarIfApplicable();
     void AnnualAttributeAdjustment();

@@ -16,7 +16,6 @@
 #include "world/people/SimPlace.h"
 #include "world/people/SimThirdPersonScript.h"
 #include "world/people/Surroundings.h"
-#include "world/telling/BracketParser.h"
 
 namespace Tavrine {
 
@@ -189,23 +188,9 @@ std::string SimPerson::DescriptiveOccupationString() const {
 
 // ---- Smell and pronouns
 
-std::string SimPerson::GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff,
-                                                                                    bool includeArticle) {
-    const int heroAge = Surroundings::HeroAge();
-    const bool sniffAnew =
-        Smell.empty() || (afterSniff && GameReference::GetRandomNumber(0, 10) < heroAge - HeroAgeAtLastDeterminedSmell);
-    if (sniffAnew) {
-        const SUPER_PET_TYPE nose = GameManager::Hero()->PetType()->SuperPetType;
-        if (const DataSmellHuman* row =
-                DataHub::GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender(nose, Arg::Age{Age}, Gender)) {
-            BracketParser parser;
-            parser.DoNotCapitalize = true;
-            Smell = parser.GetParsedBodyString(row->Name);
-            SmellUsesIndefiniteArticle = row->IndefiniteArticle;
-            HeroAgeAtLastDeterminedSmell = heroAge;
-        }
-    }
-    return includeArticle && SmellUsesIndefiniteArticle ? GameReference::AddIndefiniteArticleToString(Smell) : Smell;
+const DataSmell* SimPerson::DrawSmell() const {
+    const SUPER_PET_TYPE nose = GameManager::Hero()->PetType()->SuperPetType;
+    return DataHub::GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender(nose, Arg::Age{Age}, Gender);
 }
 
 std::string SimPerson::PronounStringForType(PRONOUN_TYPE type) const {

@@ -9,10 +9,10 @@
 #include "scenarios/household/Household.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPet.h"
+#include "world/habitats/HabitatSteps.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimDisease.h"
-#include "world/people/SimJob.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
 #include "world/people/SimThirdPersonAssets.h"
@@ -193,10 +193,7 @@ void SimPerson::QuarterlyCheckForDepression() {
     Life& life = *GameManager::Inst().Life;
     const int heroAge = HeroAge();
     const auto queue = [&](std::shared_ptr<Scenario> card) {
-        const int last = life.AgeAtLastDepressionAnxietyScenario;
-        if (last != -1 && heroAge - last <= 5) return;
-        if (card) GameManager::Inst().Chain.IncrementAgeScenarioQueueArray.push_back(std::move(card));
-        life.AgeAtLastDepressionAnxietyScenario = heroAge;
+        if (life.ClaimDepressionAnxietyScenario()) HabitatSteps::Queue(std::move(card));
     };
 
     SimDisease* depression = Script->GetDiseaseNamed("depression");
@@ -221,9 +218,9 @@ float SimPerson::CurrentStress() const {
     const auto byRank = [&](int rank) { return rank >= 1 && rank <= 5 ? BY_RANK[rank] : 0; };
 
     float occupation = 0;
-    if (Script && Script->Job) {
-        const DataCareer* career = Script->Job->Career();
-        occupation = career ? byRank(career->Stress) : 0;
+    // A career weighs on in retirement, and between two jobs.
+    if (const DataCareer* career = Script ? Script->Career() : nullptr) {
+        occupation = byRank(career->Stress);
     } else if (Script && Script->OccupationType == OCCUPATION_TYPE::MILITARY) {
         occupation = byRank(Script->MilitaryRank);
     } else if (Script && Script->OccupationType == OCCUPATION_TYPE::STUDENT) {

@@ -20,16 +20,11 @@ void SimPlace::CreateStreetAddressesIfApplicable() {
         // Every name is given once. Common ones go first.
         std::vector<const DataStreetName*> free = DataHub::GetRandomStreetNameForType.All(type);
         std::erase_if(free, [&](const DataStreetName* row) { return std::ranges::count(taken, row) > 0; });
-        int tickets = 0;
-        for (const DataStreetName* row : free) tickets += row->CommonnessScore;
         if (static_cast<int>(free.size()) < count) Log::Warning("the tables have too few street names");
         for (int street = 0; street < count && !free.empty(); street++) {
-            int ticket = GameReference::GetRandomNumber(0, tickets);
-            auto drawn = free.begin();
-            while (ticket >= (*drawn)->CommonnessScore) ticket -= (*drawn++)->CommonnessScore;
+            const auto drawn = GameReference::PickWeighted(free, &DataStreetName::CommonnessScore);
             StreetNameArray.emplace_back().Create(**drawn, type);
             taken.push_back(*drawn);
-            tickets -= (*drawn)->CommonnessScore;
             free.erase(drawn);
         }
     }

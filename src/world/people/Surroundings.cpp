@@ -24,6 +24,10 @@ SimHabitat* HeroHousehold() {
     return habitat && habitat->HabitatType == HABITAT::HOUSEHOLD ? habitat : nullptr;
 }
 
+SimHabitat& HeroHome() {
+    return *HeroHabitat();
+}
+
 const DataCountry* HeroCountry() {
     static const SimPlace nowhere;
     const SimSuperPetHero* hero = GameManager::Hero();

@@ -13,6 +13,7 @@ namespace Surroundings {
 int HeroAge();                     // in age-ups; 0 without a hero
 SimHabitat* HeroHabitat();         // may be null
 SimHabitat* HeroHousehold();       // null as well when the hero lives elsewhere
+SimHabitat& HeroHome();            // only once the life has begun
 const DataCountry* HeroCountry();  // never null
 
 // Whether the person is one of the habitat, or the spouse or a child of one.

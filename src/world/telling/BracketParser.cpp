@@ -47,6 +47,29 @@ std::string NameOf(AnyAnimal animal, int pointOfView, bool possessive) {
     return animal.Pet ? animal.Pet->RelationshipStatusStringAndIsPossessive(possessive) : "";
 }
 
+// The alternatives of a choice with tokens in it, at the start of the text: "<he hit <you/me>/he left>". None when it
+// is never closed.
+std::vector<std::string_view> NestedAlternatives(std::string_view text) {
+    std::vector<std::string_view> alternatives;
+    int depth = 0;
+    for (size_t at = 0, begin = 1; at < text.size(); at++) {
+        depth += (text[at] == '<') - (text[at] == '>');
+        if (depth > 1 || (depth == 1 && text[at] != '/')) continue;
+        alternatives.push_back(text.substr(begin, at - begin));
+        if (depth == 0) return alternatives;
+        begin = at + 1;
+    }
+    return {};
+}
+
+// From its "<" to its ">"; 0 where none begins: "I <3 tuna".
+size_t LengthOfToken(std::string_view text) {
+    const size_t end = text.find_first_of("<>", 1);
+    if (end != text.npos && text[end] == '>') return end + 1;
+    const std::vector<std::string_view> alternatives = NestedAlternatives(text);
+    return alternatives.size() < 2 ? 0 : alternatives.back().end() - text.begin() + 1;
+}
+
 void Enter(BracketDictionary& dictionary, std::string token, std::string words) {
     std::erase_if(dictionary, [&token](const auto& entry) { return entry.first == token; });
     dictionary.emplace_back(std::move(token), std::move(words));
@@ -119,15 +142,15 @@ void BracketParser::Append(std::string& result, std::string_view text, Voice voi
         result.append(text.substr(0, open));
         if (open == text.npos) return;
         text.remove_prefix(open);
-        const size_t end = text.find_first_of("<>", 1);
-        if (end == text.npos || text[end] == '<') {  // no token: "I <3 tuna"
+        const size_t length = LengthOfToken(text);
+        if (length == 0) {
             result += '<';
             text.remove_prefix(1);
             continue;
         }
         const size_t before = result.size();
-        AppendToken(result, text.substr(0, end + 1), voice, from);
-        text.remove_prefix(end + 1);
+        AppendToken(result, text.substr(0, length), voice, from);
+        text.remove_prefix(length);
         // Nothing came of it: no gap is left.
         if (result.size() == before && !text.empty() && (before == 0 || result.back() == ' ')) {
             if (text[0] == ' ')
@@ -160,7 +183,20 @@ void BracketParser::AppendToken(std::string& result, std::string_view token, Voi
     for (size_t i = std::max(from, dictionary.size()) - dictionary.size(); i < named.size(); i++)
         if (named[i].Token == token) return Append(result, ValueOf(named[i]), voice, dictionary.size() + i + 1);
 
+    if (token.find('<', 1) != token.npos) return AppendNestedChoice(result, token, voice, from);
     AppendFreeToken(result, token);
+}
+
+// Card and log take the same alternative, and each fills it with its own words.
+void BracketParser::AppendNestedChoice(std::string& result, std::string_view token, Voice voice, size_t from) {
+    const std::string* drawn = FindPick(token);
+    const bool isNew = !drawn;
+    const std::string chosen =
+        isNew ? Remember(token, std::string(PickRandom(NestedAlternatives(token))), false) : *drawn;
+    std::string words;
+    Append(words, chosen, voice, from);
+    if (isNew) Remember("", words, true);  // for "<rb>"
+    result += words;
 }
 
 std::string BracketParser::ValueOf(const NamedToken& token) {

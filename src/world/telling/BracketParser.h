@@ -70,6 +70,7 @@ private:
     std::string Expand(std::string_view text, Voice voice);
     void Append(std::string& result, std::string_view text, Voice voice, size_t from);
     void AppendToken(std::string& result, std::string_view token, Voice voice, size_t from);
+    void AppendNestedChoice(std::string& result, std::string_view token, Voice voice, size_t from);
     void AppendFreeToken(std::string& result, std::string_view token);
     std::string ValueOf(const NamedToken& token);
     std::string ValueOf(std::string_view token);

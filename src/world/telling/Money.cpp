@@ -47,6 +47,7 @@ std::string ApproximatedCurrencyStringForAmountInCountryCode(double amount, std:
     const double size = std::abs(amount);
     const auto* unit = amount < 0 ? UNITS + 1 : UNITS;  // debts are counted in millions at most
     while (size < unit->From) unit++;
+    if (amount == -1000) unit++;  // the last debt that is written out
     const double shown = unit->From > 0 ? size / unit->From : std::trunc(size);
     return (amount <= -1 ? "-" : "") + CurrencyOf(countryCode) + ShortestStringForValueWithFractionDigits(shown, 1) +
            unit->Letter;

@@ -147,7 +147,7 @@ private:
         const SimHabitat& longest = **std::max_element(left.begin(), left.end(), [](auto* one, auto* other) {
             return one->HeroAgeUpsAtThisHabitat() < other->HeroAgeUpsAtThisHabitat();
         });
-        if (longest.HeroAgeUpsAtThisHabitat() * 2 >= hero.Age) {
+        if (hero.Age > 0 && longest.HeroAgeUpsAtThisHabitat() * 2 >= hero.Age) {
             if (longest.HabitatType == home.HabitatType)
                 return Fill("{0} spent most of {1} {2}life {3}.", {name, their, shortLife, PhraseFor(longest)});
             const std::string end = PhraseFor(home);

@@ -20,6 +20,9 @@ TEST(English, RewritesTexts) {
     const Rewriting cases[] = {
         {AddIndefiniteArticleToString, "Umbrella", "an Umbrella"},
         {AddIndefiniteArticleToString, "8-ball", "an 8-ball"},
+        {AddIndefiniteArticleToString, "11-year old sedan", "an 11-year old sedan"},
+        {AddIndefiniteArticleToString, "18-year old student", "an 18-year old student"},
+        {AddIndefiniteArticleToString, "110-year old aunt", "a 110-year old aunt"},
         {AddIndefiniteArticleToString, "mule", "a mule"},
         {AddIndefiniteArticleToString, "unicorn", "a unicorn"},
         {AddIndefiniteArticleToString, "European shorthair", "a European shorthair"},
@@ -29,6 +32,7 @@ TEST(English, RewritesTexts) {
         {CapitalizeString, " jean-luc  picard ", "Jean-Luc Picard"},
         {CapitalizeString, "éric ölmann", "Éric Ölmann"},
         {CapitalizeAllMajorWordsInString, " a tale of 2 cities", "a Tale of 2 Cities"},
+        {CapitalizeAllMajorWordsInString, "3-legged bar-stool", "3-legged Bar-Stool"},
         {ConvertToLowercaseExceptAcronym, "VIP", "VIP"},
         {ConvertToLowercaseExceptAcronym, "Vip Ångström", "vip ångström"},
 

@@ -27,8 +27,23 @@ TEST_F(Time, DatesSurviveAsTexts) {
     }
 }
 
+TEST_F(Time, ReadsTheUsualFormsOfADate) {
+    const DateTime day = local_days(2023y / March / 5);
+    const std::pair<const char*, DateTime> cases[] = {
+        {"March 5, 2023", day},
+        {"Mar 5, 2023 12:10 AM", day + 10min},
+        {"03/05/2023", day},
+        {"3/5/2023 11:59:30 PM", day + 23h + 59min + 30s},
+        {"03/05/2023 17:00", day + 17h},
+        {"2023-03-05", day},
+        {"2023-03-05T08:01:02Z", day + 8h + 1min + 2s},
+    };
+    for (const auto& [text, moment] : cases) EXPECT_EQ(TimeFormatter::SafeConvert(text), moment) << text;
+}
+
 TEST_F(Time, WhatIsNoDateCountsAsNow) {
-    for (const char* text : {"", "never", "02/30/2023 11:59 PM", "12/31/2023 13:59 PM", "99999999999/1/1 1:1 AM"}) {
+    for (const char* text :
+         {"", "never", "Smarch 5, 2023", "02/30/2023 11:59 PM", "12/31/2023 13:59 PM", "99999999999/1/1 1:1 AM"}) {
         bool failed = false;
         EXPECT_EQ(TimeFormatter::SafeConvert(text, [&] { failed = true; }), NOW) << text;
         EXPECT_TRUE(failed) << text;

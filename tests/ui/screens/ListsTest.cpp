@@ -193,7 +193,7 @@ TEST_F(Lists, AreFoundAgainByTheBackButton) {
     Show(street);
     Choose("Theo");
     Screen.DismissAllLists(false);
-    Screen.RefreshUI({.T1ButtonState = 1, .HeroFullName = "Rex"});
+    Screen.RefreshUI({.T1ButtonState = T1_BUTTON_STATE::STREET, .HeroFullName = "Rex"});
     Stage.Pass(1);
     ASSERT_NE(back(), nullptr);
     Tap(*back());

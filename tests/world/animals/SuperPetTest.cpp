@@ -218,3 +218,37 @@ TEST(Life, RemembersWhichCardsCameWhen) {
     EXPECT_EQ(life.AgeUpsSinceLastDumbScenario(), 4);
     EXPECT_TRUE(life.HasDumbScenarioBeenPresentedBefore("DumbScenarioTheHat"));
 }
+
+TEST(SuperPet, ComesIntoHeatByHerAgeHerFertilityAndTheLastTime) {
+    GameReference::SeedRandom(5);
+    StreetLife world;
+    world.Hero->Age = 50;
+    const struct {
+        GENDER Gender;
+        bool Fixed;
+        int Age, SinceLast;  // in the age-up at hand; 50 is never
+        float Fertility;
+        int Percent;
+    } cases[] = {
+        {GENDER::FEMALE, false, 4, 50, 100, 67}, {GENDER::FEMALE, false, 3, 50, 100, 0},
+        {GENDER::FEMALE, true, 10, 50, 100, 0},  {GENDER::MALE, false, 10, 50, 100, 0},
+        {GENDER::FEMALE, false, 10, 50, 30, 20}, {GENDER::FEMALE, false, 29, 4, 100, 0},
+        {GENDER::FEMALE, false, 29, 5, 100, 67}, {GENDER::FEMALE, false, 30, 6, 100, 0},
+        {GENDER::FEMALE, false, 30, 7, 100, 67}, {GENDER::FEMALE, false, 100, 50, 100, 0},
+    };
+    SimSuperPet& animal = *world.AddNeighbor("Tyke");
+    for (const auto& entry : cases) {
+        animal.Gender = entry.Gender;
+        animal.Fixed = entry.Fixed;
+        int heats = 0;
+        for (int i = 0; i < 500; i++) {
+            animal.Age = entry.Age - 1;
+            animal.Att_fertility = entry.Fertility;
+            animal.Att_happiness = 50;
+            animal.HeroAgeAtLastHeat = 50 - entry.SinceLast;
+            animal.IncrementAge();
+            heats += animal.InHeat;
+        }
+        EXPECT_NEAR(heats / 5.0, entry.Percent, entry.Percent > 0 ? 7 : 0) << entry.Age << " " << entry.SinceLast;
+    }
+}

@@ -1,6 +1,9 @@
+#include <cmath>
+
 #include "../../scenarios/CardTest.h"
 #include "content/DogsAndCats.h"
 #include "data/DataCountry.h"
+#include "data/SmallPets.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/habitats/HabitatSteps.h"
 #include "world/people/SimThirdPersonScript.h"
@@ -161,6 +164,79 @@ TEST_F(AgeUp, AMiserableHeroFallsIntoDepressionAndAHappierOneGetsOverIt) {
     EXPECT_EQ(game.Chain.IncrementAgeScenarioQueueArray.size(), 1u);
     EXPECT_EQ(live(60), 0);
     EXPECT_EQ(live(0), 0) << "not again so soon";
+}
+
+TEST_F(AgeUp, NoDepressionPassesUntoldWhileTheHeroIsMiserable) {
+    Settle(HABITAT::SHELTER);
+    Sample::NewNeighbor().Att_respect = 100;
+    SimSuperPetDisease& depression = Contract("depression");
+    for (int i = 0; i < 60; i++) {
+        Hero().Age = 12;
+        Hero().Att_health = 15;
+        Hero().Att_happiness = Hero().Att_respect = 0;
+        Life().DiseaseArray = {&depression};
+        Hero().IncrementAge();
+        ASSERT_EQ(std::ranges::count(Life().DiseaseArray, &depression), 1);
+    }
+}
+
+// There is one disease in the world. A young hero of a sound breed resists with 40, and its health counts too.
+TEST_F(AgeUp, CatchesADiseaseByItsContagionTheHerosHealthAndTheStreet) {
+    const struct {
+        HABITAT Home;
+        int Contagion;
+        float Health;
+        bool Fatal;
+        int LivesCompleted;
+        float Percent;
+    } cases[] = {
+        {HABITAT::SHELTER, 5, 100, false, 0, 500.0f / 65},
+        {HABITAT::STREET, 5, 100, false, 0, 800.0f / 65},
+        {HABITAT::SHELTER, 4, 100, false, 0, 500.0f / 80},
+        {HABITAT::SHELTER, 3, 100, false, 0, 300.0f / 140},
+        {HABITAT::SHELTER, 3, 20, false, 0, 300.0f / 60},
+        {HABITAT::SHELTER, 1, 100, false, 0, 100.0f / 540},
+        {HABITAT::SHELTER, 5, 100, true, 1, 0},
+        {HABITAT::SHELTER, 5, 100, true, 2, 500.0f / 65},
+    };
+    const auto& diseases = DataHub::SuperPetDiseaseTypeSet;
+    const std::string ownDiseases = AnyTable::TextOf(diseases);
+    for (const auto& one : cases) {
+        diseases.ReadText(ownDiseases);
+        Settle(one.Home);
+        diseases.ReadText("\ndog,cough,,,,,," + std::to_string(one.Contagion) + ",0,0," + (one.Fatal ? "x" : "") +
+                          ",1,1,1");
+        DataSuperPetType breed = *Hero().PetType();
+        breed.HealthProblemScore = 1;
+        Hero().SetPetType(&breed);
+        game.GameVars.LivesCompleted = one.LivesCompleted;
+        constexpr int Tries = 4000;
+        int caught = 0;
+        for (int i = 0; i < Tries; i++) {
+            Hero().Age = 4;
+            Hero().Att_health = one.Health;
+            Hero().Att_happiness = 60;
+            Hero().Att_wiliness = 0;
+            Hero().IncrementAge();
+            caught += std::exchange(Life().DiseaseArray, {}).size();
+            game.Chain.IncrementAgeScenarioQueueArray.clear();
+        }
+        const float expected = one.Percent / 100 * Tries;
+        EXPECT_NEAR(caught, expected, 3.5 * std::sqrt(expected)) << "case " << &one - cases;
+    }
+    diseases.ReadText(ownDiseases);
+}
+
+TEST_F(AgeUp, GoesOnWithoutSmallPetsWhenTheirTableIsEmpty) {
+    DataHub::PetTypeSet.ReadText("");
+    for (const HABITAT home : {HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::PET_STORE}) {
+        for (int life = 0; life < 5; life++) {
+            Begin(home);
+            for (int i = 0; i < 4; i++) Pass();
+            EXPECT_TRUE(Life().GetAllPetsArray().empty());
+        }
+    }
+    DataHub::PetTypeSet.ReadText(AnyTable::TextOf(DataHub::PetTypeSet));
 }
 
 TEST_F(AgeUp, AFatalDiseaseKillsOnlyWhenItHasLastedAndNoHealthIsLeft) {

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <iostream>
 #include <stdexcept>
 
 #include "../StreetLife.h"
@@ -34,7 +35,39 @@ bool Comes(Life& life) {
     return false;
 }
 
+// Lets the urgent cards all wait at once, and prints in which order they come. That spoils the registry.
+[[noreturn]] void PrintUrgentCards(Life& life) {
+    static const char* const NAMES[] = {"ScenarioAnimalAttackInbound", "ScenarioCarRide",
+                                        "ScenarioFemaleHeroHeat",      "ScenarioHouseholdOffspringLeave",
+                                        "ScenarioPetStoreHeroSale",    "ScenarioShelterDropOffFromPetStore",
+                                        "ScenarioSuperPetHeat"};
+    const auto entryOf = [](const char* name) -> ScenarioClass& {
+        const ScenarioRegistry::Entry ifMissing({.Name = name});
+        return const_cast<ScenarioClass&>(*ScenarioRegistry::Find(name));
+    };
+    [&]<size_t... Index>(std::index_sequence<Index...>) {
+        ((entryOf(NAMES[Index]).Make = [] { return std::make_shared<Scenario>(NAMES[Index]); }), ...);
+    }
+    (std::make_index_sequence<std::size(NAMES)>());
+    for (const char* name : NAMES) entryOf(name).IsEligibleForRandomPush = [] { return true; };
+
+    for (size_t i = 0; i < std::size(NAMES); i++) {
+        const auto card = life.GetRandomPushScenario();
+        std::cerr << card->ClassName << ' ';
+        entryOf(card->ClassName).IsEligibleForRandomPush = nullptr;
+    }
+    std::_Exit(0);
+}
+
 }  // namespace
+
+TEST(PushLottery, UrgentCardsComeFirstAndInTheirOrder) {
+    StreetLife world;
+    world.Hero->Att_wiliness = 0;  // sees no attack coming
+    EXPECT_EXIT(PrintUrgentCards(*world.Life), testing::ExitedWithCode(0),
+                "ScenarioPetStoreHeroSale ScenarioShelterDropOffFromPetStore ScenarioFemaleHeroHeat ScenarioCarRide "
+                "ScenarioHouseholdOffspringLeave ScenarioAnimalAttackInbound ScenarioSuperPetHeat ");
+}
 
 TEST(PushLottery, DrawsWhatMayComeAndWasNotJustThere) {
     GameReference::SeedRandom(3);

@@ -54,15 +54,19 @@ TEST_F(LitterTest, AllPupsOfSeveralFathersCountAsTheHeros) {
     SimSuperPet* mother = Dog(GENDER::FEMALE, "dog2");
     const std::vector<SimSuperPet*> parents = {mother, Dog(GENDER::MALE, "dog2"), hero};
     std::set<size_t> sizes;
+    int afterTheOtherMale = 0;
     for (int i = 0; i < 60; i++) {
         const std::vector<SimSuperPet*> litter = LitterOf(parents);
         sizes.insert(litter.size());
+        afterTheOtherMale += std::ranges::all_of(
+            litter, [](const SimSuperPet* pup) { return pup->Index == "dog2" && !pup->IsPurebredMix; });
         for (const SimSuperPet* pup : litter) {
             EXPECT_EQ(pup->FatherSuperPetID, "hero");
             EXPECT_EQ(pup->MotherSuperPetID, mother->SuperPetID);
         }
     }
     EXPECT_EQ(sizes, (std::set<size_t>{2, 3, 4}));
+    EXPECT_GT(afterTheOtherMale, 0) << "no pup need take after the hero";
     EXPECT_TRUE(LitterOf({mother}).empty());
 }
 

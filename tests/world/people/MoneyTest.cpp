@@ -63,6 +63,7 @@ TEST_F(MoneyTest, ACarLosesValueAndCondition) {
 
 TEST_F(MoneyTest, AnHeirloomFollowsItsConditionUnlessItAppreciates) {
     DataHub::HeirloomSet.ReadText("\n1,radio,,,,,,,10,90,,1\n2,violin,,,,,,,10,90,x,1");
+    EXPECT_EQ(DataHub::GetHeirloomForIndex(1)->GetOddsString(), "50.00%");
     for (const bool appreciates : {false, true}) {
         SimHeirloom heirloom;
         heirloom.Create(*DataHub::GetHeirloomForIndex(appreciates ? 2 : 1));

@@ -1,5 +1,7 @@
 #include "SmallWorld.h"
+#include "data/Work.h"
 #include "world/habitats/SimHabitatHousehold.h"
+#include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimDisease.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimThirdPersonScript.h"
@@ -115,6 +117,80 @@ TEST_F(PersonTest, IsNeverUpsetBeforeAnythingHappened) {
     EXPECT_TRUE(person.WasRecentlyUpset());
     hero->Age = 3;
     EXPECT_FALSE(person.WasRecentlyUpset());
+}
+
+// Sixty points come from the want of health and happiness.
+TEST_F(PersonTest, IsStressedByWorkSchoolAndAge) {
+    using enum OCCUPATION_TYPE;
+    const struct {
+        int Age;
+        OCCUPATION_TYPE Occupation;
+        const char* Career;
+        SCHOOL_TYPE School;
+        int Rank;
+        float Load;
+    } cases[] = {
+        {35, NONE, "", {}, 0, 0},
+        {36, NONE, "", {}, 0, 10},
+        {12, STUDENT, "", SCHOOL_TYPE::MIDDLE, 0, 45},
+        {24, STUDENT, "", SCHOOL_TYPE::LAW, 0, 300},
+        {24, STUDENT, "", SCHOOL_TYPE::DENTAL, 0, 210},
+        {46, MILITARY, "", {}, 3, 150 + 30},
+        {56, EMPLOYEE, "Executive", {}, 0, 300 + 50},
+        {66, RETIREE, "Executive", {}, 0, 300 + 80},
+        {76, RETIREE, "", {}, 0, 100},
+    };
+    for (const auto& entry : cases) {
+        SimPerson& person = Make(HUMAN_TYPE::OWNER, entry.Age);
+        person.Att_health = 80;
+        person.Att_happiness = 60;
+        person.Script = pool.Make<SimThirdPersonScript>();
+        person.Script->OccupationType = entry.Occupation;
+        person.Script->CareerName = entry.Career;
+        person.Script->SchoolType = entry.School;
+        person.Script->MilitaryRank = entry.Rank;
+        EXPECT_FLOAT_EQ(person.CurrentStress(), (entry.Load + 60) / 6) << entry.Age;
+    }
+}
+
+TEST_F(PersonTest, StressBringsHighBloodPressureAndThatAnEarlyEnd) {
+    const auto year = [&](SimPerson& person) {
+        person.Att_health = 0;
+        person.Att_happiness = 20;
+        person.IncrementAge();
+    };
+    for (const int heroAge : {19, 20}) {
+        hero->Age = heroAge;
+        SimPerson& person = Make(HUMAN_TYPE::OWNER, 76);
+        person.Att_karma = 100;
+        person.Script = pool.Make<SimThirdPersonScript>();
+        person.Script->TheDelegate = &person;
+        person.Script->OccupationType = OCCUPATION_TYPE::RETIREE;
+        person.Script->CareerName = "Executive";
+        person.Script->Death.AgeAtDeath = 120;
+        while (person.Age < 100 && person.Age < person.Script->Death.AgeAtDeath) year(person);
+        const bool isSpared = heroAge < 20;  // a young hero keeps its people
+        EXPECT_EQ(!person.Script->GetDiseaseNamed("high blood pressure"), isSpared);
+        const DEATH_TYPE end = person.Script->Death.DeathType;
+        EXPECT_EQ(end != DEATH_TYPE::HEART_ATTACK && end != DEATH_TYPE::STROKE, isSpared);
+    }
+}
+
+// Of 500 careers fewer than ten ask for dental school, so more than one dentist in eleven does something else.
+TEST_F(PersonTest, WorksBelowItsEducationTheMoreTheRarerItsCareersAre) {
+    const auto percentBelow = [&](SCHOOL_TYPE school) {
+        const SimPerson& person = Make(HUMAN_TYPE::OWNER, 30);
+        int below = 0;
+        for (int i = 0; i < 1000; i++) {
+            below +=
+                PersonAndPetGenerator::GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAndUndergraduateMajor(
+                    person, 30, school, SCHOOL_MAJOR::BIOLOGY)
+                    ->RequiredEducation != school;
+        }
+        return below / 10;
+    };
+    EXPECT_NEAR(percentBelow(SCHOOL_TYPE::DENTAL), 60, 15);
+    EXPECT_LT(percentBelow(SCHOOL_TYPE::HIGH), 10);
 }
 
 }  // namespace Tavrine

@@ -29,6 +29,9 @@ TEST(BracketParser, ExpandsTemplates) {
         {"<pronoun> died. <pronoun> was <num9-9>.", "<pronoun> died. <pronoun> was 9.",
          "<pronoun> died. <pronoun> was 9."},
         {"the <number> <numb/numb> <num2-x>", "The number numb num2-x", "The number numb num2-x"},
+        {"<<he/she> hit <you/me>/<he/she> hit <you/me>>.", "She hit you.", "She hit me."},
+        {"<<num2-2> of <a/a>/<num2-2> of <a/a>>, <rb2>", "2 of a, 2 of a", "2 of a, 2 of a"},
+        {"i <3 <you/me>", "I <3 you", "I <3 me"},
         {"<unknown>", "Unknown", "Unknown"},
     };
     for (const auto& test : cases) {
@@ -47,7 +50,8 @@ TEST(BracketParser, ExpandsTemplates) {
 // Whatever is drawn for the card is true in the log as well.
 TEST(BracketParser, CardAndLogTellTheSameEvent) {
     const char* text =
-        "<num1-90> <decnum1-90> <currency1-90> <a/b/c/d/e/f> <x/y/z> <rb> <rb2> <A/B/C/D/E/F> <he/she> <him/her>";
+        "<num1-90> <decnum1-90> <currency1-90> <a/b/c/d/e/f> "
+        "<x/y/z> <rb> <rb2> <A/B/C/D/E/F> <<num1-9> g/h/i> <he/she> <him/her>";
     std::set<std::string> events;
     for (int i = 0; i < 50; i++) {
         BracketParser parser;

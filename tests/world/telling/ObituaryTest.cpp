@@ -1,3 +1,5 @@
+#include <set>
+
 #include "../people/SmallWorld.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/habitats/SimHabitatStreet.h"
@@ -57,6 +59,12 @@ TEST_F(Obituary, TellsTheDeathAndWhereTheLifeWasSpent) {
     Move(household, street, 10);
     ExpectAlways("\n\n" + name + " started her life ");
 
+    life->Past.HabitatTransitionHistoryArray.clear();
+    hero->Age = 0;
+    Move(household, street, 0);
+    ExpectAlways("\n\n" + name + " started her short life ");
+    hero->Age = 40;
+
     SimEmigration* there = pool.Make<SimEmigration>();
     SimEmigration* back = pool.Make<SimEmigration>();
     there->FromPlace = back->ToPlace = city;
@@ -70,7 +78,15 @@ TEST_F(Obituary, TellsTheDeathAndWhereTheLifeWasSpent) {
 TEST_F(Obituary, OfThoseWhoNeverTried) {
     hero->Age = 0;
     life->Death.DeathType = SUPER_PET_DEATH_TYPE::SUICIDE;
-    const std::string text = life->ObituaryGenerator.GetObituaryString();
-    EXPECT_EQ(text.find("wedding"), std::string::npos) << text;
-    EXPECT_EQ(life->ObituaryGenerator.GetObituaryString(), text);
+    std::set<std::string> texts;
+    for (int i = 0; i < 100; i++) {
+        life->ObituaryGenerator.ObituaryString.clear();
+        const std::string text = life->ObituaryGenerator.GetObituaryString();
+        EXPECT_NE(text.find("Rex the " + hero->PetString()), std::string::npos) << text;
+        EXPECT_EQ(text.find('\n'), std::string::npos) << "there is no life to tell of: " << text;
+        EXPECT_EQ(life->ObituaryGenerator.GetObituaryString(), text) << "it is written once";
+        texts.insert(text);
+    }
+    EXPECT_EQ(texts.size(), 6u);
+    EXPECT_TRUE(texts.contains("Rex the " + hero->PetString() + " didn't even try."));
 }

@@ -1,4 +1,4 @@
-#include "world/telling/SampleTexts.h"
+#include "SampleTexts.h"
 
 #include <concepts>
 

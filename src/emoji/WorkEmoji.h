@@ -1,0 +1,23 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace Tavrine {
+
+class SimCompany;
+struct DataCareer;
+struct DataStreetPerson;
+
+// The pictures of jobs, companies and people met in the street.
+namespace EmojiHub {
+
+std::string EmojiForCareer(const DataCareer& career);
+std::string EmojiForCareerString(std::string_view career);
+std::string EmojiForCompany(const SimCompany& company);
+
+// A picture for their trade, or a new face.
+std::string EmojiForStreetPersonWithSkinColor(const DataStreetPerson& person, int skinColor);
+
+}  // namespace EmojiHub
+}  // namespace Tavrine

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+
+namespace Tavrine {
+
+struct DataSmell;
+
+// Somebody whom the hero can sniff, person or animal. Each of them lists these fields among its saved ones.
+class Smellable {
+public:
+    std::string Smell;  // as the hero last noticed it
+    bool SmellUsesIndefiniteArticle = false;
+    int HeroAgeAtLastDeterminedSmell = 0;
+
+    // The smell is determined at the first question. A sniff may find a new one: the likelier, the older the last is.
+    std::string GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff, bool includeArticle);
+
+protected:
+    ~Smellable() = default;
+
+private:
+    virtual const DataSmell* DrawSmell() const = 0;  // null when no row fits
+};
+
+}  // namespace Tavrine

@@ -1,0 +1,102 @@
+#include <gtest/gtest.h>
+
+#include "app/GameManager.h"
+#include "core/saving/SavedFiles.h"
+#include "engine/Engine.h"
+#include "lists/MainMenuManager.h"
+#include "meta/SaveGameManager.h"
+#include "meta/SaveSlotManager.h"
+#include "ui/kit/TuvoButton.h"
+#include "ui/kit/UIAlertView.h"
+#include "ui/screens/MainScreen.h"
+#include "ui/screens/UIListItem.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/Life.h"
+
+namespace Tavrine {
+namespace {
+
+// The rows that begin, save and delete lives. Rex, a year old, is the only one in a folder of his own.
+struct LivesMenu : testing::Test {
+    Engine::Stage Stage;
+    MainScreen& Screen = Stage.Root().Add<MainScreen>();
+    SaveSlotManager& Slots = SaveSlotManager::Manager();
+    GameManager& Game = GameManager::Inst();
+
+    LivesMenu() {
+        SaveGameManager::FinishFrame();  // what other tests have left
+        SavedFiles::UseFolder(SavedFiles::Folder() / testing::UnitTest::GetInstance()->current_test_info()->name());
+        Slots.LoadData();
+        Game.CreateNewRandomLife();
+        GameManager::Hero()->Name.Name = "Rex";
+        GameManager::Hero()->Age = 4;
+        SaveGameManager::SaveCurrentLifeNow();
+    }
+    ~LivesMenu() override {
+        SaveGameManager::FinishFrame();
+        Game.Chain = {};
+        Game.Life = nullptr;
+    }
+
+    void Show(List list) {
+        Screen.ShowList(std::make_shared<List>(std::move(list)));
+        Stage.Pass(1);
+    }
+    template <class Control>
+    Control& Saying(const std::string& text) {
+        for (Control* control : Screen.AllBelow<Control>()) {
+            for (const Engine::Label* label : control->template AllBelow<Engine::Label>()) {
+                if (label->Text == text) return *control;
+            }
+        }
+        throw std::runtime_error("nothing says " + text);
+    }
+    void Tap(Engine::Node& node) {
+        Stage.Tap(node);
+        Stage.Pass(1.5f);
+        SaveGameManager::FinishFrame();
+    }
+    void Choose(const std::string& row) { Tap(Saying<UIListItem>(row)); }
+    void Answer(const std::string& button) {
+        const auto labels = Saying<UIAlertView>(button).AllBelow<Engine::Label>();
+        Tap(**std::ranges::find(labels, button, &Engine::Label::Text));
+    }
+};
+
+TEST_F(LivesMenu, SaveLifeWritesTheLifeAsItIsNow) {
+    GameManager::Hero()->Age = 9;
+    Show(MainMenuManager::GetMainMenuList());
+    Choose("Save Life");
+    EXPECT_NO_THROW(Saying<UIAlertView>("Your current life has been saved."));
+    SavedFiles::Finish();
+    EXPECT_EQ(SaveGameManager::GetSavedLife()->Hero->Age, 9);
+}
+
+TEST_F(LivesMenu, NewLifeAsksFirstAndKeepsTheOldOneUntilThatIsDeleted) {
+    const std::shared_ptr<Life> rex = Game.Life;
+    Show(MainMenuManager::GetMainMenuList());
+    Choose("New Life");
+    Answer("Cancel");
+    EXPECT_EQ(Game.Life, rex);
+
+    Choose("New Life");
+    Answer("Yes");
+    ASSERT_NE(Game.Life, rex);
+    EXPECT_EQ(Slots.CurrentSlotIndexZI, 1);
+    ASSERT_EQ(Slots.GetAllLiveSlots().size(), 2u);
+    GameManager::Hero()->Name.Name = "Tyke";
+    SaveGameManager::SaveCurrentLifeNow();
+
+    Show(MainMenuManager::GetSavedLivesList());
+    const auto trash = [this] { Tap(*Saying<UIListItem>("Rex").AllBelow<TuvoButton>().back()); };
+    trash();
+    Answer("Cancel");
+    EXPECT_EQ(Slots.GetAllLiveSlots().size(), 2u);
+    trash();
+    Answer("Delete Rex");
+    EXPECT_EQ(Slots.GetAllLiveSlots(), std::vector{Slots.GetSlotForIndex(1)});
+    EXPECT_THROW(Saying<UIListItem>("Rex"), std::runtime_error);
+}
+
+}  // namespace
+}  // namespace Tavrine
