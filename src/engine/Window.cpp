@@ -194,7 +194,7 @@ private:
                 break;
             case SDL_KEYDOWN: {
                 const SDL_Keysym& key = event.key.keysym;
-                const bool letter = key.sym >= 'a' && key.sym <= 'z';
+                const bool letter = (key.sym >= 'a' && key.sym <= 'z') || (key.sym >= '0' && key.sym <= '9');
                 stage.KeyDown({.Key = KeyFor(key.sym),
                                .Letter = letter ? static_cast<char>(key.sym) : '\0',
                                .Shift = (key.mod & KMOD_SHIFT) != 0,
