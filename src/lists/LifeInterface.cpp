@@ -86,27 +86,19 @@ void UserSelectsBigTButton() {
         game.CreateNewRandomLife();
 }
 
-constexpr const char* ProfileCard = "ScenarioProfileHero";
-
-bool IsProfileAvailable() {
-    const SimSuperPetHero* hero = GameManager::Hero();
-    return hero && (!hero->Alive || ScenarioRegistry::Find(ProfileCard));
-}
-
 void UserSelectsProfile() {
     GameManager& game = GameManager::Inst();
     if (GameManager::Hero()->Alive)
-        game.Chain.ShowScenario(ScenarioRegistry::Make(ProfileCard));
+        game.Chain.ShowScenario(ScenarioRegistry::Make("ScenarioProfileHero"));
     else
         game.Screen->ShowGravestone();
 }
 
 void CheckForBoosts() {
     const DataBoost* row = BoostInterface::GetAvailableBoost();
-    const std::shared_ptr<Scenario> offer = row ? Boost(*row) : nullptr;
-    if (!offer) return;
+    if (!row) return;
     GameManager& game = GameManager::Inst();
-    game.Screen->ShowBoost(row->Attribute, offer);
+    game.Screen->ShowBoost(row->Attribute, Boost(*row));
     game.Life->AgeAtLastOfferedBoost = game.Life->Hero->Age;
 }
 

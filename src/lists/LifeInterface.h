@@ -25,7 +25,6 @@ void RefreshUI();
 void UserSelectsBigTButton();
 // The hero's bar: its profile, or the gravestone.
 void UserSelectsProfile();
-bool IsProfileAvailable();
 
 // Offers to raise the hero's weakest attribute, if an offer is due.
 void CheckForBoosts();

@@ -36,7 +36,6 @@ struct ListItem {
     std::shared_ptr<List> SelectionList;
     std::shared_ptr<Scenario> SelectionScenario;
     int SelectionAction = 0;     // a LIST_ITEM_SELECTION_ACTION, or a position within one of its ranges
-    int SelectionIndex = -1;     // which of several records the row stands for, where the action's number doesn't tell
     std::string RightHandImage;  // a picture's name: a pencil, a trash can, a check box
     std::string ConfirmationString;
     std::string BarGraphTitle;

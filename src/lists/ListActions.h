@@ -8,7 +8,6 @@ enum class LIST_ITEM_SELECTION_ACTION : int {
     DONE = -1,  // nothing; the row is marked as earned
     NONE = 0,
     NEW_LIFE = 1,
-    CUSTOM_PERSON = 5,
     IMPORT_CONTACTS = 6,
     TWITTER = 7,
     SHARE = 10,
@@ -18,7 +17,6 @@ enum class LIST_ITEM_SELECTION_ACTION : int {
     HAPTICS = 14,
     BIGGER_TEXT = 15,
     BOOSTS = 18,
-    CUSTOM_CITY = 20,
     DARK_MODE = 22,
     SAVE = 24,
     HELP = 25,
@@ -31,7 +29,6 @@ enum class LIST_ITEM_SELECTION_ACTION : int {
     SNAPCHAT = 36,
     TAVRINE_COMMUNITY_TAVRINE = 37,
     KENNEL_ADD_ANIMAL = 38,
-    CUSTOM_PET = 39,
     DEV_PUSH_SCENARIO = 200,  // the year's lottery is to prefer the card that the row's title names
     DEV_QA_ROBOT = 201,
     DEV_SEND_GAME_FILES = 202,

@@ -15,6 +15,7 @@
 #include "meta/GraveyardManager.h"
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/ScenarioRegistry.h"
+#include "scenarios/menus/Menus.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SuperPetEmojiScript.h"
 
@@ -186,52 +187,50 @@ List GetRibbonsList() {
 
 namespace {
 
-// One row for each record, which carries the record's position: two may have the same name.
-template <class Record, class Name, class Emoji>
-List CustomList(std::string title, const std::vector<Record*>& records, Action action, bool isMissing, Name name,
-                Emoji emoji) {
-    List list(std::move(title), {});
-    for (size_t i = 0; i < records.size(); i++) {
-        ListItem row = Row(name(*records[i]), action, "", emoji(*records[i]));
-        row.SelectionIndex = static_cast<int>(i);
-        row.RightHandImage = Pencil;
-        list.ListItemArray.push_back(Unless(isMissing, std::move(row)));
-    }
-    return list;
+// Each row carries the card for its own record: two may have the same name.
+template <class Record>
+ListItem CustomRow(Record& record, std::string name, std::string emoji) {
+    return {.Title = std::move(name),
+            .EmojiString = std::move(emoji),
+            .SelectionScenario = EditCustom(record),
+            .RightHandImage = Pencil};
+}
+
+ListItem AddButton(const char* title, const char* card) {
+    return ListItem::Opens(title, "", ScenarioRegistry::Make(card), "", "", true);
 }
 
 }  // namespace
 
 List GetCustomCitiesList() {
-    const bool isMissing = !ScenarioRegistry::Find("ScenarioCustomCity");
-    List list = CustomList(
-        "CUSTOM CITIES", CustomCityManager::Manager().CustomCityArray, Action::CUSTOM_CITY, isMissing,
-        [](const CustomCity& city) { return city.Name; },
-        [](const CustomCity& city) {
-            return city.Country() ? EmojiHub::EmojiForCountryCode(city.Country()->Code) : std::string();
-        });
-    list.ListItemArray.push_back(Unless(isMissing, Button("Add Custom City", Action::CUSTOM_CITY)));
+    List list("CUSTOM CITIES", {});
+    for (CustomCity* city : CustomCityManager::Manager().CustomCityArray) {
+        const DataCountry* country = city->Country();
+        list.ListItemArray.push_back(
+            CustomRow(*city, city->Name, country ? EmojiHub::EmojiForCountryCode(country->Code) : ""));
+    }
+    list.ListItemArray.push_back(AddButton("Add Custom City", "ScenarioCustomCity"));
     return list;
 }
 
 List GetCustomPeopleList() {
-    const bool isMissing = !ScenarioRegistry::Find("ScenarioCustomPerson");
-    List list = CustomList(
-        "CUSTOM PEOPLE", CustomPersonManager::Manager().CustomPersonArray, Action::CUSTOM_PERSON, isMissing,
-        [](const CustomPerson& person) { return person.Name.FullName(); },
-        [](const CustomPerson& person) { return EmojiHub::EmojiForCustomPersonGender(person.Gender); });
-    list.ListItemArray.push_back(Unless(isMissing, Button("Add Custom Person", Action::CUSTOM_PERSON)));
+    List list("CUSTOM PEOPLE", {});
+    for (CustomPerson* person : CustomPersonManager::Manager().CustomPersonArray) {
+        list.ListItemArray.push_back(
+            CustomRow(*person, person->Name.FullName(), EmojiHub::EmojiForCustomPersonGender(person->Gender)));
+    }
+    list.ListItemArray.push_back(AddButton("Add Custom Person", "ScenarioCustomPerson"));
     list.ListItemArray.push_back(Unless(true, Button("Import Contacts", Action::IMPORT_CONTACTS)));
     return list;
 }
 
 List GetCustomPetsList() {
-    const bool isMissing = !ScenarioRegistry::Find("ScenarioCustomPet");
-    List list = CustomList(
-        "CUSTOM PETS", CustomPetManager::Manager().CustomPetArray, Action::CUSTOM_PET, isMissing,
-        [](const CustomPet& pet) { return pet.SuperPetName.Name; },
-        [](const CustomPet& pet) { return EmojiHub::EmojiForCustomPersonGender(pet.Gender); });
-    list.ListItemArray.push_back(Unless(isMissing, Button("Add Custom Pet", Action::CUSTOM_PET)));
+    List list("CUSTOM PETS", {});
+    for (CustomPet* pet : CustomPetManager::Manager().CustomPetArray) {
+        list.ListItemArray.push_back(
+            CustomRow(*pet, pet->SuperPetName.Name, EmojiHub::EmojiForCustomPersonGender(pet->Gender)));
+    }
+    list.ListItemArray.push_back(AddButton("Add Custom Pet", "ScenarioCustomPet"));
     return list;
 }
 

@@ -146,8 +146,8 @@ Rows AssetRows(const SimHabitatHousehold& home) {
     rows.push_back(ListItem::Opens(title, EmojiHub::EmojiForHouse(&house), ProfileHouse(house), "", your + kind));
     for (SimCar* car : home.CarArray) {
         const std::string type = GameReference::ConvertToLowercaseExceptAcronym(car->TypeString());
-        rows.push_back(ListItem::Opens(car->Make + " " + car->ModelName, EmojiHub::EmojiForCar(*car), ProfileCar(*car),
-                                       "", your + type));
+        rows.push_back(
+            ListItem::Opens(car->MakeAndModel(), EmojiHub::EmojiForCar(*car), ProfileCar(*car), "", your + type));
     }
     return rows;
 }
@@ -156,8 +156,8 @@ Rows GhostRows(const SimHabitatHousehold& home) {
     Rows rows;
     if (!home.House) return rows;
     for (SimGhost* ghost : home.House->GhostArray) {
-        ListItem row = ListItem::Opens(ghost->Name, EmojiHub::EmojiForGhost(*ghost), ProfileGhost(*ghost),
-                                       ghost->GhostTypeString());
+        ListItem row = ListItem::Opens(ghost->Name, EmojiHub::EmojiForGhost(*ghost),
+                                       ScenarioRegistry::Make("ScenarioProfileGhost", ghost), ghost->GhostTypeString());
         row.BarGraphTitle = "Activeness";
         row.BarGraphValue = ghost->Att_activeness;
         row.BarGraphColorScheme = BAR_GRAPH_COLOR_SCHEME::HIGH_IS_RED;

@@ -26,10 +26,11 @@ TEST(GameSimulator, PlaysThroughMenusCardsAndADeathUntilItIsStopped) {
     const std::shared_ptr<Life> first = game.Life;
     screen.Attach<GameSimulator>().Simulate();
 
-    ASSERT_TRUE(comes([&] { return first->Hero->Age == 1; }));
+    // It may surrender at any time.
+    ASSERT_TRUE(comes([&] { return first->Hero->Age == 1 || !first->Hero->Alive; }));
     EXPECT_GT(first->NumToolbarButtonsUsed, 0);
     EXPECT_LE(first->NumToolbarButtonsUsed, 3);
-    ASSERT_TRUE(comes([&] { return first->Hero->Age == 3; }));
+    ASSERT_TRUE(comes([&] { return first->Hero->Age == 3 || !first->Hero->Alive; }));
     EXPECT_FALSE(first->ScenarioLogArray.empty());
 
     first->Death.AgeAtDeath = 0;

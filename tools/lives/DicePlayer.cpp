@@ -6,6 +6,7 @@
 
 #include "app/GameManager.h"
 #include "lists/LifeInterface.h"
+#include "lists/MainMenuManager.h"
 #include "scenarios/framework/Scenario.h"
 #include "world/animals/SimSuperPetHero.h"
 
@@ -41,7 +42,7 @@ int DicePlayer::Roll(int sides) {
 void DicePlayer::Read(const std::string& where, const std::string& text) {
     for (const std::string_view gap : {"<", ">", "{", "}", "  ", " ,", " .", ", ,"}) {
         const size_t at = text.find(gap);
-        if (at == std::string::npos) continue;
+        if (at == std::string::npos || text.compare(at, 3, "<1 ") == 0) continue;  // "<1 Month" is no token
         const size_t line = text.rfind('\n', at) + 1;
         Faults.push_back(where + " reads badly: " + text.substr(line, text.find('\n', at) - line));
         return;
@@ -104,8 +105,9 @@ void DicePlayer::AnswerCard() {
     ScenarioAnswers answers;
     for (const ScenarioInputField& field : card->InputFieldArray) {
         const int suggestions = static_cast<int>(field.RandomContentsArray.size());
-        answers.InputFields.push_back(suggestions ? field.RandomContentsArray[Roll(suggestions)]
-                                                  : field.StartingContents);
+        std::string text = suggestions ? field.RandomContentsArray[Roll(suggestions)] : field.StartingContents;
+        if (text.empty() && Roll(2) == 0) text = "dicebury";
+        answers.InputFields.push_back(std::move(text));
     }
     for (const ScenarioDropDown& menu : card->DropDownArray) {
         const int entries = static_cast<int>(menu.ContentsArray.size());
@@ -125,7 +127,17 @@ void DicePlayer::AnswerCard() {
     chain.Choose(answer, answers);
 }
 
+// The player's own cities, people and pets, and the makers' shortcuts.
+void DicePlayer::OpenRareMenu() {
+    using namespace MainMenuManager;
+    constexpr List (*LISTS[])() = {GetCustomCitiesList, GetCustomPeopleList, GetCustomPetsList};
+    if (Roll(4) != 0) return ShowList(std::make_shared<List>(LISTS[Roll(3)]()));
+    const char* shortcut = Roll(2) == 0 ? "ScenarioDevEmigrate" : "ScenarioDevSwitchHabitat";
+    GameManager::Inst().Chain.ShowScenario(ScenarioRegistry::Make(shortcut));
+}
+
 void DicePlayer::OpenSomeMenu() {
+    if (Roll(100) == 0) return OpenRareMenu();
     switch (Roll(5)) {
         case 0:
             return LifeInterface::UserSelectsT1Button();

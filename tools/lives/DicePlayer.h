@@ -51,6 +51,7 @@ public:
 private:
     int Roll(int sides);  // from 0 up to, but not including, `sides`
     void AnswerCard();
+    void OpenRareMenu();
     void PickFrom(const Tavrine::List& list);
 
     std::mt19937_64 dice;

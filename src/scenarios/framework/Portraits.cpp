@@ -1,13 +1,17 @@
 #include "scenarios/framework/Portraits.h"
 
 #include "core/text/English.h"
+#include "core/text/Numbers.h"
+#include "data/DogsAndCats.h"
 #include "data/Health.h"
 #include "data/SmallPets.h"
 #include "emoji/EmojiHub.h"
 #include "scenarios/framework/StoryCard.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPet.h"
+#include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SuperPetEmojiScript.h"
+#include "world/habitats/SimHabitat.h"
 #include "world/people/SimDisease.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
@@ -15,56 +19,108 @@
 
 namespace Tavrine::Portraits {
 
+using GameReference::CapitalizeAllMajorWordsInString;
 using GameReference::CapitalizeString;
+using GameReference::GroupedStringForStringArray;
 
 namespace {
 
-// The colour is that of its face, which an animal gets when it is first looked at.
-std::string CoatColor(const SimSuperPet& animal) {
-    EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(animal, false, false);
-    if (!animal.EmojiScript) return "";
-    return GameReference::CapitalizeAllMajorWordsInString(animal.EmojiScript->GetColorString().value_or(""));
-}
-
-std::string AgeOf(const SimPet& pet) {
-    if (pet.Age > 0) return Years(pet.Age);
-    const std::string young = pet.PetType()->AnimalStringIfBaby();
-    return young.empty() ? "Baby" : young;
-}
-
 template <class Animal>
-void AddBars(StoryCard& card, const Animal& animal, float strength) {
+void AddRowsAndBars(StoryCard& card, const Animal& animal, float strength) {
+    card.AddRow("Age", Age(animal));
+    card.AddRow("Gender", Gender(animal));
+    card.AddRow("Color", Color(animal));
     card.BarGraphArray = {
         {"Smarts", animal.Att_intelligence}, {"Aggression", animal.Att_aggression}, {"Strength", strength}};
+}
+
+template <class Disease>
+std::string Diagnosed(const std::vector<Disease*>& diseases) {
+    std::vector<std::string> names;
+    for (const Disease* disease : diseases) {
+        if (disease->IsUndiagnosed || !disease->DiseaseType()) continue;
+        const std::string where = disease->BodyPart.empty() ? "" : " of the " + CapitalizeString(disease->BodyPart);
+        names.push_back(CapitalizeString(disease->DiseaseType()->Name) + where);
+    }
+    return GroupedStringForStringArray(names);
 }
 
 }  // namespace
 
 void Add(StoryCard& card, const SimSuperPet& animal) {
-    static constexpr const char* RELATIONSHIPS[] = {"", "Mate", "Offspring"};
-    card.AddRow("Relationship", RELATIONSHIPS[static_cast<int>(animal.GetRelationshipType())]);
-    card.AddRow("Type", CapitalizeString(animal.BreedString()));
-    card.AddRow("Age",
-                CapitalizeString(animal.AgeStringAndCanSayKittenOrPuppyAndIncludeYearsOnly(true, animal.Age > 3)));
-    card.AddRow("Gender", CapitalizeString(animal.GenderString()));
-    card.AddRow("Color", CoatColor(animal));
-    AddBars(card, animal, animal.GetMaxFightingAttribute());
+    card.AddRow("Relationship", Relationship(animal));
+    card.AddRow("Type", Breed(animal));
+    AddRowsAndBars(card, animal, animal.GetMaxFightingAttribute());
 }
 
 void Add(StoryCard& card, const SimPet& pet) {
     card.AddRow("Type", CapitalizeString(pet.PetType()->AnimalString()));
-    card.AddRow("Age", AgeOf(pet));
-    card.AddRow("Gender", pet.Gender == GENDER::FEMALE ? "Female" : "Male");
-    card.AddRow("Color", GameReference::CapitalizeAllMajorWordsInString(pet.ColorString));
-    AddBars(card, pet, pet.GetFightStrengthAttribute());
+    AddRowsAndBars(card, pet, pet.GetFightStrengthAttribute());
 }
 
 std::string Years(int years) {
-    return std::to_string(years) + (years == 1 ? " Year" : " Years");
+    return GameReference::NumberGroupingStringForAmount(years) + (years == 1 ? " Year" : " Years");
+}
+
+// ---- Dogs and cats
+
+std::string Relationship(const SimSuperPet& animal) {
+    static constexpr const char* RELATIONSHIPS[] = {"", "Mate", "Offspring"};
+    return RELATIONSHIPS[static_cast<int>(animal.GetRelationshipType())];
+}
+
+std::string Breed(const SimSuperPet& animal) {
+    return CapitalizeString(animal.BreedString());
+}
+
+std::string Age(const SimSuperPet& animal) {
+    return CapitalizeString(animal.AgeStringAndCanSayKittenOrPuppyAndIncludeYearsOnly(true, animal.Age > 3));
+}
+
+std::string Gender(const SimSuperPet& animal) {
+    return CapitalizeString(animal.GenderString());
+}
+
+// The colour is that of its face, which an animal gets when it is first looked at.
+std::string Color(const SimSuperPet& animal) {
+    EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(animal, false, false);
+    if (!animal.EmojiScript) return "";
+    return CapitalizeAllMajorWordsInString(animal.EmojiScript->GetColorString().value_or(""));
+}
+
+std::string KnownDiseases(const std::vector<SimSuperPetDisease*>& diseases) {
+    return Diagnosed(diseases);
+}
+
+// ---- Small pets
+
+std::string Age(const SimPet& pet) {
+    if (pet.Age > 0) return Years(pet.Age);
+    const std::string young = pet.PetType()->AnimalStringIfBaby();
+    return young.empty() ? "Baby" : young;
+}
+
+std::string Gender(const SimPet& pet) {
+    return pet.Gender == GENDER::FEMALE ? "Female" : "Male";
+}
+
+std::string Color(const SimPet& pet) {
+    return CapitalizeAllMajorWordsInString(pet.ColorString);
+}
+
+// ---- Persons
+
+std::string NameAndAge(const SimPerson& person) {
+    return person.Name.FullName() + (person.Age > 0 ? " (Age " + std::to_string(person.Age) + ")" : " (Baby)");
 }
 
 std::string Gender(const SimPerson& person) {
     return CapitalizeString(person.GenderString());
+}
+
+std::string Sexuality(const SimPerson& person) {
+    const bool isTold = person.Age >= ADULT_AGE && person.IsGay() && !person.HasIdentifiedAsDifferentGender();
+    return isTold ? CapitalizeString(person.SexualityString()) : "";
 }
 
 std::string ForeignBirthplace(const SimPerson& person) {
@@ -72,14 +128,26 @@ std::string ForeignBirthplace(const SimPerson& person) {
     return isForeign ? person.PlaceOfBirth->Description() : "";
 }
 
+std::string Education(const SimPerson& person) {
+    const bool isStudent = person.Script->OccupationType == OCCUPATION_TYPE::STUDENT;
+    return isStudent ? "" : CapitalizeString(person.EducationString());
+}
+
 std::string KnownDiseases(const SimPerson& person) {
-    std::vector<std::string> names;
-    for (const SimDisease* disease : person.Script->DiseaseArray) {
-        if (disease->IsUndiagnosed || !disease->DiseaseType()) continue;
-        const std::string where = disease->BodyPart.empty() ? "" : " of the " + CapitalizeString(disease->BodyPart);
-        names.push_back(CapitalizeString(disease->DiseaseType()->Name) + where);
+    return Diagnosed(person.Script->DiseaseArray);
+}
+
+// ---- Homes
+
+std::string Animals(const SimHabitat& habitat) {
+    std::vector<std::string> animals;
+    for (const SimSuperPet* animal : habitat.GetAllAliveSuperPets()) {
+        animals.push_back(animal->Name.Name + " (" + CapitalizeString(animal->PetString()) + ")");
     }
-    return GameReference::GroupedStringForStringArray(names);
+    for (const SimPet* pet : habitat.GetAllAlivePets()) {
+        animals.push_back(pet->Name + " (" + CapitalizeString(pet->PetString()) + ")");
+    }
+    return GroupedStringForStringArray(animals);
 }
 
 }  // namespace Tavrine::Portraits

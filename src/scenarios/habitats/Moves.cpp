@@ -3,6 +3,7 @@
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"
+#include "scenarios/framework/Portraits.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/habitats/Habitats.h"
 #include "world/animals/SimPet.h"
@@ -17,14 +18,13 @@
 namespace Tavrine {
 namespace {
 
-using GameReference::CapitalizeString;
 using GameReference::GetRandomNumber;
 using GameReference::GroupedStringForStringArray;
 
 // ---- What a new home is like
 
 std::string DescribeHome(const SimHabitat& habitat) {
-    if (habitat.HabitatType != HABITAT::HOUSEHOLD) return habitat.Name + " (" + habitat.TypeString() + ")";
+    if (habitat.HabitatType != HABITAT::HOUSEHOLD) return habitat.NameAndType();
     const SimHouse* house = static_cast<const SimHabitatHousehold&>(habitat).House;
     if (!house) return habitat.Name;
     return house->HouseDescriptionWithSpecsAndDescriptorAndAddressIsCapitalized(false, false, false, true) + " at " +
@@ -34,22 +34,10 @@ std::string DescribeHome(const SimHabitat& habitat) {
 std::string ListPeople(const SimHabitat& habitat) {
     std::vector<std::string> people;
     for (const SimPerson* person : habitat.GetAllAliveHumans()) {
-        const std::string age = person->Age > 0 ? "Age " + std::to_string(person->Age) : "Baby";
-        const std::string entry = person->Name.FullName() + " (" + age + ")";
+        const std::string entry = Portraits::NameAndAge(*person);
         if (std::find(people.begin(), people.end(), entry) == people.end()) people.push_back(entry);
     }
     return GroupedStringForStringArray(people);
-}
-
-std::string ListAnimals(const SimHabitat& habitat) {
-    std::vector<std::string> animals;
-    for (const SimSuperPet* animal : habitat.GetAllAliveSuperPets()) {
-        animals.push_back(animal->Name.Name + " (" + CapitalizeString(animal->PetString()) + ")");
-    }
-    for (const SimPet* pet : habitat.GetAllAlivePets()) {
-        animals.push_back(pet->Name + " (" + CapitalizeString(pet->PetString()) + ")");
-    }
-    return GroupedStringForStringArray(animals);
 }
 
 // ---- Any move
@@ -99,7 +87,7 @@ private:
         Show(text);
         AddRow("New Home", DescribeHome(destination));
         AddRow(people, ListPeople(destination));
-        AddRow(animals, ListAnimals(destination));
+        AddRow(animals, Portraits::Animals(destination));
         AddRow("Location", city);
     }
 
@@ -203,7 +191,7 @@ private:
         Title = household.Name;
         TellMove(household, "rehomed " + household.DescriptiveString());
         AddRow("New Owners", ListPeople(household));
-        AddRow("Other Pets", ListAnimals(household));
+        AddRow("Other Pets", Portraits::Animals(household));
         AddRow("Location", Hero().PlaceOfResidence->Description());
     }
 };

@@ -22,12 +22,11 @@ private:
         Show("A new " + role + " has started working at the " + place + ".");
         Log("A new " + role + " named " + person.Name.FullName() + " joined the " + place + ".");
 
-        const bool tellsGender = person.HasIdentifiedAsDifferentGender();
         AddRow("Name", person.Name.FullName());
         AddRow("Occupation", person.OccupationString());
-        if (tellsGender) AddRow("Gender", Portraits::Gender(person));
+        if (person.HasIdentifiedAsDifferentGender()) AddRow("Gender", Portraits::Gender(person));
         AddRow("Age", std::to_string(person.Age));
-        if (person.IsGay() && !tellsGender) AddRow("Sexuality", CapitalizeString(person.SexualityString()));
+        AddRow("Sexuality", Portraits::Sexuality(person));
         AddRow("Birthplace", Portraits::ForeignBirthplace(person));
         BarGraphArray = {{"Friendliness", person.Att_kindness}};
     }

@@ -125,9 +125,7 @@ private:
         AddRow("Gender", Portraits::Gender(spouse));
         AddRow("Age", std::to_string(spouse.Age));
         AddRow("Birthplace", Portraits::ForeignBirthplace(spouse));
-        if (spouse.Script->OccupationType != OCCUPATION_TYPE::STUDENT) {
-            AddRow("Education", CapitalizeString(spouse.EducationString()));
-        }
+        AddRow("Education", Portraits::Education(spouse));
         AddRow("Occupation", spouse.OccupationString());
         AddRow("Diseases", Portraits::KnownDiseases(spouse));
         BarGraphArray = {{"Friendliness", spouse.Att_kindness}, {"Money", spouse.Att_money}};

@@ -13,10 +13,6 @@
 namespace Tavrine {
 namespace {
 
-std::string MakeAndModel(const SimCar& car) {
-    return car.Make + " " + car.ModelName;
-}
-
 // The family has bought a car, which already stands in front of the house.
 class ScenarioHouseholdNewCar final : public HomeCard {
 public:
@@ -30,10 +26,10 @@ public:
 private:
     void Tell() override {
         ExteriorTitle = "Car";
-        Title = MakeAndModel(car);
+        Title = car.MakeAndModel();
         const std::string age = car.Age > 0 ? std::to_string(car.Age) + "-year old " : "new ";
         Texts.Set("car", GameReference::AddIndefiniteArticleToString(age + car.GenericDescriptionString()));
-        if (oldCar) Texts.Set("old-car", MakeAndModel(*oldCar));
+        if (oldCar) Texts.Set("old-car", oldCar->MakeAndModel());
         if (NumAdults() >= 2) {
             Show(oldCar ? "Your owners have traded in their <old-car> for a new car!"
                         : "Your owners have bought a new car!");
@@ -45,7 +41,7 @@ private:
             Log("<owner> bought <car>.");
         }
 
-        AddRow("Model", MakeAndModel(car));
+        AddRow("Model", car.MakeAndModel());
         AddRow("Status", car.Age > 0 ? "Used" : "New");
         if (car.Age > 0) AddRow("Age", Portraits::Years(car.Age));
         AddRow("Color", car.ColorString());

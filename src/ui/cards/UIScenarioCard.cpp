@@ -151,7 +151,8 @@ void UIScenarioCard::AddHead() {
 }
 
 void UIScenarioCard::AddDismissButton() {
-    auto& button = Add<TuvoButton>({.Look = {.Rect = TopRight(44, 182, 92, 92),
+    const float top = card.ColorScheme == SCENARIO_COLOR_SCHEME::DEATH ? 224 : 182;  // its strap is wider
+    auto& button = Add<TuvoButton>({.Look = {.Rect = TopRight(44, top, 92, 92),
                                              .Picture = UITheme::ImageForItem(THEME_IMAGE::ALERT_DISMISS_BUTTON)},
                                     .OnClickMethod = options.Dismiss,
                                     .Sound = SOUND::NONE,

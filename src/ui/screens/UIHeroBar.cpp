@@ -4,7 +4,6 @@
 #include "emoji/EmojiHub.h"
 #include "emoji/EmojiPictures.h"
 #include "emoji/MenuEmoji.h"
-#include "lists/LifeInterface.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
@@ -79,7 +78,7 @@ void UIHeroBar::UpdateContent(const MainScreenState& state) {
                     EmojiHub::ImageForEmojiString(
                         EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(*hero, false, false)));
     }
-    profileButton->SetDisabled(!LifeInterface::IsProfileAvailable());
+    profileButton->SetDisabled(!GameManager::Hero());
     const char* place = PictureOfHome();
     ShowPicture(*home, UIImageHub::ImageForString(place));
     cage->SetActive(place == std::string_view("kv9_heroBarPrison"));

@@ -7,7 +7,6 @@
 #include "lists/MainMenuManager.h"
 #include "meta/CustomPetManager.h"
 #include "ui/kit/UIImageHub.h"
-#include "ui/screens/UIListItem.h"
 #include "ui/screens/UISideTag.h"
 
 namespace Tavrine {
@@ -39,14 +38,9 @@ UIMultiPurposeButton::UIMultiPurposeButton(Node& parent, Options givenOptions)
     customPet->Add<Label>({.Rect = TopLeft(146, 15, 330, 42), .Text = "Add real life pets!", .Style = style});
 }
 
-// Nobody is asked to add a pet while that can't be done.
-static bool AsksForPets() {
-    return !GameManager::DevMode && CustomPetManager::Manager().ShouldOverrideShareButtonToCustomPet() &&
-           UIListItem::HasChoice(MainMenuManager::GetCustomPetsList());
-}
-
 void UIMultiPurposeButton::SetShown(bool shown) {
-    const bool asksForPets = shown && AsksForPets();
+    const bool asksForPets =
+        shown && !GameManager::DevMode && CustomPetManager::Manager().ShouldOverrideShareButtonToCustomPet();
     customPet->SetShown(asksForPets);
     community->SetShown(shown && !asksForPets);
 }

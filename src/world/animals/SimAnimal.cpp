@@ -131,7 +131,7 @@ void SimAnimal::ImpactRelationshipStrength(int impactScore) {
 
 void SimAnimal::UpdateHeroKnowsInHabitat(const SimHabitat& habitat) {
     HeroKnowsAnimal = true;
-    HeroKnowsHabitatName = habitat.Name + " (" + habitat.TypeString() + ")";
+    HeroKnowsHabitatName = habitat.NameAndType();
     HeroKnowsPlaceName = PlaceOfResidence->Description();
     HeroAgeAtLastSeen = Hero().Age;
 }

@@ -64,6 +64,7 @@ public:
     virtual std::string TypeString() const { return ""; }
     virtual std::string DescriptiveString() const { return ""; }  // "on Mulberry Street"
     virtual std::string EmojiString() const;
+    std::string NameAndType() const { return Name + " (" + TypeString() + ")"; }
 
     // ---- Its persons and animals
 

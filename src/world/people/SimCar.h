@@ -42,6 +42,7 @@ public:
     float CarEstimatedValue() const;  // rounded, as people say it
     float MonthlyExpense() const;
 
+    std::string MakeAndModel() const { return Make + " " + ModelName; }
     std::string GenericDescriptionString() const;  // "red Tumble Rhombus"
     std::string ColorString() const;               // "Red"
     std::string TypeString() const;                // "Minivan"

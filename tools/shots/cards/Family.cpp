@@ -2,9 +2,7 @@
 #include "Samples.h"
 #include "content/Health.h"
 #include "content/SmallPets.h"
-#include "content/Things.h"
 #include "scenarios/household/Household.h"
-#include "world/people/SimCar.h"
 #include "world/people/SimDisease.h"
 #include "world/people/SimThirdPersonScript.h"
 
@@ -34,13 +32,6 @@ SimPerson* Renamed() {
     Heads() ? owner.ThirdPersonIdentifiesGenderTrans() : owner.ThirdPersonIdentifiesGenderOther();
     if (Heads()) owner.ThirdPersonChangesNameAfterIdentifiesGenderTrans();
     return &owner;
-}
-
-SimCar& SomeCar() {
-    SimCar& car = *Now::Life().Objects.Make<SimCar>();
-    const DataCarModel& model = *DataHub::GetRandomCarModel();
-    car.Create(model, Heads());
-    return car;
 }
 
 SimDisease& OwnersDisease() {

@@ -1,22 +1,9 @@
 // Illness and death. The hero's own death is shown by no card; it has the page card-hero-death.
 #include "Samples.h"
 #include "scenarios/hazards/Hazards.h"
-#include "world/animals/SimSuperPetScript.h"
 
 namespace Tavrine::Sample {
 namespace {
-
-template <class Someone>
-Someone* Dead(Someone& someone) {
-    someone.Die();
-    return &someone;
-}
-
-SimSuperPet* DeadInItsTime() {
-    SimSuperPet& animal = NewNeighbor();
-    animal.Age = animal.Script->Death.AgeAtDeath;
-    return Dead(animal);
-}
 
 const Samples samples({
     {"hero-ill", HOUSEHOLD, [] { return DiseaseContract(AnimalsDisease()); }, ANYWHERE},

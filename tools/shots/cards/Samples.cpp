@@ -6,11 +6,14 @@
 
 #include "app/GameManager.h"
 #include "content/DogsAndCats.h"
+#include "content/Things.h"
 #include "data/Countries.h"
 #include "data/SmallPets.h"
+#include "world/animals/SimSuperPetScript.h"
 #include "world/habitats/HabitatSteps.h"
 #include "world/life/CustomHero.h"
 #include "world/people/PersonAndPetGenerator.h"
+#include "world/people/SimCar.h"
 
 namespace Tavrine {
 
@@ -68,6 +71,19 @@ SimPet& NewPet() {
         home.HabitatType == STREET
             ? PersonAndPetGenerator::GenerateRandomStreetPetInPlace(Now::Life().Objects, City(), false)
             : PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(Now::Life().Objects, kind, City()));
+}
+
+SimSuperPet* DeadInItsTime() {
+    SimSuperPet& animal = NewNeighbor();
+    animal.Age = animal.Script->Death.AgeAtDeath;
+    return Dead(animal);
+}
+
+SimCar& SomeCar() {
+    SimCar& car = *Now::Life().Objects.Make<SimCar>();
+    const DataCarModel& model = *DataHub::GetRandomCarModel();
+    car.Create(model, Heads());
+    return car;
 }
 
 SimPerson* Married() {

@@ -18,6 +18,8 @@
 // play them through with every answer. Each file of this folder has those of some related cards.
 namespace Tavrine {
 
+class SimCar;
+
 struct CardSample {
     const char* Name;  // of its pages
     HABITAT Home;
@@ -50,11 +52,19 @@ bool Heads();  // every other time
 SimPerson& MainPerson();
 SimPerson* Married();                  // the main person, just married
 SimSuperPetDisease& AnimalsDisease();  // which the hero has just caught
+SimCar& SomeCar();
 
 // These move in with the hero.
 SimSuperPet& NewNeighbor();
 SimSuperPet& NewAdult(GENDER gender);
 SimPet& NewPet();
+
+template <class Someone>
+Someone* Dead(Someone& someone) {
+    someone.Die();
+    return &someone;
+}
+SimSuperPet* DeadInItsTime();  // a new neighbor, as old as it was to get
 
 }  // namespace Sample
 }  // namespace Tavrine
