@@ -191,8 +191,9 @@ std::string GetRandomActionForStreetPersonInNeed(bool inNeed) {
 std::string GetRandomProstituteTermForGender(GENDER gender) {
     if (gender == GENDER::FEMALE)
         return PickRandomFromStringArray(
-            {"hooker", "escort", "slut", "working girl", "courtesan", "call girl", "whore", "sex worker"});
-    return PickRandomFromStringArray({"male prostitute", "male escort", "gigolo", "man whore", "rent boy"});
+            {"hooker", "escort", "slut", "streetwalker", "courtesan", "lady of the night", "whore", "sex worker"});
+    return PickRandomFromStringArray(
+        {"male prostitute", "male escort", "gigolo", "man whore", "gentleman of the night"});
 }
 std::string GetRandomProstituteAction() {
     return PickRandomFromStringArray({"walking down the street", "turning tricks on the street",

@@ -66,6 +66,7 @@ const Table<DataParanormalEncounter> ParanormalEncounterSet(
         column.Text("entity", row.Entity);
         column.Range("danger", row.DangerScore, 1, 5, "up to 3 it is harmless");
         column.Gender("gender", row.Gender, "the entity's");
+        column.Flag("child", row.IsChild, "nothing lewd is offered toward it");
     });
 
 const Table<DataFinalMomentsLoveOutbound> FinalMomentsLoveOutboundSet(

@@ -40,6 +40,7 @@ struct DataParanormalEncounter : ForSpecies, CardAndLog {
     std::string Entity;
     GENDER Gender = GENDER::BOTH;
     int DangerScore = 0;  // up to 3 it is harmless
+    bool IsChild = false;
 };
 
 struct DataFinalMomentsLoveOutbound : ForSpecies, ForHabitats {

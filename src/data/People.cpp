@@ -1,6 +1,15 @@
 #include "data/People.h"
 
+#include "core/Random.h"
 #include "data/Columns.h"
+
+namespace Tavrine {
+
+GENDER DataStreetPerson::DrawGender() const {
+    return GameReference::GetRandomNumber(0, 100) < PercentMen ? GENDER::MALE : GENDER::FEMALE;
+}
+
+}  // namespace Tavrine
 
 namespace Tavrine::DataHub {
 
@@ -14,9 +23,7 @@ static GENDER GenderOf(std::string_view description, int percentMen) {
 
 const Table<DataStreetPerson> StreetPersonSet("street-persons", [](Columns& column, DataStreetPerson& row) {
     column.Text("person", row.DescriptionString, "lower case, without an article; some have pictures of their own");
-    int percentMen = 0;
-    column.Percent("percent men", percentMen);
-    row.Gender = GenderOf(row.DescriptionString, percentMen);
+    column.Percent("percent men", row.PercentMen);
     column.Score("confrontation", row.ConfrontationScore);
     column.Range("money", row.MoneyScore, 1, 5);
     column.Flag("in need", row.InNeed);

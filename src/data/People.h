@@ -20,11 +20,13 @@ enum class NOTIFICATION_TYPE {
 
 struct DataStreetPerson {
     std::string DescriptionString;  // "notary"; some have pictures of their own
-    GENDER Gender = GENDER::MALE;
+    int PercentMen = 50;
     int ConfrontationScore = 0, MoneyScore = 0;
     bool InNeed = false, CanBeBurgled = false;
     int Age = 0, SkinColorOverride = 0;  // 0: no override
     bool Clean = false;                  // may appear in a player's first life
+
+    GENDER DrawGender() const;
 };
 
 struct DataCelebrity {

@@ -167,7 +167,7 @@ std::string EmojiForCompany(const SimCompany& company) {
     return type >= 1 && type <= static_cast<int>(std::size(Companies)) ? Companies[type - 1] : "pin";
 }
 
-std::string EmojiForStreetPersonWithSkinColor(const DataStreetPerson& person, int skinColor) {
+std::string EmojiForStreetPersonWithSkinColor(const DataStreetPerson& person, GENDER gender, int skinColor) {
     static const NameTable people = {{"face-cowboy", {"redneck", "cowboy"}},
                                      {"face-clown", {"clown"}},
                                      {"man-dancing", {"pimp"}},
@@ -181,15 +181,15 @@ std::string EmojiForStreetPersonWithSkinColor(const DataStreetPerson& person, in
                                      {"surfer", {"surfer dude"}}};
     const std::string& who = person.DescriptionString;
     if (who == "professional athlete") {
-        return person.Gender == GENDER::MALE ? "man-bouncing-ball" : "woman-bouncing-ball";
+        return gender == GENDER::MALE ? "man-bouncing-ball" : "woman-bouncing-ball";
     }
     if (who == "rapper" && FaceDice(GameReference::SeedForOtherDice()).Below(3) < 2) return "rapper";
     if (const std::string known = people.Find(who); !known.empty()) return known;
 
     const SimSuperPetHero* hero = GameManager::Hero();
     const DataCountry* country = hero && hero->PlaceOfResidence ? hero->PlaceOfResidence->Country() : nullptr;
-    PersonEmojiScript face(person.SkinColorOverride ? person.SkinColorOverride : skinColor, person.Gender, person.Age,
-                           0, country, true);
+    PersonEmojiScript face(person.SkinColorOverride ? person.SkinColorOverride : skinColor, gender, person.Age, 0,
+                           country, true);
     return face.EmojiForCurrentState();
 }
 

@@ -3,6 +3,8 @@
 #include <string>
 #include <string_view>
 
+#include "core/Types.h"
+
 namespace Tavrine {
 
 class SimCompany;
@@ -17,7 +19,7 @@ std::string EmojiForCareerString(std::string_view career);
 std::string EmojiForCompany(const SimCompany& company);
 
 // A picture for their trade, or a new face.
-std::string EmojiForStreetPersonWithSkinColor(const DataStreetPerson& person, int skinColor);
+std::string EmojiForStreetPersonWithSkinColor(const DataStreetPerson& person, GENDER gender, int skinColor);
 
 }  // namespace EmojiHub
 }  // namespace Tavrine

@@ -70,7 +70,7 @@ TEST(Emoji, EveryRowOfTheTablesHasAPicture) {
             ExpectPicture("pet-" + pet.EmojiFileName + static_cast<char>('a' + color), pet.Breed);
     }
     for (const DataStreetPerson& person : DataHub::StreetPersonSet)
-        ExpectPicture(EmojiForStreetPersonWithSkinColor(person, 3), person.DescriptionString);
+        ExpectPicture(EmojiForStreetPersonWithSkinColor(person, person.DrawGender(), 3), person.DescriptionString);
     for (const DataDumbScenario& card : DataHub::DumbScenarioUniversalSet) ExpectPicture(card.Emoji, card.Title);
     for (const DataDumbScenario& card : DataHub::DumbScenarioHumanSet) ExpectPicture(card.Emoji, card.Title);
     for (const DataDumbScenario& card : DataHub::DumbScenarioSuperPetSet) ExpectPicture(card.Emoji, card.Title);

@@ -45,6 +45,11 @@ std::string SimSuperPetDisease::Description() const {
     return text;
 }
 
+bool SimSuperPetDisease::IsGrave() const {
+    const DataSuperPetDiseaseType* row = DiseaseType();
+    return row && (row->Euthanize || (row->CanBeFatal && row->HealthImpactScore == 5 && AgeUpsSuffered > 3));
+}
+
 bool SimSuperPetDisease::DoMoreUnsufferedSymptomsExist() const {
     const DataSuperPetDiseaseType* row = DiseaseType();
     if (!row) return false;

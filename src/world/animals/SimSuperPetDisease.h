@@ -32,6 +32,9 @@ public:
     // "rabies", "a tumor of the left ear": what stands behind "suffering from".
     std::string Description() const;
 
+    // Whether a vet may give up on the animal because of it.
+    bool IsGrave() const;
+
     // Whether a symptom is left that this disease has not shown yet.
     bool DoMoreUnsufferedSymptomsExist() const;
     bool HasAlreadySufferedFromSymptom(std::string_view symptom) const;

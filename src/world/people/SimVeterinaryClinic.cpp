@@ -70,12 +70,7 @@ bool SimVeterinaryClinic::CuresDisease(const SimSuperPetDisease& disease) const 
 bool SimVeterinaryClinic::WillRecommendEuthanasia() {
     if (AgeAtLastEuthanizeRecommendation != 0 || Vet->Att_kindness == 0) return true;
 
-    const bool gravelyIll =
-        std::ranges::any_of(GameManager::Inst().Life->DiseaseArray, [](const SimSuperPetDisease* disease) {
-            const DataSuperPetDiseaseType* type = disease->DiseaseType();
-            return type && (type->Euthanize ||
-                            (type->CanBeFatal && type->HealthImpactScore == 5 && disease->AgeUpsSuffered > 3));
-        });
+    const bool gravelyIll = std::ranges::any_of(GameManager::Inst().Life->DiseaseArray, &SimSuperPetDisease::IsGrave);
     const SimSuperPetHero& hero = *GameManager::Hero();
     const float lived = 100.0f * hero.Age / hero.GetPossibleNaturalDeathAge();
     const float patience = Vet->Att_kindness - 5 * NumTimesHeroActedCrazy;
