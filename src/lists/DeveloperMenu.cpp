@@ -1,15 +1,22 @@
 #include "lists/DeveloperMenu.h"
 
+#include "app/GameManager.h"
 #include "content/YearTexts.h"
 #include "lists/ListActions.h"
 #include "scenarios/framework/DumbScenario.h"
+#include "scenarios/framework/Now.h"
+#include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
+#include "scenarios/habitats/Habitats.h"
+#include "scenarios/menus/Launchers.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/people/SimPlace.h"
 
 namespace Tavrine {
 
 namespace {
 
-// Every card and mini-game that can be shown without a person or an animal.
+// Every card that can be shown without a person or an animal.
 List Cards() {
     List list("Cards", {});
     for (const ScenarioClass* card : ScenarioRegistry::All()) {
@@ -17,6 +24,36 @@ List Cards() {
             list.ListItemArray.push_back(ListItem::Opens(card->Name, "", card->Make()));
         }
     }
+    return list;
+}
+
+// A game that belongs to another kind of home moves the hero there first.
+List MiniGames() {
+    using enum HABITAT;
+    using ScenarioRegistry::Make;
+    List list("Mini-Games", {});
+    if (!GameManager::Hero()) return list;
+    SimPlace& city = *Now::Home().Place;
+    const auto add = [&](const char* title, std::shared_ptr<Scenario> card, HABITAT home = UNKNOWN) {
+        const std::string emoji = card->EmojiString();
+        if (home != UNKNOWN && !Now::IsAt(home)) {
+            auto move = TransitionToNewHabitat(*city.GetAHabitatForType(home));
+            move->NextScenario = card;
+            card = move;
+        }
+        list.ListItemArray.push_back(ListItem::Opens(title, emoji, card));
+    };
+    SimPerson* owner = Now::Home().GetMainHuman();
+    add("Memory Game", Make("ScenarioGameMemory", &Now::Home()));
+    add("Escape Shelter", GameEscapeShelter(false), SHELTER);
+    add("Escape Pet Store", Make("ScenarioGameEscapePetStore"), PET_STORE);
+    add("Riot", Make("ScenarioGameRiot"), SHELTER);
+    add("Vet Escape", GameEscapeVet(owner ? *owner : *city.MailCarrierPerson, VET_ESCAPE::BEFORE_TREATMENT));
+    add("Scavenge", Make("ScenarioGameScavenge"), STREET);
+    add("Crosser", Make("ScenarioGameCrosser", &Now::Home()));
+    add("Street Chase", GameChaseHuman(*city.MailCarrierPerson, "mail carrier", nullptr));
+    add("Escape Household", Make("ScenarioGameEscapeHousehold"), HOUSEHOLD);
+    add("Sewer", Make("ScenarioGameSewer"));
     return list;
 }
 
@@ -51,6 +88,7 @@ List DumbScenarioDiagnostics() {
 
 List GetDeveloperMenu() {
     return List("Developer", {ListItem::Opens("Show a Card", Cards()),
+                              ListItem::Opens("Mini-Games", MiniGames()),
                               ListItem::Opens("Push Scenario", PushScenarios()),
                               ListItem::Opens("Dumb Scenario Diagnostics", DumbScenarioDiagnostics()),
                               {.Title = "QA Robot",

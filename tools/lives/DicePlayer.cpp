@@ -7,6 +7,12 @@
 #include "app/GameManager.h"
 #include "lists/LifeInterface.h"
 #include "lists/MainMenuManager.h"
+#include "minigames/Crosser.h"
+#include "minigames/EscapeVet.h"
+#include "minigames/GuardMaze.h"
+#include "minigames/Riot.h"
+#include "minigames/StreetChase.h"
+#include "scenarios/framework/MiniGameExit.h"
 #include "scenarios/framework/Scenario.h"
 #include "world/animals/SimSuperPetHero.h"
 
@@ -40,6 +46,7 @@ int DicePlayer::Roll(int sides) {
 }
 
 void DicePlayer::Read(const std::string& where, const std::string& text) {
+    if (text == "Four legs > two" || text == "Car: 1   Me: 0") return;  // titles that are meant so
     for (const std::string_view gap : {"<", ">", "{", "}", "  ", " ,", " .", ", ,"}) {
         const size_t at = text.find(gap);
         if (at == std::string::npos || text.compare(at, 3, "<1 ") == 0) continue;  // "<1 Month" is no token
@@ -97,7 +104,30 @@ bool DicePlayer::Frame() {
     return true;
 }
 
+// Every other game is won; the rest is lost in any of the ways that it has.
+void DicePlayer::DrawOutcome(MiniGameRecord& record) {
+    const bool wins = Roll(2) == 0;
+    if (TellsStory) std::printf("    => %s\n\n", wins ? "won" : "lost");
+    if (auto* game = dynamic_cast<MiniGameDataUniversal*>(&record)) game->Outcome = OutcomeOf(wins);
+    if (auto* game = dynamic_cast<MiniGameDataStreetChase*>(&record)) game->Outcome = OutcomeOf(wins);
+    if (auto* game = dynamic_cast<MiniGameDataEscapeVet*>(&record)) game->Outcome = OutcomeOf(wins);
+    if (auto* game = dynamic_cast<MiniGameDataRiot*>(&record)) {
+        game->Outcome = OutcomeOf(wins);
+        game->AtLeastOneEmployeeAppeared = Roll(2) == 0;
+    }
+    if (auto* game = dynamic_cast<MiniGameDataTheseus*>(&record)) {
+        using enum ESCAPE_OUTCOME;
+        game->EscapeOutcome = wins ? SUCCESS : Roll(2) == 0 ? FAIL : SURRENDER;
+    }
+    if (auto* game = dynamic_cast<MiniGameDataCrosser*>(&record))
+        game->Outcome = wins ? CROSSER_OUTCOME::SUCCESS : static_cast<CROSSER_OUTCOME>(1 + Roll(5));
+}
+
 void DicePlayer::AnswerCard() {
+    if (card->MiniGameData) {
+        DrawOutcome(*card->MiniGameData);
+        return ExitMiniGame();
+    }
     ScenarioChain& chain = GameManager::Inst().Chain;
     const int choices = static_cast<int>(card->ChoiceArray.size());
     if (choices == 0 || (card->HasDismissButton && Roll(4) == 0)) return chain.Dismiss();
@@ -166,6 +196,8 @@ void DicePlayer::PickFrom(const List& list) {
     // Even dice don't give up a life that easily, or live it over and over.
     const std::string_view chosen = row.SelectionScenario->ClassName;
     if ((chosen == "ScenarioSuicide" || chosen == "ScenarioTimeMachine") && Roll(250) != 0) return;
+    // Nor do they run away, or into the sewer, whenever they could: most lives would be spent and lost on the street.
+    if ((chosen.starts_with("ScenarioGameEscape") || chosen == "ScenarioGameSewer") && Roll(8) != 0) return;
     GameManager::Inst().Chain.ShowScenario(row.SelectionScenario);
 }
 

@@ -9,6 +9,7 @@
 
 #include "core/UIManager.h"
 #include "lists/List.h"
+#include "minigames/MiniGame.h"
 #include "scenarios/framework/CardPresenter.h"
 
 // Plays by dice: answers cards and questions, opens menus and picks from them. It sees what a player at the window
@@ -52,6 +53,7 @@ private:
     int Roll(int sides);  // from 0 up to, but not including, `sides`
     void AnswerCard();
     void OpenRareMenu();
+    void DrawOutcome(Tavrine::MiniGameRecord& record);
     void PickFrom(const Tavrine::List& list);
 
     std::mt19937_64 dice;

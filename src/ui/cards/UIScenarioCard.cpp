@@ -59,7 +59,7 @@ UIScenarioCard::UIScenarioCard(Node& parent, Options givenOptions)
       hasMiniGame(MiniGames::IsMiniGameAvailableForType(card.MiniGame)) {
     const bool isResult = card.FeedbackStyleScenario;
     const float width = hasMiniGame ? WideCardWidth : isResult ? ResultWidth : CardWidth;
-    const float margin = (width - (isResult ? ResultBlockWidth : BlockWidth)) / 2;
+    const float margin = isResult ? (ResultWidth - ResultBlockWidth) / 2 : (CardWidth - BlockWidth) / 2;
     Rect = Centred(width, 0, 0, BannerHeight / 2);
 
     Add<Image>(SoftShadow(SHADOW::FLOAT, CornerRadius));

@@ -1,8 +1,11 @@
 #include "ui/minigames/Field.h"
 
+#include <cmath>
+
 #include "app/GameManager.h"
 #include "avatars/pet/VodozoFaceContainer.h"
 #include "engine/Image.h"
+#include "ui/kit/UITheme.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SuperPetEmojiScript.h"
 
@@ -12,7 +15,8 @@ using namespace Engine;
 
 Node& AddField(Node& game, float top, Vec2 size) {
     // Nothing below an opaque ground is drawn again when the scene moves.
-    auto& field = game.Add<Image>({.Rect = TopLeft(0, top, size.x, size.y), .Colour = Black, .Solid = false});
+    auto& field =
+        game.Add<Image>({.Rect = TopLeft(0, top, size.x, size.y), .Colour = UITheme::Paint("sheet"), .Solid = false});
     field.Clips = true;
 
     // The corners are as large in every game, whatever its units are.
@@ -52,7 +56,7 @@ HeroHead::HeroHead(Node& parent, Options options) : Piece(parent, std::move(opti
 
 // Five times in half a second.
 void HeroHead::ShowHurt(float secondsSince) {
-    red->Tint.a = 1 - std::abs(2 * std::fmod(5 * Progress(secondsSince, 0.5f), 1.0f) - 1);
+    red->Tint.a = 0.55f * (1 - std::abs(2 * std::fmod(5 * Progress(secondsSince, 0.5f), 1.0f) - 1));
 }
 
 Colour HeroCoat() {

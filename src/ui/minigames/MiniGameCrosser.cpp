@@ -1,4 +1,5 @@
 // A road and a river. Logs and shells carry; the crocodile knows, and wears a log.
+#include <cmath>
 #include <numbers>
 
 #include "emoji/EmojiPictures.h"
@@ -105,7 +106,7 @@ private:
             splash->Scale.x = splash->Scale.y = 0.6f + 0.8f * sunk;
             splash->Opacity = 1 - sunk * sunk;
         }
-        hero->MoveTo(at + Vec2{0, -10});
+        hero->MoveTo({at.x, std::max(at.y - 10, 64.0f)});  // whole on the far bank too
         hero->Scale = {size, size};
     }
 

@@ -1,4 +1,6 @@
 // The front door, with the household sliding through its lock. The mat says STAY.
+#include <cmath>
+
 #include "minigames/EscapeHousehold.h"
 #include "ui/minigames/Field.h"
 #include "ui/minigames/MiniGameView.h"
@@ -33,7 +35,7 @@ public:
             for (const char* thing : {THINGS[game.ThingA], THINGS[game.ThingB], "Lock"})
                 pictures.push_back(SlicePicture(thing, SLICES[row]));
             if (row == 0) pictures.push_back(SlicePicture("Lock", "TopOpen"));
-            rows[row] = &field.Add<Pieces>({std::move(pictures), {400, RowHeight}});
+            rows[row] = &field.Add<Pieces>({std::move(pictures), {400, RowHeight + 3}});  // so that no seam shows
         }
         ring = &field.Add<Piece>({.Pictures = Art("rowsRing"), .Size = {440, RowHeight}});
         field.Add<Piece>({.Pictures = Art("rowsPost"), .Size = {60, 1100}, .Hinge = {0, 0}});

@@ -1,4 +1,5 @@
 // The hero dives through the sewer in a goldfish bowl. The goldfish follows.
+#include <cmath>
 #include <deque>
 
 #include "app/GameManager.h"

@@ -1,4 +1,6 @@
 // A gallop past a sign that forbids it, with the hero's line flying behind and a net behind that.
+#include <cmath>
+
 #include "emoji/EmojiHub.h"
 #include "emoji/EmojiPictures.h"
 #include "minigames/StreetChase.h"
@@ -14,7 +16,7 @@ constexpr Vec2 FieldSize = {StreetChase::Width, 1200};
 constexpr float Ground = 1144, ObstacleHeight = 170;
 constexpr Vec2 HeroHeadAt = {226, 60}, ChaserHeadAt = {166, 330};
 constexpr float HeroFrameSeconds = 0.0625f, ChaserFrameSeconds = 0.1f, Bob = 5;
-constexpr float DustSeconds = 0.3f, CatchSeconds = 0.35f;
+constexpr float DustSeconds = 0.3f, CatchSeconds = 0.35f, ArmsLength = 130;
 
 PicturePtr ChaserFace(const MiniGameDataStreetChase& data) {
     using namespace EmojiHub;
@@ -88,7 +90,8 @@ private:
     // It pounces, and slows down as it arrives.
     void ShowChaser() {
         const float left = 1 - (IsCaught() ? Progress(game.TimeSinceOver(), CatchSeconds) : 0);
-        Put(*chaser, std::lerp(StreetChase::HeroX, StreetChase::ChaserX, left * left), game.Chaser, ChaserFrameSeconds);
+        Put(*chaser, std::lerp(StreetChase::HeroX - ArmsLength, StreetChase::ChaserX, left * left), game.Chaser,
+            ChaserFrameSeconds);
         chaserHead->MoveTo(ChaserHeadAt + Vec2{0, chaser->Frame % 2 * Bob});
     }
 

@@ -1,0 +1,166 @@
+// Somebody runs after a stray: the animal catcher, or a passer-by with plans for it.
+#include <algorithm>
+
+#include "content/HabitatMoves.h"
+#include "core/Random.h"
+#include "minigames/StreetChase.h"
+#include "scenarios/habitats/Habitats.h"
+#include "scenarios/menus/GameCard.h"
+#include "scenarios/menus/Launchers.h"
+#include "world/animals/SimPet.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/SimHabitatHousehold.h"
+#include "world/life/Life.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
+
+namespace Tavrine {
+namespace {
+
+using GameReference::GetRandomNumber;
+
+class Chase : public GameCard {
+protected:
+    using GameCard::GameCard;
+
+    void LaunchChaseBy(SimPerson& chaser) {
+        Texts.Person = &chaser;
+        game = Launch<MiniGameDataStreetChase>(SCENARIO_MINI_GAME::STREET_CHASE);
+        game->ChasePerson = &chaser;
+    }
+
+    void GetAway(Titles titles, std::string_view text) {
+        Apply({.Happiness = 2});
+        Result(titles, text);
+        Log("I evaded <him/her>!");
+    }
+
+    // The text names it "<shelter>".
+    void EndAtTheShelter(Titles titles, const std::string& text) {
+        Apply({.Happiness = -5});
+        SimHabitat& shelter = *Place().GetAHabitatForType(HABITAT::SHELTER);
+        Texts.Set("shelter", shelter.Name);
+        Result(titles, text);
+        FollowWith(TransitionToNewHabitat(shelter));
+    }
+
+    template <class Row>
+    static std::string Paragraph(const Row* color) {
+        return color ? "\n\n" + color->FeedbackColor : "";
+    }
+
+    MiniGameDataStreetChase* game = nullptr;
+};
+
+class ScenarioGameChaseAnimalCatcher final : public Chase {
+public:
+    static constexpr const char* Name = "ScenarioGameChaseAnimalCatcher";
+    ScenarioGameChaseAnimalCatcher() : Chase(Name) {}
+
+    // Four times in a life at most, and he has an eye for a pretty stray.
+    static bool ScenarioIsEligibleForRandomPush() {
+        return Now::IsAt(HABITAT::STREET) && Now::Life().AgeUpsSinceScenario(Name) >= 5 &&
+               Now::Life().PresentedCountForScenario(Name) <= 3 &&
+               GetRandomNumber(0, 100) < Now::Hero().GetStreetAppealAttribute();
+    }
+
+private:
+    void Tell() override {
+        LaunchChaseBy(*Place().GetCurrentAnimalCatcher());
+        ExteriorTitle = "Street";
+        Title = "Animal Catcher";
+        CustomSoundFileName = "kv9_sndWhistle.aiff";
+        Show("You're being chased by the animal catcher!\n\nTap to jump over obstacles and evade <him/her>!");
+    }
+
+    void MiniGameCompleted() override {
+        Report("mg_animal_catcher", game->Outcome);
+        Log("I was chased by the animal catcher!");
+        if (game->Outcome == MINI_GAME_OUTCOME::SUCCEED) {
+            GetAway({"Outta here", "Give it up!", "You? Catch me?", "You're on my turf", "Not gonna happen",
+                     "Broke them ankles"},
+                    "You successfully escaped from the animal catcher!");
+            return Earn("acEscapeAnimalCatcher");
+        }
+        EndAtTheShelter({"Nooooooooo!", "Much too slow", "They're getting faster!", "Help! Somebody!", "Spare me!"},
+                        "The animal catcher caught you and took you to <shelter>!" +
+                            Paragraph(DataHub::GetAnimalCatcherColor(HeroSpecies())));
+        Log("<He/She> caught me and dropped me off at the local animal shelter!");
+    }
+};
+const Registered<ScenarioGameChaseAnimalCatcher> animalCatcher;
+
+class ScenarioGameChaseHuman final : public Chase {
+public:
+    static constexpr const char* Name = "ScenarioGameChaseHuman";
+    ScenarioGameChaseHuman(SimPerson& person, std::string personString, SimHabitatHousehold* newHome)
+        : Chase(Name, &person), person(person), personString(std::move(personString)), newHome(newHome) {}
+
+private:
+    void Tell() override {
+        LaunchChaseBy(person);
+        CallSubject("the " + personString);
+        Title = "Street";
+        Show("You're being chased by <someone>!\n\nTap to jump over obstacles and evade <him/her>!");
+    }
+
+    void MiniGameCompleted() override {
+        Report("mg_chase_human", game->Outcome);
+        Log("<someone> chased me!");
+        if (game->Outcome == MINI_GAME_OUTCOME::SUCCEED) {
+            return GetAway({"Outta here", "Evaded abduction!", "You thought", "Four legs > two", "Nice try",
+                            "I'm a hot commodity"},
+                           "You successfully escaped from <someone>!");
+        }
+        if (newHome) return TakeHome();
+        EndAtTheShelter({"Nooooooooo!", "Unhand me!", "All that work, for this?", "Pure evil", "Why's this happening?!",
+                         "My nightmare"},
+                        "<someone> caught you and took you to <shelter>!" +
+                            Paragraph(DataHub::GetStreetHumanShelterDropoffColor(HeroSpecies())));
+        Log("<He/She> took me to the local animal shelter!");
+    }
+
+    void TakeHome() {
+        Result({"Off the streets", "Better have snacks", "Okay, nice neighborhood", "Wait, you're keeping me?",
+                "Could be worse", "Homeward bound"},
+               "<someone> caught you and took you home with <him/her>!" + Paragraph(DrawWelcome()));
+        Log("<He/She> caught me and took me home with <him/her>!");
+        Apply({.Happiness = -3});
+        if (std::ranges::count(Place().HabitatArray, newHome) == 0) Place().HabitatArray.push_back(newHome);
+        if (person.Att_willpower > GetRandomNumber(0, 150))
+            FollowWith(ScenarioRegistry::Make("ScenarioAdoptionNameChange", &person));
+        FollowWith(TransitionToNewHabitat(*newHome));
+    }
+
+    // It may tell of a child there, or of an animal: the weakest dog or cat, or the weakest small pet where that is
+    // no weaker.
+    const DataAdoptionColor* DrawWelcome() {
+        const auto weakest = [](const auto& animals) -> AnyAnimal {
+            const auto found = std::ranges::min_element(animals, {}, &SimAnimal::GetFightStrengthAttribute);
+            return found == animals.end() ? AnyAnimal() : AnyAnimal(*found);
+        };
+        AnyAnimal animal = weakest(newHome->GetAllAlivePets());
+        const AnyAnimal dogOrCat = weakest(newHome->GetAllAliveSuperPets());
+        if (!animal || (dogOrCat && dogOrCat->GetFightStrengthAttribute() > animal->GetFightStrengthAttribute()))
+            animal = dogOrCat;
+        if (animal) Texts.Introduce("animal", animal);
+        const bool hasChild =
+            std::ranges::any_of(newHome->GetAllAliveHumans(), [](const SimPerson* one) { return one->Age <= 13; });
+        return DataHub::GetAdoptionColor(HeroSpecies(), Arg::HasChild{hasChild}, Arg::HasPet{bool(animal)},
+                                         Arg::Kindness{person.Att_kindness}, Home().HabitatType);
+    }
+
+    SimPerson& person;
+    const std::string personString;
+    SimHabitatHousehold* const newHome;
+};
+const Registered<ScenarioGameChaseHuman> human;
+
+}  // namespace
+
+std::shared_ptr<Scenario> GameChaseHuman(SimPerson& person, const std::string& personString,
+                                         SimHabitatHousehold* newHome) {
+    return std::make_shared<ScenarioGameChaseHuman>(person, personString, newHome);
+}
+
+}  // namespace Tavrine
