@@ -13,9 +13,11 @@
 #include "world/animals/SuperPetEmojiScript.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/people/SimDisease.h"
+#include "world/people/SimHouse.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
 #include "world/people/SimThirdPersonScript.h"
+#include "world/telling/Money.h"
 
 namespace Tavrine::Portraits {
 
@@ -56,6 +58,19 @@ void Add(StoryCard& card, const SimSuperPet& animal) {
 void Add(StoryCard& card, const SimPet& pet) {
     card.AddRow("Type", CapitalizeString(pet.PetType()->AnimalString()));
     AddRowsAndBars(card, pet, pet.GetFightStrengthAttribute());
+}
+
+void Add(StoryCard& card, const SimHouse& house, bool withAddress) {
+    card.AddRow("Type", house.HouseDescriptionWithSpecsAndDescriptorAndAddressIsCapitalized(false, true, false, true));
+    card.AddRow("Size", std::to_string(house.Bedrooms) + "br/" + std::to_string(house.Bathrooms) + "ba");
+    card.AddRow("Age", Years(house.Age));
+    if (withAddress) card.AddRow("Address", house.StreetAddress);
+    card.AddRow("Location", house.Place->Description());
+    card.AddRow("Estimated Value", GameReference::CurrencyStringForAmount(house.PropertyEstimatedValue()));
+    card.BarGraphArray = {{"Condition", house.Condition}};
+    if (house.IsHaunted()) {
+        card.BarGraphArray.push_back({"Hauntedness", house.Att_hauntedness, BAR_GRAPH_COLOR_SCHEME::HIGH_IS_RED});
+    }
 }
 
 std::string Years(int years) {

@@ -7,6 +7,7 @@
 namespace Tavrine {
 
 class SimHabitat;
+class SimHouse;
 class SimPerson;
 class SimPet;
 class SimSuperPet;
@@ -18,6 +19,8 @@ namespace Portraits {
 // A newcomer: kind, age, gender and colour; smarts, aggression and strength.
 void Add(StoryCard& card, const SimSuperPet& animal);
 void Add(StoryCard& card, const SimPet& pet);
+// Kind, size, age, place and value; its condition, and how haunted it is.
+void Add(StoryCard& card, const SimHouse& house, bool withAddress);
 
 // ---- Values for rows. Empty when there is nothing to tell.
 

@@ -129,6 +129,7 @@ protected:
 
     // What came of it, on a card of its own under one of the titles. A card has one result at most.
     Scenario& Result(Titles titles, std::string_view text);
+    Scenario& TheResult() const { return *result; }  // to add to it
     // More such news, which takes its place among the follow-ups.
     Scenario& FollowWithNews(Titles titles, std::string_view text);
 

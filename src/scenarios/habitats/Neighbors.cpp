@@ -9,6 +9,7 @@
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
+#include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
 
@@ -91,6 +92,90 @@ private:
     const SimSuperPet& animal;
 };
 const Registered<ScenarioShelterSuperPetNew> shelterNew;
+
+// The owners bring home another animal, of a kind that suits the family.
+class ScenarioHouseholdAnimalNew final : public NewcomerCard {
+public:
+    static constexpr const char* Name = "ScenarioHouseholdAnimalNew";
+    ScenarioHouseholdAnimalNew() : NewcomerCard(Name) {}
+
+    // The fewer they have against what they began with, the sooner.
+    static bool ScenarioIsEligibleForRandomPush() {
+        if (!HasFamily()) return false;
+        const int animals = static_cast<int>(Family().GetAllAliveAnimals().size());
+        const int more = animals - Family().NumStartingPets;
+        return GetRandomNumber(0, 100) < (animals == 0 || more < 0 ? 100 : more == 0 ? 50 : more == 1 ? 15 : 0);
+    }
+
+    bool StillFits() override { return NewcomerCard::StillFits() && HasFamily(); }
+
+private:
+    using enum PET_ANIMAL;
+
+    static bool HasFamily() { return Now::IsAt(HABITAT::HOUSEHOLD) && Now::Home().GetMainHuman(); }
+    static SimHabitatHousehold& Family() { return static_cast<SimHabitatHousehold&>(Now::Home()); }
+
+    PET_ANIMAL GetNewAnimalType() const {
+        const bool isLikeHero = GetRandomNumber(0, 3) < 2;
+        const PET_ANIMAL usual = isLikeHero == (Hero().Kind() == DOG) ? DOG : CAT;
+        if (GetRandomNumber(0, 4) == 3) return usual;
+        switch (Family().HouseholdProfile) {
+            case HOUSEHOLD_PROFILE::DOG_LOVER:
+                return DOG;
+            case HOUSEHOLD_PROFILE::CAT_LOVER:
+            case HOUSEHOLD_PROFILE::CAT_LADY:
+                return CAT;
+            case HOUSEHOLD_PROFILE::CRAZY:
+                return GameReference::PickRandom<PET_ANIMAL>({PRIMATE, BIG_CAT, SNAKE, BIRD});
+            default:
+                const bool hasChild =
+                    Now::FirstPerson([](const SimPerson& one) { return one.Age <= 9 && !one.MovedOut; });
+                if (!hasChild || GetRandomNumber(0, 3) == 2) return usual;
+                return GameReference::PickRandom<PET_ANIMAL>({FISH, RODENT, RABBIT});
+        }
+    }
+
+    void Tell() override {
+        const PET_ANIMAL kind = GetNewAnimalType();
+        if (kind == DOG || kind == CAT) {
+            const bool isBaby = GetRandomNumber(0, 2) == 0;
+            SimSuperPet& animal = *Home().SuperPetArray.emplace_back(
+                PersonAndPetGenerator::GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(
+                    Life->Objects, kind == DOG ? SUPER_PET_TYPE::DOG : SUPER_PET_TYPE::CAT, HABITAT::HOUSEHOLD,
+                    *Home().Place, isBaby, true));
+            Announce(&animal, "adopted",
+                     animal.Age > 0 ? animal.PetString()
+                     : kind == DOG  ? "puppy"
+                                    : "kitten",
+                     animal.Name.Name);
+            Present(animal);
+        } else {
+            SimPet& pet = *Home().PetArray.emplace_back(
+                PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(Life->Objects, kind, *Home().Place));
+            Announce(&pet,
+                     kind == FISH                         ? "bought"
+                     : kind == BIG_CAT || kind == PRIMATE ? "adopted"
+                                                          : "brought home",
+                     pet.PetString(), pet.Name);
+            Present(pet);
+        }
+        Title = "Hello";
+        ChoiceArray[WELCOME].Title += " to the family";
+        Texts.Set("home", "the " + Home().Name);
+    }
+
+    void Announce(AnyAnimal animal, const std::string& verb, const std::string& what, const std::string& name) {
+        animal->UpdateHeroKnowsInHabitat(Home());
+        About(animal);
+        const SimPerson& owner = *Home().GetMainHuman();
+        const std::string news = verb + " " + AddIndefiniteArticleToString(what) + " named " + name;
+        Texts.Introduce("owner", owner);
+        if (!owner.Spouse) return Say("<owner> has " + news + "!", "<owner> " + news + ".");
+        Say("Your owners, " + owner.Name.FirstName + " and " + owner.Spouse->Name.FirstName + ", have " + news + "!",
+            "My owners have " + news + ".");
+    }
+};
+const Registered<ScenarioHouseholdAnimalNew> householdNew;
 
 // A fierce stray may have made up its mind already to take the street from the hero.
 class ScenarioStreetSuperPetNew final : public NewcomerCard {

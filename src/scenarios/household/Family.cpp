@@ -5,6 +5,7 @@
 #include "core/text/English.h"
 #include "scenarios/framework/ActCard.h"
 #include "scenarios/framework/Portraits.h"
+#include "scenarios/household/FamilyCard.h"
 #include "scenarios/household/Household.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimThirdPersonScript.h"
@@ -67,7 +68,7 @@ public:
 private:
     void Tell() override {
         const SimPerson& spouse = *owner.Spouse;
-        const std::string role = spouse.EffectiveGender() == GENDER::FEMALE ? "wife" : "husband";
+        const std::string role = WifeOrHusband(spouse);
         About(owner.Spouse);
         Title = "Owner's New " + CapitalizeString(role);
         Texts.Set("new-spouse", "<owner-possessive> new " + role + ", " + spouse.Name.FirstName);
@@ -105,7 +106,7 @@ private:
         Portray(spouse);
 
         FollowWith(std::make_shared<ScenarioNewSpouseAttitude>(owner));
-        if (auto move = PaysForHouse(spouse, owner) ? OwnerMovesHouse(true) : nullptr) return FollowWith(move);
+        if (PaysForHouse(spouse, owner)) return FollowWith(OwnerMovesHouse(true));
         Result({"Welcome home", "Where are they sleeping?", "Who is THIS?!", "Double the attention",
                 "Idk how I feel about this", "We had something good here"},
                "<spouse> moved in with you.");
@@ -159,7 +160,7 @@ private:
         owner.ImpactHappiness(-6);
         ex->ImpactHappiness(-6);
 
-        if (auto move = PaysForHouse(*ex, owner) ? OwnerMovesHouse(false) : nullptr) return FollowWith(move);
+        if (PaysForHouse(*ex, owner)) return FollowWith(OwnerMovesHouse(false));
         const std::string gone = ex->Name.FullName() + " moved out.";
         Result({"Sayonara sucker", "Family: -1", "Their scent is gone...", "Where ya goin'?", "See you tonight!",
                 "The house is quiet..."},

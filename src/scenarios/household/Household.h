@@ -12,6 +12,8 @@ class SimPerson;
 class SimPet;
 class SimSuperPet;
 class SimSuperPetDisease;
+struct DataDrug;
+struct DataWeapon;
 struct SimPetDisease;
 
 enum class CAR_RIDE { FUN = 0, VET = 1, VET_FIX = 2 };
@@ -21,6 +23,12 @@ std::shared_ptr<Scenario> CarRide(CAR_RIDE destination, SimPerson* driver = null
 
 // The family moves into a house that suits its money, after a wedding or a divorce.
 std::shared_ptr<Scenario> OwnerMovesHouse(bool followsMarriage);
+
+// The hero is hooked.
+std::shared_ptr<Scenario> AddictionContract(const DataDrug& drug);
+
+// The burglar turns on the hero.
+std::shared_ptr<Scenario> BurglarAttackInbound(const DataWeapon& weapon);
 
 // `oldCar` may be null: the family had none to part with.
 std::shared_ptr<Scenario> HouseholdNewCar(SimCar& newCar, SimCar* oldCar);

@@ -3,7 +3,7 @@
 #include "core/text/English.h"
 #include "emoji/EmojiHub.h"
 #include "scenarios/framework/Portraits.h"
-#include "scenarios/framework/StoryCard.h"
+#include "scenarios/household/FamilyCard.h"
 #include "scenarios/household/Household.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/people/SimCar.h"

@@ -49,11 +49,14 @@ public:
     void RehomeAnyAnimalsAfterHabitatRetirement();
     // Now and then an animal that once lived with the hero moves on.
     void CheckToPeriodicallyDisplaceAnimal();
+    void LeaveForTheStreet(SimSuperPet& animal);
+    void LeaveForTheStreet(SimPet& pet);
+
+    // Everybody who lives here goes abroad, the hero too, and into a new house.
+    void EmigrateWithHero(SimPlace& abroad);
 
 private:
     SimCar* FindCar(CAR_TYPE type, float lowestPrice, float highestPrice);
-    void LeaveForTheStreet(SimSuperPet& animal);
-    void LeaveForTheStreet(SimPet& pet);
 };
 
 }  // namespace Tavrine

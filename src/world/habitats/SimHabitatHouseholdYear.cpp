@@ -12,6 +12,7 @@
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
 #include "world/people/SimCar.h"
+#include "world/people/SimEmigration.h"
 #include "world/people/SimHouse.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
@@ -232,6 +233,18 @@ void SimHabitatHousehold::LeaveForTheStreet(SimSuperPet& animal) {
 void SimHabitatHousehold::LeaveForTheStreet(SimPet& pet) {
     std::erase(PetArray, &pet);
     GameManager::Past()->AddToArchivePet(pet);
+}
+
+void SimHabitatHousehold::EmigrateWithHero(SimPlace& abroad) {
+    SimEmigration::TakeHeroTo(abroad, EMIGRATION_TYPE::OWNER);
+    for (SimPerson* person : GetAllAliveHumans()) {
+        if (std::exchange(person->PlaceOfResidence, &abroad) != &abroad) person->Script->EmigrateWithHero();
+    }
+    for (const AnyAnimal animal : GetAllAliveAnimals()) animal->PlaceOfResidence = &abroad;
+    std::erase(Place->HabitatArray, this);
+    abroad.HabitatArray.push_back(this);
+    Place = &abroad;
+    House = GetPossibleHouse();
 }
 
 }  // namespace Tavrine

@@ -22,6 +22,9 @@ public:
     const char* SavedType() const override { return "SimEmigration"; }
     void Fields(FieldVisitor& visit) override;
 
+    // The hero lives in that city from now on, and its past remembers the move. Its habitat is the caller's business.
+    static void TakeHeroTo(SimPlace& abroad, EMIGRATION_TYPE type);
+
     EMIGRATION_TYPE Type = EMIGRATION_TYPE::LEGAL;
     SimPlace* FromPlace = nullptr;
     SimPlace* ToPlace = nullptr;

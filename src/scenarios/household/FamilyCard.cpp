@@ -1,0 +1,62 @@
+#include "scenarios/household/FamilyCard.h"
+
+#include "core/Random.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/SimHabitatHousehold.h"
+#include "world/life/Life.h"
+#include "world/people/SimCar.h"
+#include "world/people/SimPerson.h"
+
+namespace Tavrine {
+
+FamilyCard::FamilyCard(const char* className, PersonTest needs, std::span<const OwnAct> ownActs)
+    : ActCard(className, {}, ownActs), needs(needs) {}
+
+bool FamilyCard::StillFits() {
+    return ActCard::StillFits() && IsAtHomeWith(needs);
+}
+
+bool FamilyCard::IsAtHomeWith(PersonTest somebody) {
+    return Now::IsAt(HABITAT::HOUSEHOLD) && Now::Home().GetMainHuman() && (!somebody || Now::FirstPerson(somebody));
+}
+
+int FamilyCard::TimesShown(const char* className) {
+    return Now::Life().PresentedCountForScenario(className);
+}
+
+SimHabitatHousehold& FamilyCard::Household() const {
+    return static_cast<SimHabitatHousehold&>(Home());
+}
+
+SimPerson& FamilyCard::Owner() const {
+    return *Home().GetMainHuman();
+}
+
+bool FamilyCard::IsFamily() const {
+    return Now::FirstPerson([this](const SimPerson& person) { return &person != &Owner(); });
+}
+
+void FamilyCard::MaybeBePraised() {
+    if (Owner().Att_kindness <= GameReference::GetRandomNumber(0, 100)) return;
+    FollowWith(ScenarioRegistry::Make("ScenarioHumanPraiseInbound", &Owner()));
+}
+
+const SimPerson* PartnerOf(const SimPerson& person) {
+    if (person.Spouse) return person.Spouse;
+    const SimPerson* owner = Now::Home().GetMainHuman();
+    return owner && owner->Spouse == &person ? owner : nullptr;
+}
+
+std::string WifeOrHusband(const SimPerson& person) {
+    return person.EffectiveGender() == GENDER::MALE ? "husband" : "wife";
+}
+
+std::string MakeAndModel(const SimCar& car) {
+    return car.Make + " " + car.ModelName;
+}
+
+bool SlipsAway(const SimSuperPetHero& hero) {
+    return hero.Att_wiliness > GameReference::GetRandomNumber(0, hero.Att_wiliness > 90 ? 150 : 400);
+}
+
+}  // namespace Tavrine

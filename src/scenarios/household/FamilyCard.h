@@ -1,0 +1,45 @@
+#pragma once
+
+#include <string>
+
+#include "scenarios/framework/ActCard.h"
+
+namespace Tavrine {
+
+class SimCar;
+class SimHabitatHousehold;
+
+// A card that needs the hero to live in a household with an owner, and with somebody there who passes the test, if it
+// has one.
+class FamilyCard : public ActCard {
+public:
+    bool StillFits() override;
+
+protected:
+    using PersonTest = bool (*)(const SimPerson&);
+    explicit FamilyCard(const char* className, PersonTest needs = nullptr, std::span<const OwnAct> ownActs = {});
+
+    // ---- For the lottery's tests
+    static bool IsAtHomeWith(PersonTest somebody);
+    static int TimesShown(const char* className);
+
+    SimHabitatHousehold& Household() const;
+    SimPerson& Owner() const;  // the main one
+    bool IsFamily() const;     // more than one person lives here
+
+    void MaybeBePraised();  // by the main owner: the kinder, the likelier
+
+private:
+    const PersonTest needs;
+};
+
+// Whom a person of the hero's home is married to; null for nobody. Only the main owner has the marriage on record.
+const SimPerson* PartnerOf(const SimPerson& person);
+std::string WifeOrHusband(const SimPerson& person);
+
+std::string MakeAndModel(const SimCar& car);
+
+// Whether a hero that is being packed into a car gets away.
+bool SlipsAway(const SimSuperPetHero& hero);
+
+}  // namespace Tavrine
