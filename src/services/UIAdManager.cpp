@@ -61,7 +61,7 @@ void StartRewardedVideo(Scenario& offer, std::shared_ptr<Scenario> reward, REWAR
     const bool online = Game().Services->IsOnline();
     Game().Services->ShowRewardedAD([=, life = offer.Life](CLIP_END end) {
         if (life != Game().Life) return;
-        if (end != CLIP_END::WATCHED) return Game().Chain.ShowScenario(rest);
+        if (end != CLIP_END::WATCHED || !reward) return Game().Chain.ShowScenario(rest);
         online ? ReportWatched("af_rv_watched", "ad_rv", origin) : Stamp(Game().GameVars.DateOfLastRewardedVideo);
         Scenario* last = reward.get();
         while (last->NextScenario) last = last->NextScenario.get();

@@ -43,6 +43,7 @@ public:
     explicit UIAdBannerBacker(Node& parent, Options = {});
 
     void ToggleBannerVisibility(bool isVisible) { banner->SetActive(isVisible); }
+    void SetCovered(bool isCovered) { banner->Opacity = isCovered ? 0 : 1; }  // by what it would shine through
 
 private:
     Node* banner;

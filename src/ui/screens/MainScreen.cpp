@@ -7,6 +7,7 @@
 #include "lists/LifeInterface.h"
 #include "lists/MainMenuManager.h"
 #include "meta/GraveyardManager.h"
+#include "scenarios/framework/Scenario.h"
 #include "services/Publisher.h"
 #include "ui/cards/UIScenarioManager.h"
 #include "ui/kit/AudioManager.h"
@@ -139,10 +140,13 @@ void MainScreen::UpdateTheme() {
     stats->ShowBoost(boost);
 }
 
-// A list that comes up pushes the hero's bar over the navigation bar.
+// A list that comes up pushes the hero's bar over the navigation bar. No banner shows at a grave or a mini-game.
 void MainScreen::OnLateFrame() {
     const float heroTop = std::clamp(listManager->PanelTop() - UIHeroBar::HEIGHT, 0.0f, UINavBar::HEIGHT);
     heroAndNavigation->Rect.Position.y = UINavBar::HEIGHT - heroTop;
+    if (!adBannerBacker) return;
+    const auto& card = Game().Chain.Current();
+    adBannerBacker->SetCovered(gravestone || (card && card->MiniGameData));
 }
 
 // ---- The life
