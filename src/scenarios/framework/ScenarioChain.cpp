@@ -40,7 +40,7 @@ SCENARIO_PRESENTATION PresentationOf(const Scenario& card) {
     return known ? known->Presentation : SCENARIO_PRESENTATION::CARD;
 }
 
-// What the player typed and dragged, put into the shape that the card's fields and sliders ask for. A field or list
+// What the player typed and dragged, put into the shape that the card's fields and sliders ask for. One
 // without an answer keeps what it began with.
 ScenarioAnswers Shape(const Scenario& card, ScenarioAnswers answers) {
     for (size_t i = answers.InputFields.size(); i < card.InputFieldArray.size(); i++) {
@@ -62,7 +62,9 @@ ScenarioAnswers Shape(const Scenario& card, ScenarioAnswers answers) {
                    .OverrideNumberAtBeginning = field.OverrideNumberAtBeginning});
         text = GameReference::ForceCapitalizeFirstCharacterAfterMcInString(text);
     }
-    for (size_t i = 0; i < answers.Sliders.size() && i < card.SliderArray.size(); i++) {
+    for (size_t i = 0; i < card.SliderArray.size(); i++) {
+        if (i == answers.Sliders.size())
+            answers.Sliders.push_back(static_cast<float>(card.SliderArray[i].StartingAmount()));
         answers.Sliders[i] = static_cast<float>(card.SliderArray[i].RoundAmount(answers.Sliders[i]));
     }
     return answers;

@@ -42,14 +42,7 @@ private:
 
     void Chosen(int, const ScenarioAnswers& answers) override {
         SimPlace& abroad = *places.at(answers.DropDowns.at(0));
-        abroad.SetupCompaniesAndHabitats();
-        auto* emigration = Life->Objects.Make<SimEmigration>();
-        emigration->Type = EMIGRATION_TYPE::SHIP_STOWAWAY;
-        emigration->FromPlace = &City();
-        emigration->ToPlace = &abroad;
-        emigration->HeroAgeAtEmigration = Hero().Age;
-        Life->Past.EmigrationHistoryArray.push_back(emigration);
-        Hero().PlaceOfResidence = &abroad;
+        SimEmigration::TakeHeroTo(abroad, EMIGRATION_TYPE::SHIP_STOWAWAY);
         Log("I emigrated to " + abroad.Description() + ".");
         WriteLog();
         Hero().SwitchToHabitat(*abroad.GetAHabitatForType(STREET));

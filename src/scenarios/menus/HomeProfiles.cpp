@@ -204,18 +204,9 @@ private:
         ExteriorTitle = "Home";
         Title = CapitalizeString(house.ColorfulName);
         if (Title.empty()) Title = house.StreetAddress;
-        if (Title.empty()) Title = Kind(false);
-        AddRow("Type", Kind(true));
-        AddRow("Size", std::to_string(house.Bedrooms) + "br/" + std::to_string(house.Bathrooms) + "ba");
-        AddRow("Age", Portraits::Years(house.Age));
-        AddRow("Location", house.Place->Description());
-        AddRow("Estimated Value", CurrencyStringForAmount(house.PropertyEstimatedValue()));
-        BarGraphArray = {{"Condition", house.Condition}};
-        if (house.IsHaunted()) AddBar("Hauntedness", house.Att_hauntedness, HIGH_IS_RED);
-    }
-
-    std::string Kind(bool withDescriptor) const {
-        return house.HouseDescriptionWithSpecsAndDescriptorAndAddressIsCapitalized(false, withDescriptor, false, true);
+        if (Title.empty())
+            Title = house.HouseDescriptionWithSpecsAndDescriptorAndAddressIsCapitalized(false, false, false, true);
+        Portraits::Add(*this, house, false);
     }
 
     const SimHouse& house;

@@ -1,0 +1,133 @@
+#include "../../tools/lives/PretendedServices.h"
+#include "CardTest.h"
+#include "scenarios/animals/Animals.h"
+#include "scenarios/animals/MatingCard.h"
+
+using namespace Tavrine;
+using ScenarioRegistry::Make;
+using enum GENDER;
+
+namespace {
+
+class Mating : public CardTest {
+protected:
+    // The hero has the house to itself.
+    void BeginAs(GENDER gender) {
+        Begin(HABITAT::HOUSEHOLD);
+        Home().SuperPetArray = {};
+        Home().PetArray = {};
+        Hero().Gender = gender;
+        Hero().InHeat = gender == FEMALE;
+        Hero().Att_fertility = 200;  // never fails
+    }
+
+    // Willing, fertile, and too meek to mind anything.
+    SimSuperPet& Add(GENDER gender, const char* name) {
+        SimSuperPet& animal = Sample::NewAdult(gender);
+        animal.Name.Name = name;
+        animal.Fixed = false;
+        animal.InHeat = gender == FEMALE;
+        animal.AgeUpsInCurrentHabitat = 4;
+        animal.Script->DiseaseArray = {};
+        animal.Att_fertility = 200;
+        animal.Att_connection = animal.Att_craziness = animal.Att_homo = animal.HeroRelationshipStrength = 100;
+        animal.Att_aggression = 0;
+        animal.Att_respect = 40;
+        return animal;
+    }
+};
+
+}  // namespace
+
+TEST_F(Mating, NoCardComesWithAYoungAnimalOnEitherSide) {
+    PretendedServices outside;
+    outside.Settings.Flags["misc6"] = "1";
+    const std::pair<const char*, GENDER> cards[] = {{"ScenarioSuperPetHeat", MALE},
+                                                    {"ScenarioMaleHeroMateGay", MALE},
+                                                    {"ScenarioMaleHeroThreesome", MALE},
+                                                    {"ScenarioFemaleHeroMateInbound", FEMALE},
+                                                    {"ScenarioFemaleHeroThreesome", FEMALE}};
+    for (const auto& [card, gender] : cards) {
+        for (const auto& [heroAge, othersAge] : {std::pair(4, 4), {3, 4}, {4, 3}}) {
+            BeginAs(gender);
+            Hero().Age = heroAge;
+            for (const GENDER other : {MALE, MALE, FEMALE}) Add(other, "Rex").Age = othersAge;
+            const bool areGrown = heroAge == othersAge;
+            EXPECT_EQ(ScenarioRegistry::Find(card)->IsEligibleForRandomPush(), areGrown) << card;
+            for (const Card& made : {Make(card), Make("ScenarioHeroMate", Home().SuperPetArray[0]),
+                                     Make("ScenarioMateOutbound", Home().SuperPetArray[0])}) {
+                EXPECT_EQ(made->StillFits(), areGrown) << made->ClassName;
+            }
+        }
+    }
+}
+
+TEST_F(Mating, NoYoungAnimalLooksOn) {
+    BeginAs(FEMALE);
+    for (const char* name : {"Rex", "Max"}) Add(MALE, name);
+    Add(FEMALE, "Tot").Age = GROWN_UP_AGE - 1;
+    for (int tries = 0; tries < 20; tries++) {
+        Show(Make("ScenarioFemaleHeroThreesome"));
+        Choose("Let them");
+        EXPECT_EQ(Shown().BarGraphArray.size(), 3u);
+    }
+}
+
+TEST_F(Mating, WhoGoesFirstIsShownFirstAndBothAreFathers) {
+    for (const bool isPolite : {false, true}) {
+        BeginAs(MALE);
+        const SimSuperPet& female = Add(FEMALE, "Ada");
+        SimSuperPet& rival = Add(MALE, "Rex");
+        Show({Make("ScenarioSuperPetHeat"), Later()});
+        Choose(isPolite ? "Let Rex go first" : "Try to mount her first");
+        Strings cards = {"ScenarioHeroMate", "ScenarioOtherSuperPetsMate", "Later"};
+        std::vector<SimSuperPet*> fathers = {&Hero(), &rival};
+        if (isPolite) std::swap(cards[0], cards[1]), std::swap(fathers[0], fathers[1]);
+        EXPECT_EQ(Rest(), cards);
+        EXPECT_EQ(female.ActiveSuperPetSpermArray, fathers);
+    }
+}
+
+TEST_F(Mating, TheRivalHasHisTurnUnlessTheRejectedHeroAttacks) {
+    for (const char* answer : {"Give up", "Attack her"}) {
+        BeginAs(MALE);
+        SimSuperPet& female = Add(FEMALE, "Ada");
+        Show(MateRejectionChoices(female, RivalsTurn(female, Add(MALE, "Rex"))));
+        Choose(answer);
+        EXPECT_EQ(std::ranges::count(Rest(), "ScenarioOtherSuperPetsMate"), answer == std::string("Give up"));
+    }
+}
+
+TEST_F(Mating, OnlyAnEntirePairHasALitterAndOnlyOnceDoesItPlease) {
+    BeginAs(FEMALE);
+    SimSuperPet &fixed = Add(MALE, "Rex"), &entire = Add(MALE, "Max");
+    fixed.Fixed = true;
+    for (SimSuperPet* mate : {&fixed, &Add(FEMALE, "Ada"), &entire, &entire}) Show(Make("ScenarioHeroMate", mate));
+    EXPECT_EQ(Hero().ActiveSuperPetSpermArray, std::vector{&entire});
+    EXPECT_EQ(Hero().Att_happiness, 50 + 3 * 8);
+}
+
+TEST_F(Mating, AStrongScentBringsTheTopMaleAndAnotherForWhenHeIsSentAway) {
+    BeginAs(FEMALE);
+    const SimSuperPet& backup = Add(MALE, "Rex");
+    SimSuperPet& top = Add(MALE, "Max");
+    top.Att_respect = 45;
+    Show(FemaleHeroScent(true));
+    Choose("Release my scent", {.Sliders = {0}});
+    EXPECT_EQ(Rest(), Strings{"No males responded to your scent."});
+
+    // He may take a rebuff badly, or be hidden from: then nobody else dares.
+    const SimSuperPet* next = nullptr;
+    for (int tries = 0; tries < 30 && !next; tries++) {
+        Life().AgeAtLastScentEmit = -1;
+        top.Att_respect = 45;
+        top.HeroRelationshipStrength = 100;
+        Show(FemaleHeroScent(true));
+        Choose("Release my scent", {.Sliders = {100}});
+        ASSERT_EQ(Shown().FocusSuperPet, &top);
+        if (!Choices().contains("Ignore him")) continue;
+        Choose("Ignore him");
+        if (IsShowing() && Shown().Title == "Mate") next = Shown().FocusSuperPet;
+    }
+    EXPECT_EQ(next, &backup);
+}
