@@ -78,6 +78,10 @@ void Collage::Lay(const Cutting& piece, float x, float y, uint32_t tint, int opa
     }
 }
 
+Engine::PicturePtr Collage::AsLaid() const {
+    return std::make_shared<Engine::Picture>(whole, whole, pixels);
+}
+
 Engine::PicturePtr Collage::Finished() const {
     Engine::PicturePtr all = VisiblePart(pixels, whole).Part;
     if (!all) return nullptr;

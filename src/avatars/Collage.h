@@ -29,6 +29,8 @@ public:
 
     // What was laid, moved into the middle, and made smaller if it stuck out. Null when nothing is to be seen.
     Engine::PicturePtr Finished() const;
+    // Everything where it was laid, with the room round it.
+    Engine::PicturePtr AsLaid() const;
 
 private:
     int side, room, whole;

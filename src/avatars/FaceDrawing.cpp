@@ -41,14 +41,22 @@ const Collage::Cutting& CuttingOf(const FaceLayer& layer, int canvas, int side) 
     return known.Put(key, cutting, cutting.Part ? cutting.Part->Pixels().size() * 4 : 100);
 }
 
-}  // namespace
-
-Engine::PicturePtr Compose(const FaceKind& kind, const std::vector<FaceLayer>& layers, int side) {
+Collage Lay(const FaceKind& kind, const std::vector<FaceLayer>& layers, int side) {
     const bool isDressed = std::ranges::any_of(layers, [](const FaceLayer& layer) { return !layer.Accessory.empty(); });
     Collage collage(side, isDressed ? side / 4 : 0);
     for (const FaceLayer& layer : layers)
         collage.Lay(CuttingOf(layer, kind.Canvas, side), layer.Place.X, layer.Place.Y, layer.Tint, layer.Opacity);
-    return collage.Finished();
+    return collage;
+}
+
+}  // namespace
+
+Engine::PicturePtr Compose(const FaceKind& kind, const std::vector<FaceLayer>& layers, int side) {
+    return Lay(kind, layers, side).Finished();
+}
+
+Engine::PicturePtr ComposeInPlace(const FaceKind& kind, const std::vector<FaceLayer>& layers, int side) {
+    return Lay(kind, layers, side).AsLaid();
 }
 
 Engine::PicturePtr Ghostly(const Engine::Picture& face) {

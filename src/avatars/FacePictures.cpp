@@ -44,6 +44,10 @@ Engine::PicturePtr Draw(const FaceContainer& face, int side) {
     return FaceDrawing::Compose(face.Kind, face.Layers(), side);
 }
 
+Engine::PicturePtr DrawInPlace(const FaceContainer& face, int side) {
+    return FaceDrawing::ComposeInPlace(face.Kind, face.Layers(), side);
+}
+
 std::string GenerateUniqueCacheID() {
     static FaceDice dice(std::random_device{}());
     std::string id;

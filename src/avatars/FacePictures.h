@@ -11,8 +11,10 @@ namespace Tavrine::FacePictures {
 
 constexpr int Side = 200;  // of the pictures under a name
 
-// The face as it is now, for the appearance editor and the kennel. Null when its sprites are missing.
+// The face as it is now, in the middle of its picture. Null when its sprites are missing.
 Engine::PicturePtr Draw(const FaceContainer& face, int side);
+// For the appearance editor, where the eyes must stay put when the hair changes. A hat makes the picture larger.
+Engine::PicturePtr DrawInPlace(const FaceContainer& face, int side);
 
 std::string GenerateUniqueCacheID();
 

@@ -18,10 +18,6 @@ const std::string& FaceScript::GetImageCacheID() {
     return imageCacheId;
 }
 
-void FaceScript::OverrideImageCacheID(const std::string& id) {
-    if (!id.empty()) imageCacheId = id;
-}
-
 std::string FaceScript::EmojiForCurrentState() {
     FacePictures::Put(GetImageCacheID(), Container());
     return GetImageCacheID();

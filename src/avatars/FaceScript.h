@@ -19,7 +19,6 @@ public:
 
     // The name under which the picture of this face is cached. It is new for each run of the game.
     const std::string& GetImageCacheID();
-    void OverrideImageCacheID(const std::string& id);
 
     // That name, with the face behind it as it is now, or as a ghost.
     std::string EmojiForCurrentState();

@@ -8,6 +8,8 @@ enum class DARKLY_TYPE : int {
     STATS = 1,         // after a death: the stone, and what the life came to
     CHOOSE_LIFE = 2,   // the next one
     TIME_MACHINE = 3,  // or the same one, some time ago
+    CUSTOM_LIFE = 5,   // one of the player's own making
+    EDIT = 13,         // of the person, dog or cat that the card on show is about
 };
 
 }  // namespace Tavrine

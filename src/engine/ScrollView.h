@@ -6,6 +6,8 @@
 
 namespace Tavrine::Engine {
 
+constexpr float WheelStep = 160;  // units for one notch of the wheel
+
 struct ScrollViewOptions {
     Rectangle Rect;
     Colour Background = Clear;

@@ -8,6 +8,7 @@
 
 #include "engine/Log.h"
 #include "engine/Renderer.h"
+#include "engine/ScrollView.h"
 #include "engine/Sound.h"
 #include "engine/Stage.h"
 
@@ -17,7 +18,6 @@ namespace {
 
 constexpr double FrameLength = 1 / 60.0;
 constexpr double LongestFrame = 0.1;  // what takes longer is a stall, after which things go on where they were
-constexpr float WheelStep = 160;      // units for one notch
 
 KEY KeyFor(SDL_Keycode code) {
     static constexpr std::pair<SDL_Keycode, KEY> Keys[] = {

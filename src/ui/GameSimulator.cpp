@@ -13,6 +13,8 @@
 #include "ui/screens/UIListManager.h"
 #include "ui/screens/UIToolbar.h"
 #include "ui/takeovers/UIDarklyManager.h"
+#include "ui/takeovers/UIDarklyStats.h"
+#include "ui/takeovers/UIDarklyTimeMachine.h"
 #include "world/animals/SimSuperPetHero.h"
 
 namespace Tavrine {
@@ -22,7 +24,7 @@ using namespace Engine;
 namespace {
 
 constexpr int MostSteps = 100'000;
-constexpr int MenusBetweenAgeUps = 3;
+constexpr int MenusBetweenAgeUps = 3, PressesInTakeoversBetweenAgeUps = 12;
 
 bool IsHeroAlive() {
     return GameManager::Hero() && GameManager::Hero()->Alive;
@@ -106,17 +108,14 @@ Step GameSimulator::DoSimulation() {
         timesEnteredTPanel++;
         co_await SearchInsideOfTPanel();
     } else if (PressAny(Only(toolbar, &Node::FocusedFirst))) {
-        timesEnteredTPanel = 0;
+        timesEnteredTPanel = pressesInTakeovers = 0;
     }
 }
 
 // Deals with what lies over the toolbar. False when nothing does.
 bool GameSimulator::AnswerWhatWaits() {
     if (const Buttons answers = ButtonsOf<UIAlertView>(); !answers.empty()) return PressAny({answers.front()});
-    // From a grave it goes on to the next life; the time machine and its like it leaves again.
-    if (PressAny(Only(ButtonsOf<UIDarklyManager>(), IsHeroAlive() ? &Node::Dismisses : &Node::FocusedFirst))) {
-        return true;
-    }
+    if (AnswerTakeover()) return true;
 
     for (const UIScenarioCard* card : Owner().AllBelow<UIScenarioCard>()) {
         if (!card->AllBelow<MiniGameView>().empty()) {
@@ -129,6 +128,17 @@ bool GameSimulator::AnswerWhatWaits() {
         return true;
     }
     return PressAny(Only(ButtonsOf<UIListManager>(), &Node::Dismisses));
+}
+
+// It tries out what an editor or a custom life has to offer, and then takes the way out; from a grave that is the next
+// life. It never travels in time.
+bool GameSimulator::AnswerTakeover() {
+    const Buttons buttons = ButtonsOf<UIDarklyManager>();
+    if (buttons.empty()) return false;
+    const bool isCurious = ButtonsOf<UIDarklyStats>().empty() && ButtonsOf<UIDarklyTimeMachine>().empty() &&
+                           pressesInTakeovers++ < PressesInTakeoversBetweenAgeUps;
+    return (isCurious && PressAny(buttons)) || PressAny(Only(buttons, &Node::Dismisses)) ||
+           PressAny(Only(buttons, &Node::FocusedFirst));
 }
 
 // Chooses a row, and another one where that has opened a further list.

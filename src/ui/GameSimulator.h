@@ -27,13 +27,14 @@ private:
     Engine::Step DoSimulation();
     Engine::Step SearchInsideOfTPanel();
     bool AnswerWhatWaits();
+    bool AnswerTakeover();
 
     // Those within any `Place` of the screen that a finger can reach, from top to bottom.
     template <class Place>
     Buttons ButtonsOf() const;
     bool PressAny(const Buttons& buttons);
 
-    int timesEnteredTPanel = 0;  // since the last age-up
+    int timesEnteredTPanel = 0, pressesInTakeovers = 0;  // since the last age-up
 };
 
 }  // namespace Tavrine

@@ -9,6 +9,8 @@
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UILifeLog.h"
 #include "ui/screens/UIList.h"
+#include "ui/takeovers/UIDarklyManager.h"
+#include "ui/takeovers/UIDarklyTile.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SuperPetEmojiScript.h"
 #include "world/life/Life.h"
@@ -98,6 +100,32 @@ void ScrollAMenuOf1000Rows(benchmark::State& state) {
     Scroll(state, game, *game.screen.AllBelow<UIList>().at(0)->AllBelow<ScrollView>().at(0));
 }
 BENCHMARK(ScrollAMenuOf1000Rows)->UseManualTime()->Iterations(600)->Unit(benchmark::kMillisecond);
+
+// A player who asks for the breeds at once: none of their faces is ready. Returns the longest frame on the way there.
+double OpenTheBreeds(Game& game) {
+    game.screen.ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
+    game.Frame();
+    double longest = Time([&] { game.screen.AllBelow<UIDarklyTile>().at(1)->OnClick(); }) + game.Frame();
+    for (int frame = 0; frame < 30; frame++) longest = std::max(longest, game.Frame());
+    return longest;
+}
+
+void OpenTheListOfBreeds(benchmark::State& state) {
+    Game game;
+    Measure(state, [&] {
+        game.screen.AllBelow<UIDarklyManager>().at(0)->Exit();
+        game.Settle();
+        return OpenTheBreeds(game);
+    });
+}
+BENCHMARK(OpenTheListOfBreeds)->UseManualTime()->Iterations(20)->Unit(benchmark::kMillisecond);
+
+void ScrollTheListOfBreeds(benchmark::State& state) {
+    Game game;
+    OpenTheBreeds(game);
+    Scroll(state, game, *game.screen.AllBelow<UIDarklyManager>().at(0)->AllBelow<ScrollView>().at(0));
+}
+BENCHMARK(ScrollTheListOfBreeds)->UseManualTime()->Iterations(600)->Unit(benchmark::kMillisecond);
 
 // The stories of as many lives as it takes, one after the other.
 void ScrollTheLogOf120AgeUps(benchmark::State& state) {

@@ -82,17 +82,11 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, int mood, int age, SUPER
     Attributes.Breed = breed;
     KeepToKnownBreeds(Attributes);
     const std::vector<Breeds::Coat>& coats = Breeds::CoatsOf(species, Attributes.Breed);
-    Attributes.ColorGroup = dice.Below(static_cast<int>(coats.size()));
+    const int coat = dice.Below(static_cast<int>(coats.size()));
     Attributes.EyeColor = dice.Below(EyeColours);
 
-    FaceLook look = UsualLook(0);
-    if (!coats.empty()) {
-        const Breeds::Coat& coat = coats[Attributes.ColorGroup];
-        look[VODOZO_FEATURE::HEAD].Colour = coat.Head;
-        look[VODOZO_FEATURE::PATTERN].Colour = coat.Pattern;
-        look[VODOZO_FEATURE::SNOUT].Colour = coat.Snout;
-    }
-    Begin(look);
+    Begin(UsualLook(0));
+    SetCoat(coat);
     SetAge(age);
 }
 
@@ -138,6 +132,29 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, const VodozoFaceContaine
     }
     ShowMood(look, dice);  // not a parent's
     Begin(look);
+}
+
+void VodozoFaceContainer::SetCoat(int colorGroup) {
+    const std::vector<Breeds::Coat>& coats = Breeds::CoatsOf(SUPER_PET_TYPE(Attributes.Species), Attributes.Breed);
+    if (colorGroup >= std::ssize(coats)) return;
+    Attributes.ColorGroup = colorGroup;
+    SetColorForFeature(coats[colorGroup].Head, VODOZO_FEATURE::HEAD);
+    SetColorForFeature(coats[colorGroup].Pattern, VODOZO_FEATURE::PATTERN);
+    SetColorForFeature(coats[colorGroup].Snout, VODOZO_FEATURE::SNOUT);
+}
+
+// The sprite tells: a pup may have a parent's eyes without the attribute.
+int VodozoFaceContainer::GetEyeColor() const {
+    const FaceSprite* eye =
+        FaceSprites::Find(Bucket(VODOZO_FEATURE::LEFT_EYE), Look()[VODOZO_FEATURE::LEFT_EYE].Sprite);
+    return eye ? std::max(eye->Version - 1, 0) % EyeColours : Attributes.EyeColor;
+}
+
+void VodozoFaceContainer::SetEyeColor(int colour) {
+    Attributes.EyeColor = colour;
+    FaceDice dice = DiceFor(400);
+    for (const int eye : {VODOZO_FEATURE::LEFT_EYE, VODOZO_FEATURE::RIGHT_EYE})
+        Look()[eye].Sprite = SpriteForMood(eye, EyeVersion(colour, Attributes.Stage), dice);
 }
 
 int VodozoFaceContainer::EyeVersion(int colour, int stage) const {

@@ -36,6 +36,11 @@ public:
     static int GetStageForAge(int age) { return age > 3; }
     void SetAge(int age) { SetStage(GetStageForAge(age)); }
 
+    // Both eyes: blue, brown, golden, gray, green, red or yellow.
+    int GetEyeColor() const;
+    void SetEyeColor(int colour);
+
+    void SetCoat(int colorGroup);  // one of its breed's
     // The coat in a word: "chocolate"; "mixed" for one that no breed has.
     std::string GetPrimaryColorString() const;
 

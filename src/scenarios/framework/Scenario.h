@@ -99,7 +99,7 @@ public:
     // Picture beside the title.
     virtual std::string EmojiString() const;
 
-    // The name under which showings are recorded: the class, or for a card from a table its row.
+    // The name under which showings are recorded: the class, or for a card from a table its row. Empty: none are.
     virtual std::string RecordedName() const { return ClassName; }
 
     // ---- The collar: whom the card is about

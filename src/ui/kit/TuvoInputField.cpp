@@ -42,6 +42,7 @@ TuvoInputField::TuvoInputField(Node& parent, Options options)
     }
 
     Image& box = Add<Image>(FieldParts::Ground(UITheme::ColorForItem(THEME_COLOR::ALERT_TEXT_BOX_PRIMARY_BACKGROUND)));
+    box.Layout.MinHeight = options.BoxHeight;
     const bool hasChip = !randomContent.empty();
     TextStyle placeholder = FieldParts::ValueStyle();
     placeholder.Colour = UITheme::ColorForItem(THEME_COLOR::TEXT_FIELD_PLACEHOLDER_TEXT);

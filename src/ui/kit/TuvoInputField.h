@@ -3,6 +3,7 @@
 #include <functional>
 
 #include "engine/TextField.h"
+#include "ui/kit/FieldParts.h"
 #include "ui/kit/TuvoText.h"
 
 namespace Tavrine {
@@ -13,6 +14,7 @@ struct TuvoInputFieldOptions {
     Engine::PicturePtr TitleEmoji;
     std::string Text;
     std::string Placeholder;
+    float BoxHeight = FieldParts::BoxHeight;
     std::vector<std::string> RandomContent;  // "Pick Random" takes one of these; without any there is no such button
 
     // What is typed may be corrected: after every change, and once more when the player is done, together with the text

@@ -293,6 +293,10 @@ bool MainScreen::OpenTakeover(SCENARIO_PRESENTATION presentation) {
             darklyManager->IsShowingDarkly() ? darklyManager->TransitionDarklies(DARKLY_TYPE::TIME_MACHINE)
                                              : ShowDarkly(DARKLY_TYPE::TIME_MACHINE);
             return true;
+        case SCENARIO_PRESENTATION::EDIT_PERSON:
+        case SCENARIO_PRESENTATION::EDIT_PET:
+            ShowDarkly(DARKLY_TYPE::EDIT);
+            return true;
         default:
             return false;
     }

@@ -2,6 +2,7 @@
 #include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "core/BusinessManager.h"
+#include "core/Darklies.h"
 #include "data/DogsAndCats.h"
 #include "lists/LifeInterface.h"
 #include "lists/ListActions.h"
@@ -59,10 +60,11 @@ static bool IsLifeUnderWay() {
     return hero && hero->Alive && hero->Age > 0;
 }
 
-// A life in progress keeps its place; the new one gets its own.
+// Only a newborn gives up its place to the next life.
 static void StartNewLife() {
-    if (IsLifeUnderWay()) SaveSlotManager::Manager().SetupNewSlot();
-    GameManager::Inst().CreateNewRandomLife();
+    const SimSuperPetHero* hero = GameManager::Hero();
+    SaveSlotManager::Manager().WillSetUpNewSlotForNextNewLife = hero && hero->Age > 0;
+    GameManager::Inst().Screen->ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
 }
 
 static void AskForKennelLife(KennelSuperPet& pet) {

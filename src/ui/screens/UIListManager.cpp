@@ -165,7 +165,8 @@ void UIListManager::RenameRows(const std::string& emoji, const std::string& titl
         auto& rows = list->Data().ListItemArray;
         for (size_t i = 0; i < rows.size(); i++) {
             if (rows[i].EmojiString != emoji) continue;
-            rows[i].Title = title;
+            const size_t rank = rows[i].Title.find_first_not_of("0123456789");  // "3. Theo" keeps his
+            rows[i].Title = rank > 0 ? rows[i].Title.substr(0, rank) + ". " + title : title;
             list->RefreshRow(static_cast<int>(i));
         }
     }

@@ -1,7 +1,9 @@
 #include "ui/takeovers/UIDarkly.h"
 
+#include "core/text/English.h"
 #include "emoji/EmojiPictures.h"
 #include "ui/kit/TuvoText.h"
+#include "ui/kit/UIImageHub.h"
 #include "ui/takeovers/UIDarklyButton.h"
 #include "ui/takeovers/UIDarklyManager.h"
 
@@ -28,11 +30,19 @@ void UIDarkly::AddHeading(const std::string& emoji, const std::string& title, co
                    .Emoji = EmojiHub::ImageForEmojiString(emoji),
                    .EmojiSize = 72,
                    .EmojiSpacing = 20});
-    auto& line =
-        Add<Label>({.Rect = AcrossTop(122, 88, 66, 66), .Text = details, .Style = {.Size = 44, .Colour = ink}});
-    if (MeasureText(details, line.Style).x <= line.Width()) return;
+    const std::string text = Escaped(GameReference::CleanUpDuplicatePunctuationInString(details));
+    auto& line = Add<Label>({.Rect = AcrossTop(122, 88, 66, 66), .Text = text, .Style = {.Size = 44, .Colour = ink}});
+    if (MeasureText(text, line.Style).x <= line.Width()) return;
     line.Rect = AcrossTop(134, 88, 66, 66);
     line.Style.Size = 36;
+}
+
+void UIDarkly::AddLine(float x, float top, float bottom) {
+    constexpr float Piece = 1170;
+    Node& line = Add<Node>({.Rect = TopLeft(x - 7, top, 14, bottom - top), .Clips = true});
+    for (const float from : {0.0f, Piece})
+        line.Add<Image>(
+            {.Rect = AcrossTop(from, Piece), .Picture = UIImageHub::ImageForString("kv9_logLine"), .Solid = false});
 }
 
 UIDarklyButton& UIDarkly::AddMainButton(const std::string& text, std::function<void()> pressed) {

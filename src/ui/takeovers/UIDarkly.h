@@ -31,10 +31,13 @@ public:
 protected:
     explicit UIDarkly(Node& parent);
 
-    static constexpr float HEADING_HEIGHT = 236, MAIN_BUTTON_TOP = 1900;
+    static constexpr float HEADING_HEIGHT = 230, MAIN_BUTTON_TOP = 1900;
 
-    // The title between the two round buttons, with that emoji, and a line of details below it.
+    // The title between the two round buttons, with that emoji, and a line of details below it. These may hold names
+    // that the player typed, and commas round them that are one too many.
     void AddHeading(const std::string& emoji, const std::string& title, const std::string& details);
+    // The line that runs through every life, straight down at this x.
+    void AddLine(float x, float top, float bottom);
     // The large green one at the foot.
     UIDarklyButton& AddMainButton(const std::string& text, std::function<void()> pressed);
     UIDarklyButton& AddSaveButton(std::function<void()> pressed);

@@ -8,6 +8,7 @@
 #include "ui/kit/TuvoText.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/takeovers/UIDarklyButton.h"
+#include "ui/takeovers/UIDarklyCustomLife.h"
 #include "ui/takeovers/UIDarklyManager.h"
 #include "world/animals/SimSuperPetHero.h"
 
@@ -39,7 +40,9 @@ UIDarklyChooseLife::UIDarklyChooseLife(Node& parent, Options) : UIDarkly(parent)
          .Text = "Start a new random life!",
          .OnClickMethod = [this] { Run(CreateLife([] { GameManager::Inst().CreateNewRandomLife(); })); }})
         .FocusedFirst = true;
-    Add<UIDarklyButton>({.Top = 1850, .Colour = COLOR::Yellow, .Text = "Start a custom life!", .Disabled = true});
+    Add<UIDarklyButton>({.Top = 1850, .Colour = COLOR::Yellow, .Text = "Start a custom life!", .OnClickMethod = [this] {
+                             darklyManager.TransitionDarklies<UIDarklyCustomLife>({});
+                         }});
     Add<TextButton>({.Rect = AcrossTop(2056, 100, 66, 66),
                      .Text = "try again as " + hero,
                      .Style = {.Font = FontsEnum::Medium, .Size = 50, .Colour = ink, .Underlined = true},

@@ -6,6 +6,8 @@
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/takeovers/UIDarklyChooseLife.h"
+#include "ui/takeovers/UIDarklyCustomLife.h"
+#include "ui/takeovers/UIDarklyEdit.h"
 #include "ui/takeovers/UIDarklyStats.h"
 #include "ui/takeovers/UIDarklyTimeMachine.h"
 
@@ -50,6 +52,10 @@ UIDarkly& UIDarklyManager::CreateNewDarkly(DARKLY_TYPE type, const std::any& sub
             return screens->Add<UIDarklyChooseLife>();
         case DARKLY_TYPE::TIME_MACHINE:
             return screens->Add<UIDarklyTimeMachine>();
+        case DARKLY_TYPE::CUSTOM_LIFE:
+            return screens->Add<UIDarklyCustomLife>({.IsInitialDarkly = true});
+        case DARKLY_TYPE::EDIT:
+            return screens->Add<UIDarklyEdit>();
     }
     throw std::invalid_argument("no such takeover");
 }
@@ -140,10 +146,13 @@ void UIDarklyManager::PutOnDisplay() {
 
 // The screens lie side by side, and the player walks from one to the other.
 Step UIDarklyManager::Walk(Ref<UIDarkly> from, Ref<UIDarkly> to, float way, bool isLeftForGood) {
+    // Out of reach, so the keyboard keeps its place on a screen until the player is back.
+    Node& blocker = panel->Add<Image>({.Rect = Fill(), .Colour = Clear});
     to->Rect.Position = {way, 0};
     const StepHandle leaving = Run(Slide(*from, {0, 0}, {-way, 0}, TRANSITION_DURATION));
     co_await Slide(*to, {way, 0}, {0, 0}, TRANSITION_DURATION);
     co_await leaving;
+    blocker.Destroy();
     if (from) isLeftForGood ? from->Destroy() : from->SetActive(false);
     co_await Seconds(TRANSITION_DURATION / 2);
     if (to && to->IsOn()) to->AfterTransitionOntoScreen();

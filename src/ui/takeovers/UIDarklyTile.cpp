@@ -20,15 +20,18 @@ ImageOptions TileLook(const Rectangle& rect, bool isChosen) {
             .Border = UIImageHub::ButtonBorder};
 }
 
-bool WriteToFit(Label& label, const std::string& text, float size, float smallerSize) {
+ImageOptions ChoiceLook(const Rectangle& rect) {
+    return {.Rect = rect, .Picture = ImageForString("kv9_alertChoiceButton"), .Border = UIImageHub::ButtonBorder};
+}
+
+void WriteToFit(Label& label, const std::string& text, float size, float smallerSize) {
     label.Text = text;
     label.Style.Size = size;
     label.Style.SingleLine = false;
-    if (MeasureText(text, label.Style).x <= label.Width()) return false;
+    if (MeasureText(text, label.Style).x <= label.Width()) return;
     label.Style.Size = smallerSize;
     label.Style.SingleLine = LayOutText(text, label.Style, label.Width())->Lines.size() > 2 ||
                              text.find(' ') == std::string::npos;  // which shrinks further
-    return true;
 }
 
 UIDarklyTile::UIDarklyTile(Node& parent, Options options)
@@ -53,10 +56,7 @@ void UIDarklyTile::Show(const std::string& text, PicturePtr shown, float picture
 }
 
 UIDarklyIconButton::UIDarklyIconButton(Node& parent, Options options)
-    : TuvoButton(parent, {.Look = {.Rect = options.Rect,
-                                   .Picture = ImageForString("kv9_alertChoiceButton"),
-                                   .Border = UIImageHub::ButtonBorder},
-                          .OnClickMethod = std::move(options.OnClickMethod)}) {
+    : TuvoButton(parent, {.Look = ChoiceLook(options.Rect), .OnClickMethod = std::move(options.OnClickMethod)}) {
     Add<Image>({.Rect = TopLeft(34, 38, 96, 96), .Picture = ImageForString(options.Icon)});
     WriteToFit(Add<Label>({.Rect = Fill(TextLeft, 0, TextRight, 12), .Style = ValueStyle(White)}), options.Text, 50,
                46);

@@ -7,9 +7,10 @@ namespace Tavrine {
 
 // The ground of a tile in any size. The one that holds the present value stands out.
 Engine::ImageOptions TileLook(const Engine::Rectangle& rect, bool isChosen = false);
+Engine::ImageOptions ChoiceLook(const Engine::Rectangle& rect);  // of a button among them
 
-// Writes one line in the label's size where that fits, else two in a smaller one. True: it took the smaller one.
-bool WriteToFit(Engine::Label& label, const std::string& text, float size, float smallerSize);
+// Writes one line in this size where that fits, else two in the smaller one.
+void WriteToFit(Engine::Label& label, const std::string& text, float size, float smallerSize);
 
 struct UIDarklyTileOptions {
     Engine::Rectangle Rect;
@@ -23,6 +24,7 @@ public:
     using Options = UIDarklyTileOptions;
     UIDarklyTile(Node& parent, Options options);
 
+    static constexpr float FACE_SIZE = 104;
     void Show(const std::string& value, Engine::PicturePtr picture, float pictureSize = 80,
               const Tavrine::Colour& discColour = UITheme::Paint("plate"));
 

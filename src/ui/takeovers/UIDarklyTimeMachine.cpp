@@ -39,11 +39,7 @@ void UIDarklyTimeMachine::Refresh() {
     for (const TimeMachineDestination& destination : destinations) AddYearButton(destination.Title);
     Tick(std::min(currentlyChosenYearIndex, static_cast<int>(destinations.size()) - 1));
 
-    const float length = ListTop - SkyHeight + RowHeight * (destinations.size() - 0.5f);
-    Node& line = Add<Node>({.Rect = TopLeft(LineX - 7, SkyHeight, 14, length), .Clips = true});
-    for (const float top : {0, 1170}) {
-        line.Add<Image>({.Rect = AcrossTop(top, 1170), .Picture = ImageForString("kv9_logLine"), .Solid = false});
-    }
+    AddLine(LineX, SkyHeight, ListTop + RowHeight * (destinations.size() - 0.5f));
     for (size_t i = 0; i < destinations.size(); i++) {
         const bool isBirthday = destinations[i].AgeUps % 4 == 0;
         Add<Image>({.Rect = TopLeft(LineX - 38, ListTop + RowHeight * (i + 0.5f) - 38, 76, 76),

@@ -53,6 +53,7 @@ void SimSuperPetHero::CreateCustom(const CustomHero& choice) {
         Att_willpower = edited->Willpower;
         Att_homo = edited->Homo;
         MaxFightingAttribute = edited->Strength;
+        MaxFightingAttributeWasSet = true;
     }
 }
 

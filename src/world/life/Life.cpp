@@ -217,7 +217,7 @@ bool IsSameName(std::string_view one, std::string_view other) {
 }  // namespace
 
 void Life::LogScenarioPresentation(const Scenario& card) {
-    ScenarioLogArray.push_back({card.RecordedName(), Hero->Age});
+    if (const std::string name = card.RecordedName(); !name.empty()) ScenarioLogArray.push_back({name, Hero->Age});
 }
 
 int Life::PresentedCountForScenario(std::string_view scenarioClass) const {

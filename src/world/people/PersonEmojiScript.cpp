@@ -110,21 +110,15 @@ int PersonEmojiScript::MoodForFriendliness(int friendliness) {
     return friendliness < 30 ? MOOD::ANGRY : friendliness < 60 ? MOOD::SAD : MOOD::HAPPY;
 }
 
-bool PersonEmojiScript::ShowingHijab() const {
-    return Face().GetShowingHijab();
-}
-
 // ---- The face of a person as it is today
 
-namespace {
-
-// How the person feels about its life and the hero. `calm` is the mood of those who have no reason for another.
-int MoodOf(const SimPerson& person, int calm) {
+// How the person feels about its life and the hero.
+int PersonEmojiScript::MoodWithTemper(const SimPerson& person, const Temper& temper) {
     if (person.HumanType != HUMAN_TYPE::OWNER && person.HumanType != HUMAN_TYPE::PET_STORE_EMPLOYEE) {
-        if (person.Att_kindness < 25) return MOOD::ANGRY;
+        if (temper.Kindness < 25) return MOOD::ANGRY;
         return person.HeroRelationshipStrength > 50 ? MOOD::HAPPY : MOOD::SAD;
     }
-    if (person.HumanType == HUMAN_TYPE::PET_STORE_EMPLOYEE) return person.Att_kindness < 20 ? MOOD::ANGRY : calm;
+    if (person.HumanType == HUMAN_TYPE::PET_STORE_EMPLOYEE) return temper.Kindness < 20 ? MOOD::ANGRY : MOOD::HAPPY;
 
     int worstDisease = 0;
     if (person.Script)
@@ -136,10 +130,12 @@ int MoodOf(const SimPerson& person, int calm) {
 
     const SimSuperPetHero* hero = GameManager::Inst().Life ? GameManager::Hero() : nullptr;
     if (hero && person.HeroAgeAtLastMadeUpset != -1 && hero->Age - person.HeroAgeAtLastMadeUpset <= 1)
-        return person.Att_kindness < 50 ? MOOD::ANGRY : MOOD::SAD;
-    if (person.Att_kindness < 20) return MOOD::ANGRY;
-    return person.Att_happiness < 25 || person.Att_craziness > 85 ? MOOD::SAD : calm;
+        return temper.Kindness < 50 ? MOOD::ANGRY : MOOD::SAD;
+    if (temper.Kindness < 20) return MOOD::ANGRY;
+    return temper.Happiness < 25 || temper.Craziness > 85 ? MOOD::SAD : MOOD::HAPPY;
 }
+
+namespace {
 
 void BringGlassesUpToDate(RodazurFaceContainer& face, int age) {
     const int glasses = face.Attributes.AgeToStartWearingPrescriptionGlasses;
@@ -162,16 +158,11 @@ void BringAccessoriesUpToDate(RodazurFaceContainer& face, const SimPerson& perso
 
 }  // namespace
 
-void PersonEmojiScript::UpdateMoodWithImageUpdate(const SimPerson& person) {
-    Face().SetMood(MoodOf(person, Face().GetMood()));
-    Changed(true);
-}
-
 std::string PersonEmojiScript::EmojiStringForPerson(const SimPerson& person) {
     RodazurFaceContainer& face = Face();
     face.SetAge(person.Age);
     face.SetShowHijab(CountryRequiresHijab(person.PlaceOfResidence ? person.PlaceOfResidence->Country() : nullptr));
-    face.SetMood(MoodOf(person, MOOD::HAPPY));
+    face.SetMood(MoodWithTemper(person, {person.Att_happiness, person.Att_kindness, person.Att_craziness}));
     BringGlassesUpToDate(face, person.Age);
     BringAccessoriesUpToDate(face, person);
     Changed(true);

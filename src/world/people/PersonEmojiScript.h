@@ -30,9 +30,12 @@ public:
     void SetGenderWithImageUpdate(GENDER gender, bool update);
     void SetMoodWithImageUpdate(int mood, bool update);
     void SetWearingGlassesWithImageUpdate(bool wearing, bool update);
-    void UpdateMoodWithImageUpdate(const SimPerson& person);
     static int MoodForFriendliness(int friendliness);  // 0 happy, 1 sad, 2 angry
-    bool ShowingHijab() const;
+    // The mood that the person's face would show with these attributes in place of its own.
+    struct Temper {
+        float Happiness = 0, Kindness = 0, Craziness = 0;
+    };
+    static int MoodWithTemper(const SimPerson& person, const Temper& temper);
     static bool CountryRequiresHijab(const DataCountry* country);
 
     // Brings the face up to date with the person: age, country, mood, glasses and hat. Returns its picture's name.

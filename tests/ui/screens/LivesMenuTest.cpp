@@ -10,6 +10,7 @@
 #include "ui/kit/UIAlertView.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIListItem.h"
+#include "ui/takeovers/UIDarklyButton.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
 
@@ -81,7 +82,17 @@ TEST_F(LivesMenu, NewLifeAsksFirstAndKeepsTheOldOneUntilThatIsDeleted) {
 
     Choose("New Life");
     Answer("Yes");
+    Stage.Key({.Key = Engine::KEY::ESCAPE});  // out of the custom life again
+    Stage.Pass(1);
+    EXPECT_EQ(Game.Life, rex);
+    EXPECT_EQ(Slots.CurrentSlotIndexZI, 0);
+    EXPECT_FALSE(Slots.WillSetUpNewSlotForNextNewLife);
+
+    Choose("New Life");
+    Answer("Yes");
+    Tap(*Screen.AllBelow<UIDarklyButton>().at(0));
     ASSERT_NE(Game.Life, rex);
+    EXPECT_FALSE(Slots.WillSetUpNewSlotForNextNewLife);
     EXPECT_EQ(Slots.CurrentSlotIndexZI, 1);
     ASSERT_EQ(Slots.GetAllLiveSlots().size(), 2u);
     GameManager::Hero()->Name.Name = "Tyke";

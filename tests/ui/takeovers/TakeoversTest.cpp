@@ -11,6 +11,7 @@
 #include "ui/kit/LoadingIndicator.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/Start.h"
+#include "ui/takeovers/UIDarklyCustomLife.h"
 #include "ui/takeovers/UIDarklyManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
@@ -86,6 +87,20 @@ TEST_F(Takeovers, ADeathLeadsToTheNextLife) {
         EXPECT_EQ(Game.Life->Hero->Name.Name == name, again);
     }
     EXPECT_EQ(Graves(), 1u);
+}
+
+TEST_F(Takeovers, ACustomLifeCanBeThoughtOverAndBeginsInTheSameSlot) {
+    Game.Screen->ShowDarkly(DARKLY_TYPE::CHOOSE_LIFE);
+    stage->Pass(1);
+    Press("Start a custom life!");
+    stage->Key({.Key = Engine::KEY::ESCAPE});
+    stage->Pass(1);
+    Press("Start a custom life!");
+    const std::string chosen = stage->Root().AllBelow<UIDarklyCustomLife>().at(0)->Config.FirstName;
+    Press("Start " + chosen);
+    EXPECT_FALSE(IsShowing());
+    EXPECT_EQ(Game.Life->Hero->Name.Name, chosen);
+    EXPECT_EQ(SaveSlotManager::Manager().CurrentSlotIndexZI, 0);
 }
 
 TEST_F(Takeovers, NothingIsPressedWhileTheyFadeAway) {

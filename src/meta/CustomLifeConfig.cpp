@@ -1,0 +1,180 @@
+#include "meta/CustomLifeConfig.h"
+
+#include <algorithm>
+
+#include "app/GameManager.h"
+#include "avatars/pet/Breeds.h"
+#include "content/DogsAndCats.h"
+#include "core/Random.h"
+#include "core/UIAnalyticsManager.h"
+#include "core/text/English.h"
+#include "core/text/Letters.h"
+#include "core/text/TypedNames.h"
+#include "data/Countries.h"
+#include "meta/SaveSlotManager.h"
+#include "world/life/CustomHero.h"
+#include "world/life/NewLife.h"
+#include "world/people/SimPlace.h"
+
+namespace Tavrine {
+
+using GameReference::GetRandomNumber;
+using GameReference::PickRandom;
+using TYPE = GOD_MODE_ATTRIBUTE_TYPE;
+
+constexpr int AgeInPictures = 5;
+
+// ---- The dice
+
+void CustomLifeConfig::RandomizeCustomLifeWithSkew(bool skew) {
+    LifeModified = nameEdited = editedAttributes = false;
+    LookText.clear();
+    Gender = GetRandomNumber(0, 2) == 0 ? GENDER::MALE : GENDER::FEMALE;
+    Pool scratch;
+    Country = skew ? GameReference::GetRandomPlaceForNewLife(scratch)->Country() : DataHub::GetRandomCountry();
+    City = PickRandom(Country->GetCitiesArray());
+    Habitat = GameReference::GetRandomHabitatForNewLife();
+    Breed = GameReference::GetRandomBreedForNewLifeInHabitat(Habitat);
+    CreateRandomName();
+    CreateRandomAttributes();
+}
+
+// Where English is spoken, two of three animals have an animal's name, elsewhere one. The others are named like people,
+// at home or abroad.
+void CustomLifeConfig::CreateRandomName() {
+    const std::string& code = Country->Code;
+    const bool speaksEnglish = code == "us" || code == "gb" || code == "ca" || code == "au";
+    std::string name;
+    if (GetRandomNumber(0, 3) < (speaksEnglish ? 2 : 1)) {
+        name = DataHub::GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
+            Breed->SuperPetType, Gender, Arg::Color{""}, Arg::Breed{Breed->Breed}, Habitat);
+    } else {
+        const DataCountry* source = Country;
+        if (GetRandomNumber(0, speaksEnglish ? 2 : 3) == 0)
+            source = DataHub::GetCountryForCountryCode(GetRandomNumber(0, 2) == 0 ? "us" : "gb");
+        const bool isLastName = GetRandomNumber(0, 3) == 2 && Gender == GENDER::MALE;
+        name = isLastName ? PickRandom(source->GetLastNamesStringArray()) : source->GetRandomFirstNameForGender(Gender);
+    }
+    FirstName = GameReference::ForceNameRulesInString(name);
+}
+
+void CustomLifeConfig::CreateRandomAttributes() {
+    Attributes.clear();
+    const auto draw = [this](TYPE type, int least, int most) {
+        Attributes.push_back(GodModeAttribute::OfAnimal(type, GetRandomNumber(least, most + 1)));
+    };
+    for (const TYPE type : {TYPE::HAPPINESS, TYPE::HEALTH, TYPE::INTELLIGENCE, TYPE::APPEARANCE, TYPE::KARMA,
+                            TYPE::DISCIPLINE, TYPE::WILLPOWER})
+        draw(type, 0, 100);
+    draw(TYPE::STRENGTH, 30, 80);
+    if (GetRandomNumber(0, 4) == 0) draw(TYPE::HOMO, 0, 100);
+    std::ranges::sort(Attributes, {}, &GodModeAttribute::Name);
+}
+
+// ---- Choices
+
+void CustomLifeConfig::UpdateWithNames(const std::string& firstName) {
+    nameEdited = true;
+    FirstName = GameReference::ForceNameRulesInString(firstName);
+}
+
+void CustomLifeConfig::UpdateWithGender(GENDER gender) {
+    if (std::exchange(Gender, gender) != gender && !nameEdited) CreateRandomName();
+}
+
+void CustomLifeConfig::UpdateWithCountry(const DataCountry& country) {
+    if (std::exchange(Country, &country) == &country) return;
+    City = PickRandom(country.GetCitiesArray());
+    if (!nameEdited) CreateRandomName();
+}
+
+void CustomLifeConfig::UpdateWithBreed(const DataSuperPetType& breed) {
+    if (std::exchange(Breed, &breed) == &breed) return;
+    LookText.clear();
+    breedHasBeenManuallyUpdated = true;
+}
+
+void CustomLifeConfig::UpdateWithAttributes(GodModeAttributes attributes) {
+    Attributes = std::move(attributes);
+    editedAttributes = true;
+}
+
+// In the cat edition the cats come first.
+std::vector<const DataSuperPetType*> CustomLifeConfig::Breeds() {
+    std::vector<const DataSuperPetType*> breeds = DataHub::GetAllAvailableSuperPetTypesAndCanIncludeCats(true);
+    std::ranges::sort(breeds, Letters::ComesBefore, &DataSuperPetType::Breed);
+    if (GameManager::Game == GAME::MIVESSA) std::ranges::stable_sort(breeds, {}, &DataSuperPetType::SuperPetType);
+    return breeds;
+}
+
+std::string CustomLifeConfig::BreedTitle(const DataSuperPetType& breed) {
+    return GameReference::CapitalizeAllMajorWordsInString(Letters::ToLower(breed.Breed));
+}
+
+std::string CustomLifeConfig::HabitatTitle(HABITAT habitat) {
+    constexpr const char* Titles[] = {"", "Household", "Street", "Shelter", "Pet Store"};
+    return Titles[static_cast<int>(habitat)];
+}
+
+// ---- Faces
+
+static VodozoFaceContainer NewFace(const DataSuperPetType& breed, uint64_t seed, int mood) {
+    return {seed, mood, AgeInPictures, breed.SuperPetType,
+            Breeds::BreedIndexForBreedString(breed.Breed, FaceSeed(seed, 1))};
+}
+
+// In the first of its coats, a dog with brown eyes and a cat with green ones.
+VodozoFaceContainer CustomLifeConfig::FaceOfBreed(const DataSuperPetType& breed) {
+    constexpr int Brown = 1, Green = 4;
+    VodozoFaceContainer face = NewFace(breed, 0, VODOZO_MOOD::HAPPY);
+    face.SetCoat(0);
+    face.SetEyeColor(breed.SuperPetType == SUPER_PET_TYPE::DOG ? Brown : Green);
+    return face;
+}
+
+VodozoFaceContainer CustomLifeConfig::Face() const {
+    VodozoFaceContainer face = FaceOfBreed(*Breed);
+    if (!LookText.empty()) face.SetData(LookText);
+    return face;
+}
+
+std::string CustomLifeConfig::LookToEdit() const {
+    if (!LookText.empty()) return LookText;
+    return NewFace(*Breed, FaceSeed(0, GameReference::GetRandomIdentifier()), VODOZO_MOOD::NORMAL).GetData();
+}
+
+// ---- The birth
+
+void CustomLifeConfig::StartCustomLife() const {
+    SaveSlotManager& slots = SaveSlotManager::Manager();
+    if (std::exchange(slots.WillSetUpNewSlotForNextNewLife, false)) slots.SetupNewSlot();
+
+    CustomHero hero = {.Name = FirstName,
+                       .SuperPetIndex = Breed->Index,
+                       .Gender = Gender,
+                       .Habitat = Habitat,
+                       .CountryCode = Country->Code,
+                       .City = City,
+                       .RandomCreation = !LifeModified};
+    if (!LookText.empty()) {
+        VodozoFaceContainer face = Face();
+        face.ExtrapolateDevolutionButKeepCurrentStage(false);
+        hero.LookText = face.GetData();
+    }
+    if (editedAttributes) {
+        const auto value = [this](TYPE type) { return GetValueForAttribute(Attributes, type); };
+        hero.EditedAttributes = {.Happiness = value(TYPE::HAPPINESS),
+                                 .Health = value(TYPE::HEALTH),
+                                 .Intelligence = value(TYPE::INTELLIGENCE),
+                                 .Appearance = value(TYPE::APPEARANCE),
+                                 .Karma = value(TYPE::KARMA),
+                                 .Discipline = value(TYPE::DISCIPLINE),
+                                 .Willpower = value(TYPE::WILLPOWER),
+                                 .Homo = value(TYPE::HOMO),
+                                 .Strength = value(TYPE::STRENGTH)};
+    }
+    if (breedHasBeenManuallyUpdated) UIAnalyticsManager::LogEvent("game_breed_selected", {{"type", Breed->Breed}});
+    GameManager::Inst().CreateNewCustomLife(hero);
+}
+
+}  // namespace Tavrine

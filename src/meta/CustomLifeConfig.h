@@ -1,0 +1,64 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "avatars/pet/VodozoFaceContainer.h"
+#include "meta/GodModeConfig.h"
+
+namespace Tavrine {
+
+struct DataSuperPetType;
+
+// The next life, as the player puts it together before it begins. The dice have filled in everything, so it can begin at
+// any moment.
+class CustomLifeConfig {
+public:
+    CustomLifeConfig() { RandomizeCustomLifeWithSkew(true); }
+
+    // Draws everything anew. With skew the country is where a random life would begin, else any.
+    void RandomizeCustomLifeWithSkew(bool skew);
+
+    // ---- What has been chosen
+
+    std::string FirstName;
+    const DataSuperPetType* Breed = nullptr;
+    GENDER Gender = GENDER::MALE;
+    HABITAT Habitat = HABITAT::HOUSEHOLD;
+    const DataCountry* Country = nullptr;
+    std::string City;
+    std::string LookText;          // empty: it gets any face of its breed
+    GodModeAttributes Attributes;  // a proposal, until the player has saved them
+
+    bool LifeModified = false;  // the player has looked at any choice since the dice fell
+
+    // ---- Choices that change more than themselves. Choosing what there is already changes nothing else.
+
+    void UpdateWithNames(const std::string& firstName);  // from now on no other choice renames it
+    void UpdateWithGender(GENDER gender);
+    void UpdateWithCountry(const DataCountry& country);
+    void UpdateWithBreed(const DataSuperPetType& breed);
+    void UpdateWithAttributes(GodModeAttributes attributes);
+
+    // ---- What there is to choose from, in order
+
+    static std::vector<const DataSuperPetType*> Breeds();
+    static std::string BreedTitle(const DataSuperPetType& breed);  // "Welsh Corgi"
+    static std::string HabitatTitle(HABITAT habitat);
+
+    // ---- Faces
+
+    static VodozoFaceContainer FaceOfBreed(const DataSuperPetType& breed);  // the same whenever it is asked for
+    VodozoFaceContainer Face() const;                                       // the chosen one, else the breed's
+    std::string LookToEdit() const;  // the chosen one, else a new one of the breed at each call
+
+    void StartCustomLife() const;
+
+private:
+    void CreateRandomName();
+    void CreateRandomAttributes();
+
+    bool nameEdited = false, editedAttributes = false, breedHasBeenManuallyUpdated = false;
+};
+
+}  // namespace Tavrine

@@ -1,0 +1,55 @@
+#pragma once
+
+#include <map>
+
+#include "engine/Image.h"
+#include "ui/takeovers/UIDarkly.h"
+
+namespace Tavrine {
+
+class CustomLifeConfig;
+class TuvoButton;
+struct DataSuperPetType;
+
+enum class CUSTOM_LIFE_SUB_GROUP { GENDER = 1, COUNTRY = 2, CITY = 3, BREED = 6, HABITAT = 7 };
+
+// The face of every breed, each drawn when it is first asked for.
+class BreedPictures {
+public:
+    bool Has(const DataSuperPetType& breed) const { return pictures.contains(&breed); }
+    const Engine::PicturePtr& Of(const DataSuperPetType& breed);
+
+private:
+    std::map<const DataSuperPetType*, Engine::PicturePtr> pictures;
+};
+
+struct UIDarklyCustomLifeSubGroupOptions {
+    CUSTOM_LIFE_SUB_GROUP List{};
+    CustomLifeConfig* Config = nullptr;  // a pick goes straight into it
+    std::shared_ptr<BreedPictures> Breeds;
+};
+
+// All that one thing about the next life could be. A pick leads back.
+class UIDarklyCustomLifeSubGroup final : public UIDarkly {
+public:
+    using Options = UIDarklyCustomLifeSubGroupOptions;
+    UIDarklyCustomLifeSubGroup(Node& parent, Options options);
+
+    void UpdateDarklyButtons() override;
+
+private:
+    void ListGenders();
+    void ListCountries();
+    void ListCities();
+    void ListBreeds();
+    void ListHabitats();
+
+    void AddTop(const char* ground, const std::string& title, const std::string& details);
+    Node& AddScroller(float bottom);
+    std::function<void()> Picking(std::function<void()> pick);
+
+    const Options options;
+    CustomLifeConfig& config;
+};
+
+}  // namespace Tavrine

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <optional>
+
+#include "core/Types.h"
+#include "engine/Picture.h"
+#include "ui/takeovers/UIDarkly.h"
+
+namespace Tavrine {
+
+class TuvoInputField;
+struct DataCountry;
+
+struct UIDarklyNameOptions {
+    std::string Details;
+    Engine::PicturePtr Face;
+    std::string FirstName;
+    std::optional<std::string> LastName;  // animals have none
+
+    // What the dice draw names for.
+    GENDER Gender = GENDER::MALE;
+    const DataCountry* Country = nullptr;
+
+    std::function<void(const std::string& firstName, const std::string& lastName)> Named;  // also on the way back
+};
+
+// An animal's name is typed on its tag, a person's as the address of a bitten letter.
+class UIDarklyName final : public UIDarkly {
+public:
+    using Options = UIDarklyNameOptions;
+    UIDarklyName(Node& parent, Options options);
+
+    void AfterTransitionOntoScreen() override;
+    void GoBack() override;
+    bool CanRandomize() const override { return options.Country != nullptr; }
+    void Randomize() override;
+
+private:
+    void AddTag();
+    void AddLetter();
+    TuvoInputField& AddField(const Engine::Rectangle& rect, const std::string& placeholder, std::string& name);
+    void EndEdit(const Node& place);
+
+    Options options;  // its names are those that the fields have accepted
+    TuvoInputField *firstName, *lastName = nullptr;
+    Node* saveButton;
+};
+
+}  // namespace Tavrine

@@ -1,0 +1,291 @@
+#include "../scenarios/CardTest.h"
+#include "avatars/FaceEditor.h"
+#include "avatars/FacePictures.h"
+#include "avatars/person/RodazurFaceContainer.h"
+#include "core/saving/SavedDump.h"
+#include "data/Countries.h"
+#include "data/DogsAndCats.h"
+#include "emoji/EmojiHub.h"
+#include "meta/CustomLifeConfig.h"
+#include "scenarios/menus/ScenarioGodModeEdit.h"
+#include "world/animals/SuperPetEmojiScript.h"
+#include "world/people/PersonEmojiScript.h"
+
+using namespace Tavrine;
+using TYPE = GOD_MODE_ATTRIBUTE_TYPE;
+
+namespace {
+
+GodModeAttribute& SliderOf(GodModeAttributes& attributes, TYPE type) {
+    return attributes.at(std::ranges::find(attributes, type, &GodModeAttribute::Type) - attributes.begin());
+}
+
+std::vector<std::string> NamesOf(const GodModeAttributes& attributes) {
+    std::vector<std::string> names;
+    for (const GodModeAttribute& attribute : attributes) names.push_back(attribute.Name);
+    return names;
+}
+
+// ---- "Edit"
+
+class GodMode : public CardTest {
+protected:
+    // The face as any list would show it now.
+    static const RodazurFaceContainer& FaceOf(const SimPerson& person) {
+        EmojiHub::EmojiForPersonAndShowSkullAfterDeath(person, false);
+        return person.EmojiScript->Face();
+    }
+    GodModeConfig& Copy() const { return *static_cast<const ScenarioGodModeEdit&>(Shown()).CurrentConfig; }
+};
+
+TEST_F(GodMode, NeitherACancelNorASaveWithoutAChangeLeavesATrace) {
+    SimPerson& ann = Ann();
+    SimSuperPet& neighbor = Sample::NewAdult(GENDER::MALE);
+    ann.Att_health = neighbor.Att_health = 50.5f;
+    ann.Att_homo = 16;
+    FaceOf(ann);
+    EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(neighbor, false, false);
+    const std::string before = SavedDump::Write(Life());
+
+    for (const Card& card : {ScenarioRegistry::Make("ScenarioGodModePersonEdit", &ann),
+                             ScenarioRegistry::Make("ScenarioGodModeSuperPetEdit", &neighbor)}) {
+        Show(card);
+        Copy().UpdateWithNames("Other", "Name");
+        for (GodModeAttribute& attribute : Copy().Attributes) attribute.Value = 3;
+        const auto editor = Copy().EditFace();
+        editor->Randomize();
+        Copy().LookText = editor->GetData();
+        Copy().Face();
+        Close();
+        EXPECT_TRUE(SavedDump::Write(Life()) == before) << "cancelled";
+
+        Show(card);
+        Copy().UpdateWithNames(Copy().FirstName, Copy().LastName.value_or(""));
+        Copy().LookText = Copy().EditFace()->GetData();
+        Copy().SaveChanges();
+        Close();
+        EXPECT_TRUE(SavedDump::Write(Life()) == before) << "saved";
+    }
+}
+
+TEST_F(GodMode, SaveWritesWhatWasChangedAndTheHeroNotices) {
+    SimPerson& ann = Ann();
+    ann.Att_health = 50.5f;
+    ann.Att_homo = 16;
+    ann.Sexuality = SEXUALITY::BI;
+    const auto config = GodModeConfig::Of(ann);
+    config->UpdateWithNames("mary  jane", "mcdonald");
+    SliderOf(config->Attributes, TYPE::KINDNESS).Value = 5;
+    EXPECT_EQ(config->Face()->GetMood(), MOOD::ANGRY);
+    config->SaveChanges();
+    EXPECT_EQ(ann.Name.FirstName + " " + ann.Name.LastName, "Mary Jane McDonald");
+    EXPECT_EQ(ann.Att_kindness, 5);
+    EXPECT_EQ(FaceOf(ann).GetMood(), MOOD::ANGRY);
+    EXPECT_EQ(ann.Att_health, 50.5f);
+    EXPECT_EQ(ann.Att_homo, 16);
+    EXPECT_NE(Log().find("Mary Jane"), std::string::npos);
+
+    SimSuperPet& neighbor = Sample::NewAdult(GENDER::MALE);
+    const auto animal = GodModeConfig::Of(neighbor);
+    SliderOf(animal->Attributes, TYPE::STRENGTH).Value = 0;
+    animal->SaveChanges();
+    EXPECT_EQ(neighbor.GetMaxFightingAttribute(), 0);
+}
+
+TEST_F(GodMode, TheSlidersAndWordsFitWhoeverIsEdited) {
+    SimPerson& ann = Ann();
+    ann.Age = 18;
+    EXPECT_EQ(NamesOf(GodModeConfig::Of(ann)->Attributes),
+              (Strings{"Craziness", "Happiness", "Health", "Kindness", "Looks", "Sexuality", "Smarts"}));
+    ann.Age = 17;
+    EXPECT_EQ(NamesOf(GodModeConfig::Of(ann)->Attributes),
+              (Strings{"Craziness", "Happiness", "Health", "Kindness", "Looks", "Smarts"}));
+    EXPECT_EQ(
+        NamesOf(GodModeConfig::Of(Hero())->Attributes),
+        (Strings{"Cuteness", "Happiness", "Health", "Homosexuality", "Respect", "Smarts", "Strength", "Willpower"}));
+
+    SimSuperPet& puppy = Sample::NewAdult(GENDER::FEMALE);
+    puppy.Name.Name = "Bean";
+    puppy.Age = 3;
+    puppy.LgbtqGenderIdentity = LGBTQ_GENDER_IDENTITY::CISGENDER;
+    Show(ScenarioRegistry::Make("ScenarioGodModeSuperPetEdit", &puppy));
+    EXPECT_EQ(Shown().Title + ": " + Body(), "Edit Dog: Edit Bean, a female puppy.");
+    EXPECT_EQ(NamesOf(Copy().Attributes), (Strings{"Aggression", "Craziness", "Cuteness", "Happiness", "Health",
+                                                   "Respect", "Smarts", "Strength", "Willpower"}));
+}
+
+TEST_F(GodMode, TheWordOnTheSexualitySliderIsWhatThePersonBecomes) {
+    SimPerson& ann = Ann();
+    const struct {
+        int Slider;
+        const char* Word;
+        SEXUALITY Kept;
+    } cases[] = {{32, "Straight", SEXUALITY::HETERO}, {33, "Bisexual", SEXUALITY::BI},
+                 {65, "Bisexual", SEXUALITY::BI},     {66, "Gay", SEXUALITY::HOMO},
+                 {100, "Gay", SEXUALITY::HOMO},       {0, "Straight", SEXUALITY::HETERO}};
+    ann.Att_homo = 90;
+    ann.Sexuality = SEXUALITY::HOMO;
+    for (const auto& [slider, word, kept] : cases) {
+        const auto config = GodModeConfig::Of(ann);
+        SliderOf(config->Attributes, TYPE::HOMO).Value = slider;
+        EXPECT_EQ(SliderOf(config->Attributes, TYPE::HOMO).ValueString(), word);
+        config->SaveChanges();
+        EXPECT_EQ(ann.Sexuality, kept) << slider;
+        EXPECT_EQ(SliderOf(GodModeConfig::Of(ann)->Attributes, TYPE::HOMO).ValueString(), word) << slider;
+    }
+}
+
+TEST_F(GodMode, TheFaceInTheMirrorIsTheFaceThatIsKept) {
+    SimPerson& ann = Ann();
+    for (int round = 0; round < 60; round++) {
+        ann.Age = round * 3 / 2;
+        ann.Att_kindness = round % 3 ? 80 : 5;
+        ann.EmojiScript = Life().Objects.Make<PersonEmojiScript>(round % 7, GENDER(round % 2), ann.Age, MOOD::HAPPY,
+                                                                 nullptr, true, std::to_string(round));
+        ann.PlaceOfResidence->SetCountry(*DataHub::GetCountryForCountryCode("ie"));
+        const auto config = GodModeConfig::Of(ann);
+        const auto editor = config->EditFace();
+        editor->Randomize();
+        config->LookText = editor->GetData();
+        config->SaveChanges();
+        EXPECT_EQ(FaceOf(ann).Layers(), editor->Face().Layers()) << round;
+        PersonEmojiScript read(ann.EmojiScript->SaveDataString);
+        read.EmojiStringForPerson(ann);
+        EXPECT_EQ(read.Face().Layers(), editor->Face().Layers()) << round;
+    }
+}
+
+TEST_F(GodMode, NewHairTakesOffAHatButAHijabComesBack) {
+    SimPerson& ann = Ann();
+    game.GameVars.SettingThirdPersonAccessories = true;
+    for (const bool wearsHijab : {false, true}) {
+        ann.EmojiScript = Life().Objects.Make<PersonEmojiScript>(2, GENDER::FEMALE, 40, MOOD::HAPPY, nullptr, false);
+        ann.PlaceOfResidence->SetCountry(*DataHub::GetCountryForCountryCode(wearsHijab ? "ir" : "ie"));
+        ann.AccessoryHeadwearIndex = ann.AccessorySunglassesIndex = 1;
+        const auto config = GodModeConfig::Of(ann);
+        const auto editor = config->EditFace();
+        EXPECT_EQ(editor->Features,
+                  (std::vector<int>{FEATURE::IRIS, FEATURE::SKIN, FEATURE::EYEBROWS, FEATURE::HAIR, FEATURE::GLASSES}));
+        editor->PushDirection(1, FEATURE::HAIR);
+        config->LookText = editor->GetData();
+        EXPECT_EQ(static_cast<const RodazurFaceContainer&>(*config->Face()).GetShowingHijab(), wearsHijab);
+        config->SaveChanges();
+        EXPECT_EQ(ann.AccessoryHeadwearIndex, 0);
+        EXPECT_EQ(ann.AccessorySunglassesIndex, 1);
+    }
+}
+
+// ---- Faces
+
+TEST(FaceEditor, StylesGoRoundAndTheEyesStayPut) {
+    const std::string look = RodazurFaceContainer(3, 1, GENDER::FEMALE, 30, MOOD::SAD, nullptr, false).GetData();
+    const auto editor = FaceEditor::OfPerson(look);
+    for (int step = 0; step < 12; step++) editor->PushDirection(-1, FEATURE::EYEBROWS);
+    EXPECT_EQ(editor->GetData(), look) << "twelve shapes, in its own mood";
+
+    const auto nose = [&] {
+        const Engine::PicturePtr picture = FacePictures::DrawInPlace(editor->Face(), 200);
+        return std::vector(&picture->Pixels()[135 * 200 + 90], &picture->Pixels()[135 * 200 + 110]);
+    };
+    const std::vector<uint32_t> before = nose();
+    for (int step = 0; step < 15; step++) {
+        editor->PushDirection(1, FEATURE::HAIR);
+        EXPECT_EQ(nose(), before) << step;
+    }
+}
+
+TEST(FaceEditor, EveryColourOfAnAnimalIsKeptAtBothAges) {
+    for (const SUPER_PET_TYPE species : {SUPER_PET_TYPE::DOG, SUPER_PET_TYPE::CAT}) {
+        const std::string look = VodozoFaceContainer(1, VODOZO_MOOD::ANGRY, 5, species, 3).GetData();
+        const std::vector<int> features = FaceEditor::OfAnimal(look)->Features;
+        EXPECT_EQ(features.size(), species == SUPER_PET_TYPE::CAT ? 4u : 3u);
+        for (const int feature : features) {
+            const auto editor = FaceEditor::OfAnimal(look);
+            for (int index = 0; index < std::ssize(editor->GetPaletteColorsForFeature(feature)); index++) {
+                editor->ChangeToColorIndexForFeature(index, feature);
+                VodozoFaceContainer kept;
+                kept.SetData(editor->GetData());
+                const bool isCoat = feature == VODOZO_FEATURE::HEAD || feature == VODOZO_FEATURE::PATTERN;
+                EXPECT_EQ(kept.GetPrimaryColorString() == "mixed", isCoat && editor->GetData() != look);
+                kept.ExtrapolateDevolutionButKeepCurrentStage(false);
+                EXPECT_EQ(FaceEditor::OfAnimal(kept.GetData())->GetColorIndexForFeature(feature), index);
+                kept.SetAge(5);
+                EXPECT_EQ(kept.Layers(), editor->Face().Layers());
+                EXPECT_EQ(kept.GetStyleForFeature(VODOZO_FEATURE::LEFT_EYE),
+                          kept.GetStyleForFeature(VODOZO_FEATURE::RIGHT_EYE));
+            }
+        }
+    }
+}
+
+// ---- The custom life
+
+using CustomLife = CardTest;
+
+TEST_F(CustomLife, ExactlyThatAnimalIsBorn) {
+    const auto breeds = CustomLifeConfig::Breeds();
+    for (int round = 0; round < 8; round++) {
+        CustomLifeConfig config;
+        config.UpdateWithNames("sir  reginald");
+        config.UpdateWithBreed(*breeds[round * (breeds.size() - 1) / 7]);
+        config.UpdateWithGender(GENDER(round / 4));
+        config.UpdateWithCountry(*DataHub::GetCountryForCountryCode("pt"));
+        config.City = "Nowhere Much";
+        config.Habitat = HABITAT(round % 4 + 1);
+        const auto editor = FaceEditor::OfAnimal(config.LookToEdit());
+        editor->Randomize();
+        config.LookText = editor->GetData();
+        GodModeAttributes attributes = config.Attributes;
+        SliderOf(attributes, TYPE::STRENGTH).Value = 0;
+        config.UpdateWithAttributes(attributes);
+        config.StartCustomLife();
+
+        EXPECT_EQ(Hero().Name.Name, "Sir Reginald");
+        EXPECT_EQ(Hero().PetType(), config.Breed);
+        EXPECT_EQ(Hero().Gender, config.Gender);
+        EXPECT_EQ(Hero().PlaceOfResidence->City + Hero().PlaceOfResidence->CountryCode, "Nowhere Muchpt");
+        EXPECT_EQ(Home().HabitatType, config.Habitat);
+        for (const auto& [type, value] : {std::pair{TYPE::HAPPINESS, Hero().Att_happiness},
+                                          {TYPE::HEALTH, Hero().Att_health},
+                                          {TYPE::INTELLIGENCE, Hero().Att_intelligence},
+                                          {TYPE::APPEARANCE, Hero().Att_appearance},
+                                          {TYPE::KARMA, Hero().Att_karma},
+                                          {TYPE::DISCIPLINE, Hero().Att_discipline},
+                                          {TYPE::WILLPOWER, Hero().Att_willpower},
+                                          {TYPE::HOMO, Hero().Att_homo},
+                                          {TYPE::STRENGTH, Hero().GetMaxFightingAttribute()}})
+            EXPECT_EQ(value, GetValueForAttribute(attributes, type)) << static_cast<int>(type);
+
+        VodozoFaceContainer face = Hero().EmojiScript->Face();
+        EXPECT_EQ(face.GetStage(), 0);
+        face.SetAge(5);
+        face.SetMood(VODOZO_MOOD::NORMAL);
+        EXPECT_EQ(face.Layers(), editor->Face().Layers());
+    }
+}
+
+TEST_F(CustomLife, AChoiceUndoesOnlyWhatNoLongerFits) {
+    CustomLifeConfig config;
+    std::set<std::string> names, looks;
+    for (int round = 0; round < 6; round++) {
+        config.UpdateWithGender(GENDER(round % 2));
+        names.insert(config.FirstName);
+        looks.insert(config.LookToEdit());
+    }
+    EXPECT_GT(names.size(), 3u);
+    EXPECT_GT(looks.size(), 2u);
+
+    const std::string name = config.FirstName, look = config.LookText = config.LookToEdit();
+    config.UpdateWithNames(name);
+    config.UpdateWithCountry(*DataHub::GetCountryForCountryCode("ir"));
+    config.UpdateWithBreed(*config.Breed);
+    EXPECT_EQ(config.FirstName, name);
+    EXPECT_EQ(config.LookText, look);
+    EXPECT_EQ(std::ranges::count(config.Country->GetCitiesArray(), config.City), 1);
+
+    const auto breeds = CustomLifeConfig::Breeds();
+    config.UpdateWithBreed(*(config.Breed == breeds[0] ? breeds[1] : breeds[0]));
+    EXPECT_EQ(config.LookText, "");
+}
+
+}  // namespace

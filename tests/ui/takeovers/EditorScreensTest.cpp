@@ -1,0 +1,206 @@
+#include <gtest/gtest.h>
+
+#include <set>
+
+#include "app/GameManager.h"
+#include "core/Darklies.h"
+#include "core/Log.h"
+#include "core/Random.h"
+#include "core/saving/SavedFiles.h"
+#include "engine/Engine.h"
+#include "meta/CustomCityManager.h"
+#include "meta/SaveGameManager.h"
+#include "meta/SaveSlotManager.h"
+#include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioRegistry.h"
+#include "ui/GameSimulator.h"
+#include "ui/screens/MainScreen.h"
+#include "ui/screens/Start.h"
+#include "ui/takeovers/UIDarklyCustomLife.h"
+#include "ui/takeovers/UISnapRow.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
+#include "world/people/SimPerson.h"
+
+namespace Tavrine {
+namespace {
+
+using namespace Engine;
+
+// A window with a dog of two quarters in a household.
+class EditorScreens : public testing::Test {
+protected:
+    void SetUp() override {
+        SaveGameManager::FinishFrame();  // what other tests have left
+        home = SavedFiles::Folder();
+        UseFolder(home / "editors");
+        GameReference::SeedRandom(7);
+        stage = std::make_unique<Stage>();
+        ContinueStart(*stage);
+        CustomLifeConfig dog;
+        dog.Habitat = HABITAT::HOUSEHOLD;
+        dog.StartCustomLife();
+        Game.Life->Hero->Age = 2;
+        stage->Pass(2);
+    }
+    void TearDown() override {
+        Game.Chain = {};
+        Game.Life = nullptr;
+        stage = nullptr;
+        UseFolder(home);
+        std::filesystem::remove_all(home / "editors");
+    }
+    static void UseFolder(const std::filesystem::path& folder) {
+        SavedFiles::UseFolder(folder);
+        SaveSlotManager::Manager().LoadData();
+        CustomCityManager::Manager().LoadCustomCities();
+    }
+
+    // The topmost of those that begin so.
+    Label* Find(const std::string& text) const {
+        Label* found = nullptr;
+        for (Label* label : stage->Root().AllBelow<Label>())
+            if (PlainText(label->Text).starts_with(text)) found = label;
+        return found;
+    }
+    void Press(const std::string& text) {
+        ASSERT_TRUE(Find(text)) << "nothing says " << text;
+        stage->Tap(*Find(text));
+        stage->Pass(1);
+    }
+    void Keys(std::initializer_list<KEY> keys) {
+        for (const KEY key : keys) {
+            stage->Key({.Key = key});
+            stage->Pass(1);
+        }
+    }
+    void Type(const std::string& text) {
+        for (const char letter : text) stage->Type(std::string(1, letter));
+        stage->Pass(0.2f);
+    }
+    template <class T>
+    T& The(int index = 0) const {
+        return *stage->Root().AllBelow<T>().at(index);
+    }
+
+    SimPerson& EditOwner() {
+        SimPerson& owner = *Game.Life->Habitat->GetMainHuman();
+        Game.Chain.ShowScenario(ScenarioRegistry::Make("ScenarioGodModePersonEdit", &owner));
+        stage->Pass(1);
+        return owner;
+    }
+
+    GameManager& Game = GameManager::Inst();
+    std::unique_ptr<Stage> stage;
+    std::filesystem::path home;
+};
+
+// After each choice the keyboard is back on its tile.
+TEST_F(EditorScreens, ALifeIsMadeByKeyboardAlone) {
+    using enum KEY;
+    Game.Screen->ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
+    stage->Pass(1);
+    Keys({TAB, UP, UP, UP, UP, ENTER});
+    Type("b1o b'o b");
+    Keys({ENTER, ENTER});
+    Keys({RIGHT, ENTER, RIGHT, DOWN, ENTER});  // the fifth breed
+    Keys({ENTER, ESCAPE});
+    Keys({DOWN, ENTER, DOWN, DOWN, ENTER});  // the third habitat
+    Keys({LEFT, ENTER, RIGHT, ENTER});
+    Keys({DOWN, DOWN, RIGHT, ENTER});
+    The<Slider>().SetValue(40);
+    Keys({RIGHT, RIGHT, LEFT});
+    stage->Key({.Key = TAB, .Shift = true});  // round by the way back
+    stage->Key({.Key = TAB, .Shift = true});
+    Keys({ENTER, DOWN, ENTER});
+
+    const SimSuperPetHero& hero = *Game.Life->Hero;
+    EXPECT_FALSE(Game.Screen->IsShowingDarkly());
+    EXPECT_EQ(hero.Name.Name, "Bo Bob");
+    EXPECT_EQ(hero.PetType(), CustomLifeConfig::Breeds()[4]);
+    EXPECT_EQ(hero.HabitatTypeAtBirth, HABITAT::SHELTER);
+    EXPECT_EQ(hero.Gender, GENDER::FEMALE);
+    EXPECT_EQ(hero.Att_appearance, 41);
+}
+
+TEST_F(EditorScreens, AnEditIsOnTheDiskAtOnceAndOnlyWhatWasSavedIsInIt) {
+    SimPerson& owner = EditOwner();
+    const std::string lastName = owner.Name.LastName;
+    const float craziness = owner.Att_craziness;
+    Press("Name");
+    Type("abcdefghijklmnop");
+    Keys({KEY::ENTER, KEY::BACKSPACE, KEY::ESCAPE});  // no last name at all is the one from before
+    Press("Edit " + owner.PronounStringForType(PRONOUN_TYPE::HIS_HER) + " attributes");
+    The<Slider>().SetValue(craziness < 50 ? 100 : 0);
+    Keys({KEY::ESCAPE});
+    Press("Save");
+
+    EXPECT_FALSE(Game.Screen->IsShowingDarkly() || Game.Chain.Current());
+    const auto read = SaveGameManager::GetSavedLife();
+    const SimPerson& kept = *read->Habitat->GetMainHuman();
+    EXPECT_EQ(kept.Name.FirstName, "Abcdefghijklmn");
+    EXPECT_EQ(kept.Name.LastName, lastName);
+    EXPECT_EQ(kept.Att_craziness, craziness);
+}
+
+TEST_F(EditorScreens, ARowOfColoursIsTurnedByWheelDragAndPress) {
+    Game.Screen->ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
+    stage->Pass(1);
+    Press("Select your appearance");
+    UISnapRow& colours = The<UISnapRow>(1);
+    const Vec2 middle = colours.ToStage(colours.ActualSize() * 0.5f);
+    stage->Wheel(middle, 100 * WheelStep);
+    stage->Wheel(middle, -1.5f * WheelStep);
+    stage->Wheel(middle, -0.5f * WheelStep);
+    stage->Pass(1);
+    EXPECT_EQ(colours.SelectedIndex(), 2);
+    stage->PointerDown(middle);
+    stage->PointerMove(middle - Vec2{350, 0});
+    stage->PointerUp();
+    stage->Pass(1);
+    EXPECT_EQ(colours.SelectedIndex(), 5);
+    stage->Tap(*colours.Children()[4]);
+    stage->Pass(1);
+    Press("Save");
+    EXPECT_EQ(The<UIDarklyCustomLife>().Config.Face().GetColorForFeature(VODOZO_FEATURE::HEAD), 0xc3bbafu);
+}
+
+TEST_F(EditorScreens, ANewCityStandsOnTheSignpostAtOnce) {
+    Game.Screen->ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
+    stage->Pass(1);
+    const CustomLifeConfig& config = The<UIDarklyCustomLife>().Config;
+    Press("Place");
+    Keys({KEY::END});
+    Press("Add a custom city");
+    ASSERT_TRUE(Game.Chain.Current());
+    The<TextField>().SetText("Aaville");
+    Press(Game.Chain.Current()->ChoiceArray.at(0).Title);
+    Keys({KEY::HOME});
+    Press("Aaville");
+    EXPECT_EQ(config.City, "Aaville");
+}
+
+TEST_F(EditorScreens, TheRobotFindsItsWayThrough) {
+    const int errors = Log::ErrorCount();
+    The<MainScreen>().Attach<GameSimulator>().Simulate();
+    for (const bool isEdit : {true, false}) {
+        const auto before = Game.Life;
+        const int age = before->Hero->Age;
+        if (isEdit)
+            EditOwner();
+        else
+            Game.Screen->ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
+        std::set<std::string> screens;
+        for (int frame = 0; frame < 3000 && Game.Life == before && before->Hero->Age == age; frame++) {
+            stage->Frame(0.1f);
+            for (const UIDarkly* screen : stage->Root().AllBelow<UIDarkly>()) screens.insert(typeid(*screen).name());
+        }
+        EXPECT_TRUE(Game.Life != before || before->Hero->Age > age);
+        EXPECT_GT(screens.size(), 1u);
+    }
+    EXPECT_EQ(Log::ErrorCount(), errors);
+}
+
+}  // namespace
+}  // namespace Tavrine
