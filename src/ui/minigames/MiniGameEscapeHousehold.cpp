@@ -71,7 +71,7 @@ private:
         rows[index]->Places.clear();
         for (const EscapeHousehold::Slice& slice : row.Slices) {
             const bool isOpen = game.IsWon() && index == 0 && &slice == row.Target;
-            rows[index]->Places.push_back({PlaceOf(index, slice.X), isOpen ? OpenPadlock : slice.Kind});
+            rows[index]->Places.push_back({PlaceOf(index, slice.X), isOpen ? OpenPadlock : int{slice.Kind}});
         }
 
         Piece& mark = *marks[index];

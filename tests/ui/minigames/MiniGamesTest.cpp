@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include <cmath>
+#include <set>
+
 #include "../../../tools/games/GameSample.h"
 #include "app/GameManager.h"
 #include "core/Log.h"
