@@ -34,7 +34,7 @@ enum class KEY {
 
 struct KeyPress {
     KEY Key = KEY::OTHER;
-    char Letter = 0;  // 'a' to 'z' for these keys, for shortcuts; typed text comes through OnText
+    char Letter = 0;  // 'a' to 'z' and the digits, for shortcuts; typed text comes through OnText
     bool Shift = false;
     bool Control = false;
     bool Repeated = false;  // by being held down

@@ -19,7 +19,7 @@ constexpr float SquaredDistance(Engine::Vec2 a, Engine::Vec2 b) {
 }
 
 // How far something has come that began `elapsed` ago and takes so many seconds: from 0 to 1.
-constexpr float PartOf(float elapsed, float seconds) {
+constexpr float Progress(float elapsed, float seconds) {
     return elapsed >= seconds ? 1 : std::max(0.0f, elapsed / seconds);
 }
 
@@ -30,7 +30,7 @@ struct Glide {
 
     static constexpr Glide StandingOn(Cell cell) { return {cell, cell}; }
     constexpr float End() const { return Start + Seconds; }
-    constexpr float Part(float now) const { return PartOf(now - Start, Seconds); }
+    constexpr float Part(float now) const { return Progress(now - Start, Seconds); }
     constexpr Engine::Vec2 At(float now) const { return Between(PlaceOf(From), PlaceOf(To), Part(now)); }
 };
 

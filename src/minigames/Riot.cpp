@@ -145,7 +145,7 @@ size_t Riot::Pairs() const {
 
 Vec2 Riot::Charge(size_t number, Cell from, float seconds) const {
     const Vec2 meeting = Between(PlaceOf(line[number]), PlaceOf(employees[number].Spot), 0.5f);
-    return Between(PlaceOf(from), meeting, PartOf(TimeSinceOver() - number * BetweenCharges, seconds));
+    return Between(PlaceOf(from), meeting, Progress(TimeSinceOver() - number * BetweenCharges, seconds));
 }
 
 Vec2 Riot::PlaceOfEmployee(size_t number) const {

@@ -42,7 +42,7 @@ void ShellGame::OpenCan(int place) {
 
 float ShellGame::Risen() const {
     const auto eased = [this](float since) {
-        const float left = 1 - PartOf(Time() - since, RiseSeconds);
+        const float left = 1 - Progress(Time() - since, RiseSeconds);
         return 1 - left * left;
     };
     return open ? eased(openedAt) - (phase == PHASE::SHOW ? eased(SinksAt) : 0) : 0;

@@ -1,6 +1,7 @@
 // Players for the five games on boards.
 #include <deque>
 #include <map>
+#include <set>
 
 #include "GameSample.h"
 #include "app/GameManager.h"
@@ -260,7 +261,8 @@ const GameSample::Entry riot(
      .Winner = Ringleader(false),
      .Loser = Ringleader(true),
      .PlayPictureAfter = 33,
-     .EndPictureAfter = BetweenFlashes});
+     .EndPictureAfter = BetweenFlashes,
+     .FramesToMeasure = 4200});
 
 // ---- The cans
 

@@ -31,6 +31,7 @@ struct GameSample {
     GamePlayer Winner, Loser;
     float PlayPictureAfter = 3;    // seconds of the winner's game
     float EndPictureAfter = 0.3f;  // seconds after it is over
+    int FramesToMeasure = 1200;    // enough for the whole of a game
 
     struct Entry {
         explicit Entry(GameSample sample);

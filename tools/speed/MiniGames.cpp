@@ -32,7 +32,7 @@ void RegisterMiniGames() {
             ->Arg(621)
             ->Arg(1242)
             ->UseManualTime()
-            ->Iterations(1200)
+            ->Iterations(sample.FramesToMeasure)
             ->Unit(benchmark::kMillisecond);
     }
 }

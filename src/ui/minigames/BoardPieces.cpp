@@ -1,5 +1,6 @@
 #include "ui/minigames/BoardPieces.h"
 
+#include <cmath>
 #include <numbers>
 
 #include "emoji/EmojiHub.h"
@@ -49,7 +50,7 @@ Image& AddScenery(Node& field, const std::string& picture, Vec2 middle, Vec2 siz
                              .Solid = false});
 }
 
-Node& AddField(Node& game, const std::string& picture, float top, Vec2 size) {
+Node& AddGround(Node& game, const std::string& picture, float top, Vec2 size) {
     return AddScenery(game, picture, {game.Rect.Size.x / 2, top + size.y / 2}, size);
 }
 
@@ -147,7 +148,7 @@ Net::Net(Node& parent, float cellWidth)
 void Net::Drop(Vec2 on, float secondsAgo) {
     MoveTo(on);
     Shown = true;
-    Scale.x = Scale.y = 2 - PartOf(secondsAgo, 0.15f);
+    Scale.x = Scale.y = 2 - Progress(secondsAgo, 0.15f);
 }
 
 }  // namespace Tavrine

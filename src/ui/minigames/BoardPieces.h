@@ -30,7 +30,7 @@ float AngleOf(DIRECTION direction);       // of a picture that points to the rig
 
 // A picture that never moves, by its whole name. Neighbours meet without a seam.
 Engine::Image& AddScenery(Engine::Node& field, const std::string& picture, Engine::Vec2 middle, Engine::Vec2 size);
-Engine::Node& AddField(Engine::Node& game, const std::string& picture, float top, Engine::Vec2 size);
+Engine::Node& AddGround(Engine::Node& game, const std::string& picture, float top, Engine::Vec2 size);
 
 void AddHint(Engine::Node& game, float top, const std::string& text);
 void AddSteeringHint(Engine::Node& game, float top);  // drag, or arrow keys

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "minigames/Glide.h"
 #include "ui/minigames/Piece.h"
 
 // What the games with a moving scene are made of. Places are read as in a drawing: y grows downward.
@@ -65,10 +66,5 @@ Engine::Colour HeroCoat();  // the colour of its head, for a body that is drawn 
 // Copies that are turned round: drawn as they are, they are sharper and faster than a mirrored node.
 enum class FLIP { SIDEWAYS, UPSIDE_DOWN };
 std::vector<Engine::PicturePtr> Flipped(std::vector<Engine::PicturePtr> pictures, FLIP flip);
-
-// How far something has come that takes so long: from 0 to 1.
-constexpr float Progress(float secondsSince, float duration) {
-    return std::clamp(secondsSince / duration, 0.0f, 1.0f);
-}
 
 }  // namespace Tavrine

@@ -56,13 +56,8 @@ public:
         head = &hero->Add<HeroHead>({.Pictures = {HeroFace()}, .Size = {90, 90}, .At = {54, 53}});
         splash = &field.Add<Piece>({.Pictures = Art("crosserSplash"), .Size = {140, 140}, .Shown = false});
         hint = &field.Add<Piece>({.Pictures = Art("crosserHint"), .Size = {430, 70}, .At = {60, 984}, .Hinge = {0, 0}});
-        pad = &Add<MiniGameNavigation>({.Top = PadTop,
-                                        .Width = PadWidth,
-                                        .ButtonActivated =
-                                            [this](DIRECTION direction) {
-                                                if (TakesInput()) game.Steer(direction);
-                                            },
-                                        .ReactivationDelay = 0.1f});
+        pad = &Add<MiniGameNavigation>(
+            {.Top = PadTop, .Width = PadWidth, .ButtonActivated = Steering(), .ReactivationDelay = 0.1f});
     }
 
 private:

@@ -1,4 +1,5 @@
 // The run through the vet's practice, between its counters. Who is caught gets the cone.
+#include <cmath>
 #include <numbers>
 
 #include "minigames/EscapeVet.h"
@@ -19,7 +20,7 @@ public:
     MiniGameEscapeVet(Node& room, Scenario& card)
         : MiniGameViewOf(room, card, {FieldSize + Vec2{0, HintGap + HintHeight}, false}) {
         AddSteeringHint(*this, FieldSize.y + HintGap);
-        Node& field = AddField(*this, "kv9_escapeVetRoom", 0, FieldSize);
+        Node& field = AddGround(*this, "kv9_escapeVetRoom", 0, FieldSize);
         for (int index = 0; index < maze.Columns * maze.Rows; index++) {
             const Cell cell = {index % maze.Columns, index / maze.Columns};
             AddScenery(field, "kv9_escapeVetFloor", grid.At(cell), grid.Square(1) + Vec2{1, 1});
@@ -39,9 +40,7 @@ public:
         cone->Add<Piece>({.Pictures = {HeroFace()}, .Size = grid.Square(1.25f)});
         cone->Add<Piece>({.Pictures = Art("boardConeFront"), .Size = grid.Square(2.4f)});
 
-        Attach<MiniGameSwipeNavigation>([this](DIRECTION way) {
-            if (TakesInput()) game.Steer(way);
-        });
+        Attach<MiniGameSwipeNavigation>(Steering());
     }
 
 private:
@@ -84,7 +83,7 @@ private:
             vets[i]->Scale = {catcher.FacesRight ? -size : size, size};
         }
         cone->MoveTo(place);
-        cone->Scale.x = cone->Scale.y = isCaught ? 0.5f + PartOf(game.TimeSinceOver(), 0.15f) / 2 : 1;
+        cone->Scale.x = cone->Scale.y = isCaught ? 0.5f + Progress(game.TimeSinceOver(), 0.15f) / 2 : 1;
         for (Piece* part : cone->AllBelow<Piece>()) part->Shown = isCaught;
     }
 

@@ -1,4 +1,5 @@
 // The memory cards. Each pair that is found becomes a landmark on the hero's way home, above the cards.
+#include <cmath>
 #include <numbers>
 
 #include "minigames/Glide.h"
@@ -57,7 +58,7 @@ private:
     float HeroX(float pairs) const { return WayStart + (WayEnd - WayStart) * 2 * pairs / game.Cards().size(); }
 
     void AddWay() {
-        Node& way = AddField(*this, "kv9_memoryWay", 0, {GameWidth, 230});
+        Node& way = AddGround(*this, "kv9_memoryWay", 0, {GameWidth, 230});
         std::vector<PicturePtr> things;  // by card
         for (const MemoryCards::Card& card : game.Cards()) things.push_back(PictureOf(card.Type).front());
         for (size_t pair = 0; pair < things.size() / 2; pair++) {
@@ -90,7 +91,7 @@ private:
 
     void Show() override {
         ShowWay();
-        float tilt = game.IsOver() && !game.IsWon() ? -5 * PartOf(game.TimeSinceOver(), 0.12f) : 0;
+        float tilt = game.IsOver() && !game.IsWon() ? -5 * Progress(game.TimeSinceOver(), 0.12f) : 0;
         for (size_t i = 0; i < cards.size(); i++) {
             const MemoryCards::Card& card = game.Cards()[i];
             ShowCard(card, cards[i], picker->IsUnderPointer(i) && !card.Revealed);
@@ -100,8 +101,8 @@ private:
     }
 
     void ShowCard(const MemoryCards::Card& card, CardView& view, bool isLifted) {
-        const float turned = PartOf(game.Time() - card.TurnedAt, MemoryCards::FlipSeconds);
-        const float left = card.ClearedAt ? 1 - PartOf(game.Time() - *card.ClearedAt, ShrinkSeconds) : 1;
+        const float turned = Progress(game.Time() - card.TurnedAt, MemoryCards::FlipSeconds);
+        const float left = card.ClearedAt ? 1 - Progress(game.Time() - *card.ClearedAt, ShrinkSeconds) : 1;
         const bool showsFront = card.Revealed == (turned >= 0.5f);
         view.Place->Shown = view.Trace->Shown = card.ClearedAt.has_value();
         view.Card->MoveTo(view.Middle - Vec2{0, isLifted ? 6.0f : 0});
@@ -114,7 +115,7 @@ private:
         const std::vector<int>& found = game.Found();
         float pairs = 0, hop = 1;
         for (size_t i = 0; i < found.size(); i++) {
-            hop = PartOf(game.Time() - *game.Cards()[found[i]].ClearedAt, HopSeconds);
+            hop = Progress(game.Time() - *game.Cards()[found[i]].ClearedAt, HopSeconds);
             pairs += hop;
             landmarks[i]->Frame = found[i];
             landmarks[i]->Shown = hop > 0;

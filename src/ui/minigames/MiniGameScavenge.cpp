@@ -22,7 +22,7 @@ class MiniGameScavenge final : public MiniGameViewOf<ShellGame> {
 public:
     MiniGameScavenge(Node& room, Scenario& card) : MiniGameViewOf(room, card, {FieldSize + Vec2{0, FieldTop}}) {
         status = &AddStatus(0);
-        Node& field = AddField(*this, "kv9_scavengeAlley", FieldTop, FieldSize);
+        Node& field = AddGround(*this, "kv9_scavengeAlley", FieldTop, FieldSize);
         face = &field.Add<Piece>({.Pictures = {HeroFace()}, .Size = {200, 200}});
         AddScenery(field, "kv9_scavengeFence", FieldSize * 0.5f, FieldSize);
         const auto add = [&](const std::string& name, Vec2 size) {
@@ -84,7 +84,7 @@ private:
     // The last of the pieces lies in front: in a swap it is the can that goes to the right.
     void ShowCans() {
         const std::optional<ShellGame::Swap>& swap = game.LastSwap();
-        const float part = swap ? PartOf(game.Time() - swap->Start, swap->Seconds) : 1;
+        const float part = swap ? Progress(game.Time() - swap->Start, swap->Seconds) : 1;
         const bool isSwapping = part < 1;
         std::array<float, ShellGame::Cans> places = {0, 1, 2};
         if (isSwapping) {
@@ -101,7 +101,7 @@ private:
         for (Piece* whoosh : whooshes) whoosh->Shown = isSwapping;
 
         // The hero's eyes follow the swap, which tells nothing about the fish.
-        const float since = swap ? PartOf(game.Time() - swap->Start, 2 * swap->Seconds) : 1;
+        const float since = swap ? Progress(game.Time() - swap->Start, 2 * swap->Seconds) : 1;
         const float side = swap && swap->Right == 1 ? 1 : -1;
         face->Rotation = 10 * side * std::min(1.0f, 2 * (1 - std::abs(1 - 2 * since)));
     }

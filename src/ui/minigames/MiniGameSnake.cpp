@@ -1,4 +1,5 @@
 // The riot in the shelter: a protest march on one leash, while the cages round it open.
+#include <cmath>
 #include <numbers>
 
 #include "emoji/EmojiHub.h"
@@ -39,7 +40,7 @@ public:
         for (const SimPerson* employee : data.EmployeeArray) staffFaces.push_back(FaceOf(*employee));
 
         AddSteeringHint(*this, FieldTop + FieldSize.y + HintGap);
-        Node& field = AddField(*this, "kv9_riotBackground", FieldTop, FieldSize);
+        Node& field = AddGround(*this, "kv9_riotBackground", FieldTop, FieldSize);
         const Vec2 floor = {FloorWidth, FloorWidth};
         AddScenery(field, "kv9_riotFloor" + std::to_string(game.GridSize()), FloorCorner + floor * 0.5f, floor);
         for (int i = 0; i < Cages; i++) {  // in the order in which they open
@@ -50,9 +51,7 @@ public:
         }
         AddMarch(field);
         status = &AddStatus(0);
-        Attach<MiniGameSwipeNavigation>([this](DIRECTION way) {
-            if (TakesInput()) game.Steer(way);
-        });
+        Attach<MiniGameSwipeNavigation>(Steering());
     }
 
 private:
@@ -131,7 +130,7 @@ private:
         const Riot::Figure& employee = game.Employees()[number];
         token.Face.Frame = employee.Who;
         token.MoveTo(grid.At(game.PlaceOfEmployee(number)));
-        token.Scale.x = token.Scale.y = 0.3f + 0.7f * PartOf(game.Time() - employee.Since, 0.15f);
+        token.Scale.x = token.Scale.y = 0.3f + 0.7f * Progress(game.Time() - employee.Since, 0.15f);
     }
 
     // A cloud of dust with the two bare faces on its upper edge.
@@ -165,7 +164,7 @@ private:
         steps->Mark(grid.At(head), [&](DIRECTION way) { return !game.IsOver() && way == next; });
         if (game.Result() == SNAKE_RESULT::LOSE_CAUGHT) net->Drop(grid.At(head), game.TimeSinceOver());
         if (game.Result() == SNAKE_RESULT::LOSE_CRASH) {
-            const float bump = PartOf(game.TimeSinceOver(), 0.06f);
+            const float bump = Progress(game.TimeSinceOver(), 0.06f);
             ranks[0].Animal->MoveTo(grid.At(head + WayOf(*game.Heading()) * (0.25f * bump)));
             ranks[0].Animal->Rotation = 20 * bump;
         }

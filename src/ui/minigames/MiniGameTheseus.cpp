@@ -1,4 +1,5 @@
 // The guard's maze: barbed wire in the shelter, shelves in the pet store.
+#include <cmath>
 #include <numbers>
 
 #include "emoji/EmojiPictures.h"
@@ -36,7 +37,7 @@ public:
     MiniGameTheseus(Node& room, Scenario& card)
         : MiniGameViewOf(room, card, {{RowWidth, PadTop + RowWidth / 3}, false}) {
         const Setting& setting = kind == SCENARIO_MINI_GAME::ESCAPE_PET_STORE ? Store : Shelter;
-        Node& field = AddField(*this, setting.Field, 0, FieldSize);
+        Node& field = AddGround(*this, setting.Field, 0, FieldSize);
         AddBoard(field, setting);
 
         const float width = PieceSize * grid.CellWidth;
@@ -48,9 +49,7 @@ public:
         net = &field.Add<Net>(width);
         guard = &field.Add<Token>({SignOf(setting.Guard), {guardsFace}, width});
 
-        pad = &Add<MiniGameNavigation>({.Top = PadTop, .Width = RowWidth, .ButtonActivated = [this](DIRECTION way) {
-                                            if (TakesInput()) game.Steer(way);
-                                        }});
+        pad = &Add<MiniGameNavigation>({.Top = PadTop, .Width = RowWidth, .ButtonActivated = Steering()});
         giveUp = &Add<TuvoButton>(
             {.Look = RoundBox(BottomRight((RowWidth - FieldSize.x) / 2, 0, 210, 84), UITheme::Paint("tint"), 42),
              .OnClickMethod = [this] { game.GiveUp(); },
@@ -87,7 +86,7 @@ private:
     void Show() override {
         const Cell spot = game.Hero().To;
         const GuardMaze::Refusal& refusal = game.LastRefusal();
-        const float nudged = PartOf(game.Time() - refusal.At, GuardMaze::NudgeSeconds);
+        const float nudged = Progress(game.Time() - refusal.At, GuardMaze::NudgeSeconds);
         const float nudge = nudged < 1 ? 0.1f * std::sin(nudged * std::numbers::pi_v<float>) : 0;
         const Vec2 place = grid.At(game.Hero().At(game.Time()) + WayOf(refusal.Direction) * nudge);
         hero->MoveTo(place);
@@ -107,7 +106,7 @@ private:
         if (step.From.Column != step.To.Column) guard->Scale.x = step.To.Column > step.From.Column ? -1 : 1;
         if (data.EscapeOutcome == ESCAPE_OUTCOME::FAIL) {  // he steps back from his net
             net->Drop(grid.At(place), game.TimeSinceOver());
-            place.x += 0.7f * guard->Scale.x * PartOf(game.TimeSinceOver(), 0.15f);
+            place.x += 0.7f * guard->Scale.x * Progress(game.TimeSinceOver(), 0.15f);
         }
         guard->MoveTo(grid.At(place));
 

@@ -120,6 +120,12 @@ Label& MiniGameView::AddStatus(float top) {
                                  .SingleLine = true}});
 }
 
+std::function<void(DIRECTION)> MiniGameView::Steering() {
+    return [this](DIRECTION direction) {
+        if (TakesInput()) Rules().Steer(direction);
+    };
+}
+
 MiniGameRules::Dice MiniGameView::StageDice() const {
     return [&stage = GetStage()](int sides) { return stage.Roll(sides); };
 }

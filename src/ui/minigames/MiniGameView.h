@@ -38,6 +38,7 @@ protected:
     virtual void Tapped() { Rules().Tap(); }  // a press anywhere on the screen, or Space
     virtual void ArrowPressed(DIRECTION direction) { Rules().Steer(direction); }
     bool TakesInput() const { return held <= 0; }  // for a game's own buttons
+    std::function<void(DIRECTION)> Steering();     // for its arrow pad or its swipes
 
     Engine::Label& AddStatus(float top);  // the line of text over a field
     MiniGameRules::Dice StageDice() const;
