@@ -45,7 +45,7 @@ private:
     Engine::Step Die();
 
     Options options;
-    Engine::Image* shade;
+    Engine::Image *shade, *logo;
     FadeCanvasGroup* shadeFade;
     Engine::Node* cardParent;
     Engine::Ref<UIScenarioCard> card;

@@ -206,19 +206,20 @@ void UIDarklyCustomLifeSubGroup::ListCities() {
     list.Add<Image>(RoundBox(TopLeft(597, 250, 48, foot - 200), Paint("wickerDark"), 24));
     for (size_t i = 0; i < cities.size(); i++) {
         const bool isChosen = cities[i] == config.City, pointsLeft = i % 2;
-        auto& board = list.Add<TuvoButton>(
-            {.Look = {.Rect = TopLeft(pointsLeft ? 89 : 209, Top + Step * i, 944, 146), .Colour = Clear},
-             .OnClickMethod = Picking([this, city = cities[i]] { config.City = city; }),
-             .Radius = 36});
-        board
-            .Add<Image>({.Rect = Fill(), .Picture = ImageForString(isChosen ? "kv9_signBoardChosen" : "kv9_signBoard")})
-            .Scale.x = pointsLeft ? -1 : 1;
-        board.Add<TuvoText>({.Rect = Fill(pointsLeft ? Tip + 44 : 44, 0, pointsLeft ? 44 : Tip + 44, 14),
-                             .Text = Escaped(cities[i]),
-                             .Style = Bold(54, Paint("ink")),
-                             .Emoji = FlagOf(*config.Country),
-                             .EmojiSpacing = 24});
-        if (isChosen) AddTick(board, (pointsLeft ? TopLeft : TopRight)(80, 28, TickSize, TickSize));
+        // The buttons stand in one column, for the arrow keys; only the tips stick out.
+        auto& button = list.Add<TuvoButton>({.Look = {.Rect = TopLeft(209, Top + Step * i, 824, 146), .Colour = Clear},
+                                             .OnClickMethod = Picking([this, city = cities[i]] { config.City = city; }),
+                                             .Radius = 36});
+        auto& board =
+            button.Add<Image>({.Rect = Fill(pointsLeft ? -Tip : 0, 0, pointsLeft ? 0 : -Tip),
+                               .Picture = ImageForString(isChosen ? "kv9_signBoardChosen" : "kv9_signBoard")});
+        board.Scale.x = pointsLeft ? -1 : 1;
+        button.Add<TuvoText>({.Rect = Fill(44, 0, 44, 14),
+                              .Text = Escaped(cities[i]),
+                              .Style = Bold(54, Paint("ink")),
+                              .Emoji = FlagOf(*config.Country),
+                              .EmojiSpacing = 24});
+        if (isChosen) AddTick(button, (pointsLeft ? TopLeft : TopRight)(-40, 28, TickSize, TickSize));
     }
     list.Add<TuvoButton>(
             {.Look = ChoiceLook(TopLeft(209, foot, 824, 161)),

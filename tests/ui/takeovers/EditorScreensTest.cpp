@@ -7,6 +7,7 @@
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
+#include "data/DataCountry.h"
 #include "engine/Engine.h"
 #include "meta/CustomCityManager.h"
 #include "meta/SaveGameManager.h"
@@ -22,6 +23,7 @@
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
 
 namespace Tavrine {
 namespace {
@@ -108,7 +110,8 @@ TEST_F(EditorScreens, ALifeIsMadeByKeyboardAlone) {
     Keys({ENTER, ESCAPE});
     Keys({DOWN, ENTER, DOWN, DOWN, ENTER});  // the third habitat
     Keys({LEFT, ENTER, RIGHT, ENTER});
-    Keys({DOWN, DOWN, RIGHT, ENTER});
+    Keys({DOWN, RIGHT, ENTER, DOWN, ENTER});  // the second place
+    Keys({DOWN, ENTER});
     The<Slider>().SetValue(40);
     Keys({RIGHT, RIGHT, LEFT});
     stage->Key({.Key = TAB, .Shift = true});  // round by the way back
@@ -121,6 +124,7 @@ TEST_F(EditorScreens, ALifeIsMadeByKeyboardAlone) {
     EXPECT_EQ(hero.PetType(), CustomLifeConfig::Breeds()[4]);
     EXPECT_EQ(hero.HabitatTypeAtBirth, HABITAT::SHELTER);
     EXPECT_EQ(hero.Gender, GENDER::FEMALE);
+    EXPECT_EQ(hero.PlaceOfBirth->City, hero.PlaceOfBirth->Country()->GetCitiesArray().at(1));
     EXPECT_EQ(hero.Att_appearance, 41);
 }
 
