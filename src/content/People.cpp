@@ -156,7 +156,7 @@ std::string GetRandomAssaultVerb() {
     return PickRandomFromStringArray(
         {"whacked",   "scraped",   "popped",   "bit",        "smacked",   "slapped",   "impaled",  "scratched",
          "stamped",   "elbowed",   "snapped",  "ripped",     "grappled",  "burst",     "whipped",  "crushed",
-         "pierced",   "squeezed",  "cracked",  "perforated", "shattered", "wallopped", "pounded",  "backhanded",
+         "pierced",   "squeezed",  "cracked",  "perforated", "shattered", "walloped",  "pounded",  "backhanded",
          "jammed",    "poked",     "socked",   "stretched",  "spanked",   "banged",    "grazed",   "busted",
          "fractured", "trampled",  "detached", "bruised",    "bashed",    "flattened", "inverted", "lacerated",
          "loosened",  "punctured", "severed",  "squashed"});

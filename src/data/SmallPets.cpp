@@ -43,8 +43,8 @@ static const KindOfPet& Kind(PET_ANIMAL animal) {
          {"bite", "mangle", "savage", "rip open", "slash", "tear", "butcher", "maim", "eat"}},
         {PET_ANIMAL::PRIMATE, "Primate", "", "monkey", 80, 70, 200, "kv9_sndPetPrimate.aiff",
          {1500, 10000, 25000, 37500, 50000}, {100, 200, 500, 1000, 5000},
-         {"bit", "punched", "thumped", "bashed", "wallopped", "clubbed", "beat", "pinched", "maimed"},
-         {"bite", "punch", "thump", "bash", "wallopp", "club", "beat", "pinch", "maim"}},
+         {"bit", "punched", "thumped", "bashed", "walloped", "clubbed", "beat", "pinched", "maimed"},
+         {"bite", "punch", "thump", "bash", "wallop", "club", "beat", "pinch", "maim"}},
         {PET_ANIMAL::TURTLE, "Turtle", "Hatchling", "turtle", 2, 90, 25, "",
          {20, 30, 40, 50, 60}, {15, 20, 25, 30, 35},
          {"bit", "clawed", "scratched"}, {"bite", "claw", "scratch"}},
@@ -93,6 +93,11 @@ std::string DataPetType::MainAttackString() const {
 std::string DataPetType::GetRandomAttackVerbAndIsPastTense(bool pastTense) const {
     const auto& verbs = pastTense ? Kind(Animal).PastVerbs : Kind(Animal).PresentVerbs;
     return verbs.empty() ? "" : GameReference::PickRandom(verbs);
+}
+
+std::vector<std::string> DataPetType::PastAttackVerbs() const {
+    const auto& verbs = Kind(Animal).PastVerbs;
+    return {verbs.begin(), verbs.end()};
 }
 
 std::string DataPetType::GetAttackVerbOnOtherAnimal(PET_ANIMAL otherAnimal) const {

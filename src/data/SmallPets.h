@@ -58,6 +58,7 @@ struct DataPetType {
 
     // A verb of its own, drawn; empty for kinds that don't attack.
     std::string GetRandomAttackVerbAndIsPastTense(bool pastTense) const;
+    std::vector<std::string> PastAttackVerbs() const;  // all of them
     // What it did to another animal that it killed.
     std::string GetAttackVerbOnOtherAnimal(PET_ANIMAL otherAnimal) const;
 };

@@ -15,6 +15,7 @@
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimTrick.h"
+#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
 #include "world/people/SimCar.h"
@@ -257,11 +258,6 @@ std::shared_ptr<List> GetT1List() {
 
 namespace {
 
-template <class Animal>
-bool IsInScentDatabase(const Animal* animal) {
-    return animal->HeroKnowsAnimal && animal->HeroAgeAtLastSniff != -1;
-}
-
 std::string DiedYearsAgo(int years) {
     if (years == 0) return "Died this year";
     if (years == 1) return "Died last year";
@@ -322,9 +318,9 @@ std::shared_ptr<List> GetT2List() {
 
 bool IsT2ListAvailable() {
     const auto animals = TheLife().GetAllSuperPetsArray();
-    if (std::any_of(animals.begin(), animals.end(), IsInScentDatabase<SimSuperPet>)) return true;
+    if (std::any_of(animals.begin(), animals.end(), IsInScentDatabase)) return true;
     const auto pets = TheLife().GetAllPetsArray();
-    return std::any_of(pets.begin(), pets.end(), IsInScentDatabase<SimPet>);
+    return std::any_of(pets.begin(), pets.end(), IsInScentDatabase);
 }
 
 void T2ListUnavailableAlert() {

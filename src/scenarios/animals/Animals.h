@@ -19,6 +19,10 @@ std::shared_ptr<Scenario> AnimalAggressionInbound(AnyAnimal animal, Inbound how 
 std::shared_ptr<Scenario> AnimalSubmissionInbound(AnyAnimal animal, Inbound how = {});
 // By name, for an animal: ScenarioAnimalAttackInbound (the hero has no say), ScenarioAnimalAggressionBackDown.
 
+// `wasAttack`: the animal has done more than threaten.
+std::shared_ptr<Scenario> AnimalAttackInboundSeekHelp(AnyAnimal animal, bool wasAttack);
+std::shared_ptr<Scenario> OtherAnimalsFightResult(AnyAnimal attacker, AnyAnimal victim, bool canFightBack);
+
 std::shared_ptr<Scenario> AnimalAggression(AnyAnimal animal, ANIMAL_AGGRESSION type);
 std::shared_ptr<Scenario> AnimalAffectionOutbound(AnyAnimal animal, AFFECTION_TYPE type);
 // `pull`: the hero's own idea, from the list of activities.

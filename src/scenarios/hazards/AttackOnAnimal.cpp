@@ -81,13 +81,9 @@ private:
     void Kill() {
         const int respect = victim.Pet ? RespectForKillingPet() : 5;  // while it still has its rank
         blow.Kill();
-        if (victim.Pet) {
-            victim.Pet->UpdateDeathAfterBeingKilledByHero();
-        } else {
-            victim.SuperPet->Script->Death.UpdateAfterBeingKilledByHero();
-            victim.SuperPet->Script->Death.AgeAtDeath = victim->Age;
-        }
-        victim->Die();
+        victim.Pet ? victim.Pet->UpdateDeathAfterBeingKilledByHero()
+                   : victim.SuperPet->Script->Death.UpdateAfterBeingKilledByHero();
+        KillAnimal(victim);
 
         Apply({.Respect = respect, .Karma = -5});
         Hero().Att_respect = std::max(Hero().Att_respect, victim->Att_respect);

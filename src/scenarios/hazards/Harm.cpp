@@ -69,6 +69,11 @@ void KillPerson(SimPerson& person) {
     if (livedWithHero) Now::Home().RefreshHabitatAfterHumanDeath();
 }
 
+void KillAnimal(AnyAnimal animal) {
+    if (animal.SuperPet) animal.SuperPet->Script->Death.AgeAtDeath = animal->Age;
+    animal->Die();
+}
+
 std::shared_ptr<Scenario> InfectHeroWithRabies() {
     SimSuperPetHero& hero = Now::Hero();
     if (hero.IsRabid()) return nullptr;

@@ -35,6 +35,8 @@ std::shared_ptr<Scenario> CustomAttackOnAnimal(AnyAnimal animal, CUSTOM_ATTACK_A
 
 // A person dies before their time, and their household closes ranks. Their SimDeath must already tell how.
 void KillPerson(SimPerson& person);
+// So does an animal, whose record must tell how as well.
+void KillAnimal(AnyAnimal animal);
 // These infect at once and give the card that tells of it; null for one who is rabid already, or can't be.
 std::shared_ptr<Scenario> InfectHeroWithRabies();
 std::shared_ptr<Scenario> InfectWithRabies(ScenarioSubject victim);

@@ -62,8 +62,4 @@ void SimHabitat::CalibrateAnimalRespectAttributes() {
     }
 }
 
-AnyAnimal GetAggressiveAnimal() {
-    return {};
-}
-
 }  // namespace Tavrine

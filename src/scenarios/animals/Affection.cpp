@@ -1,0 +1,132 @@
+// Tenderness between the hero and another animal, welcome or not.
+#include <algorithm>
+
+#include "content/AnimalEncounters.h"
+#include "core/Random.h"
+#include "core/text/Letters.h"
+#include "data/SmallPets.h"
+#include "scenarios/animals/AnimalCard.h"
+#include "scenarios/animals/Animals.h"
+#include "scenarios/framework/Voices.h"
+
+namespace Tavrine {
+namespace {
+
+class ScenarioAnimalAffectionInbound final : public AnimalCard {
+public:
+    static constexpr const char* Name = "ScenarioAnimalAffectionInbound";
+    explicit ScenarioAnimalAffectionInbound(AnyAnimal animal) : AnimalCard(Name, animal) {}
+
+private:
+    void Tell() override {
+        BeDeed({"How nice", "A big teddy bear", "Snuggles 4 me?", "Give me some sugar", "Effective affection"});
+        CustomSoundFileName = Voices::Friendly(animal);
+        Say(DataHub::GetAnimalAffectionInboundScenario(HeroSpecies(), animal->Kind()),
+            "<animal> came as close to <you/me> as <he/she> could get, and stayed.");
+        if (IsFirstThisAgeUp(animal->HeroAgeAtLastAffectionInbound)) Apply({.Someone = 2});
+    }
+};
+const Registered<ScenarioAnimalAffectionInbound> inbound;
+
+// The hero makes an advance, by a method from the table. Without one it is told in plain words.
+class AdvanceCard : public AnimalCard {
+protected:
+    using AnimalCard::AnimalCard;
+    using Method = DataShowAnimalAffectionMethod;
+
+    // True when the animal lashes out or turns away; then the card is told, under one of these titles.
+    bool IsRefused(const Method* method, bool isHostile, Titles titles) {
+        const bool lashesOut = isHostile && TakesOffense(1);
+        if (!lashesOut && animal->WillAllowInboundAffection()) return false;
+
+        BeDeed(titles);
+        method ? Say(method->RejectScenario, method->RejectLogVersion) : Say("<you/I> tried to be nice to <animal>.");
+        if (!lashesOut) {
+            Result({"Cold shoulder", "Next, please", "Okay I get it", "*Ahem*", "Guess not..."},
+                   "<animal> ignored you.");
+            Log("<he/she> ignored me.");
+        }
+        Apply({.Respect = -1, .Happiness = -2, .Someone = -1});
+        if (IsFirstThisAgeUp(animal->HeroAgeAtLastAffectionOutboundRejection)) Apply({.TheirRespect = 1});
+        return true;
+    }
+
+    // Gives the score that it is worth to the animal.
+    int TellWelcome(const Method* method, Titles titles) {
+        BeDeed(titles);
+        Say(method, "<you/I> showed <animal> some love.");
+        if (!method) return 1;
+        const bool isLion = animal->Kind() == PET_ANIMAL::BIG_CAT && animal.Pet->Breed == "lion";
+        if (isLion && Letters::ToLower(method->Method).find("cuddle") != std::string::npos) Earn("acLionCuddle");
+        return method->AffectionScore;
+    }
+};
+
+// In the order of AFFECTION_TYPE. Each counts once in an age-up.
+const struct {
+    int SimAnimal::*HeroAgeAtLast;
+    Titles Quips;
+} GESTURES[] = {
+    {&SimAnimal::HeroAgeAtLastLick,
+     {"Tastes...salty", "Just hit a lick", "Kisses all around", "Nice and clean", "Licked up and down"}},
+    {&SimAnimal::HeroAgeAtLastNuzzle, {"Face to face", "Soft rubs", "Nosey nuzzle", "Rubbed with love"}},
+    {&SimAnimal::HeroAgeAtLastCuddle,
+     {"Feelin' cuddly", "Nestled in their neck", "Curled up & comfy", "Snuggly wuggly", "Yea, this is cute"}},
+};
+
+class ScenarioAnimalAffectionOutbound final : public AdvanceCard {
+public:
+    static constexpr const char* Name = "ScenarioAnimalAffectionOutbound";
+    ScenarioAnimalAffectionOutbound(AnyAnimal animal, AFFECTION_TYPE type) : AdvanceCard(Name, animal), type(type) {}
+
+private:
+    void Tell() override {
+        const Method* method =
+            DataHub::GetShowAnimalAffectionMethod(HeroSpecies(), animal->Kind(), type, Home().HabitatType);
+        RestoreToEqual();
+        if (IsRefused(
+                method, animal->HasActiveVendetta() || IsHostile(),
+                {"Sorry for trying...", "That stings", "Cold hearted", "Not even a little?", "Have you no emotion?"})) {
+            return;
+        }
+        const auto& gesture = GESTURES[static_cast<int>(type)];
+        const int score = std::min(TellWelcome(method, gesture.Quips), 2);
+        Apply({.Respect = -1});
+        if (!IsFirstThisAgeUp(animal.Get()->*gesture.HeroAgeAtLast)) return;
+        Apply(animal.Pet ? Effects{.Someone = score, .TheirHappiness = 1} : Effects{.Happiness = 1, .Someone = score});
+    }
+
+    const AFFECTION_TYPE type;
+};
+const Registered<ScenarioAnimalAffectionOutbound> outbound;
+
+// Any method at all.
+class ScenarioAnimalLove final : public AdvanceCard {
+public:
+    static constexpr const char* Name = "ScenarioAnimalLove";
+    explicit ScenarioAnimalLove(AnyAnimal animal) : AdvanceCard(Name, animal) {}
+
+private:
+    void Tell() override {
+        const Method* method = GameReference::PickRandom(
+            DataHub::GetShowAnimalAffectionMethodArray(HeroSpecies(), animal->Kind(), Home().HabitatType));
+        RestoreToEqual();
+        if (IsRefused(method, IsHostile(),
+                      {"You look uncomfy anyways", "Sorry for trying...", "No snugglez?", "Cuddle buddyless",
+                       "No mood for nuzzles"})) {
+            return;
+        }
+        const int score = TellWelcome(method, {"Ooh that feels right", "The warmth. The love.", "Cuddle sesh engaged",
+                                               "Scratch up... now to the left", "Cuddle buddy acquired"});
+        if (IsFirstThisAgeUp(animal->HeroAgeAtLastLove)) Apply({.Happiness = 1, .Someone = std::min(score, 3)});
+    }
+};
+const Registered<ScenarioAnimalLove> love;
+
+}  // namespace
+
+std::shared_ptr<Scenario> AnimalAffectionOutbound(AnyAnimal animal, AFFECTION_TYPE type) {
+    return std::make_shared<ScenarioAnimalAffectionOutbound>(animal, type);
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,39 @@
+#include "world/habitats/AnimalSearch.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "app/GameManager.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/people/Surroundings.h"
+
+namespace Tavrine {
+
+AnyAnimal BestAnimal(const std::function<bool(AnyAnimal)>& fits, const std::function<float(AnyAnimal)>& rank) {
+    std::vector<AnyAnimal> animals = Surroundings::HeroHome().GetAllAliveAnimals();
+    std::erase_if(animals, std::not_fn(fits));
+    return animals.empty() ? AnyAnimal() : *std::ranges::max_element(animals, {}, rank);
+}
+
+bool NotWithin(int ageUps, int heroAgeAtLast) {
+    return heroAgeAtLast == -1 || GameManager::Hero()->Age - heroAgeAtLast >= ageUps;
+}
+
+bool IsInScentDatabase(const SimAnimal* animal) {
+    return animal->HeroKnowsAnimal && animal->HeroAgeAtLastSniff != -1;
+}
+
+// Rank settles a quarrel, and so for a while does a recent one, or somebody's stepping in.
+AnyAnimal GetAggressiveAnimal() {
+    return BestAnimal(
+        [](AnyAnimal animal) {
+            return animal->KnowsRank() && animal->HeroDominanceStatus == DOMINANCE_STATUS::EQUAL &&
+                   animal->Att_aggression >= 20 && animal->HeroRelationshipStrength < 25 &&
+                   NotWithin(3, animal->HeroAgeAtLastAggressionTowardHero) &&
+                   NotWithin(7, animal->HeroAgeAtLastDeterredFromBotheringHero);
+        },
+        [](AnyAnimal animal) { return animal->Att_aggression - animal->HeroRelationshipStrength; });
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <functional>
+
+#include "world/animals/AnyAnimal.h"
+
+// Finding the animal that a card is to be about.
+namespace Tavrine {
+
+// The living animal of the hero's home that fits and ranks highest. Of equals it is the first, and dogs and cats come
+// before small pets. Nobody when none fits.
+AnyAnimal BestAnimal(const std::function<bool(AnyAnimal)>& fits, const std::function<float(AnyAnimal)>& rank);
+
+// For one of an animal's memories (HeroAgeAtLast...): it never happened, or at least so many age-ups ago.
+bool NotWithin(int ageUps, int heroAgeAtLast);
+
+bool IsInScentDatabase(const SimAnimal* animal);
+
+}  // namespace Tavrine
