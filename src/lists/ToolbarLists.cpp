@@ -1,4 +1,5 @@
 #include "app/GameManager.h"
+#include "core/BusinessManager.h"
 #include "core/text/English.h"
 #include "core/text/Letters.h"
 #include "core/text/Numbers.h"
@@ -430,7 +431,9 @@ std::shared_ptr<List> GetT4List() {
     if (InShelter() || InPetStore()) {
         add("Attention", "Try to attract attention", ScenarioRegistry::Make("ScenarioAttention"));
     }
-    if (InShelter()) {
+    if ((InShelter() || InPetStore()) && GameManager::Inst().Services->IsIncentivizedShareAvailable()) {
+        add("Escape", "Attempt to escape", whenGrown("ScenarioEscapeOpportunityPull"));
+    } else if (InShelter()) {
         add("Escape", "Attempt to escape", grown ? GameEscapeShelter(false) : nullptr,
             "Are you sure you want to try to escape from the shelter?");
     } else if (InPetStore()) {

@@ -72,9 +72,7 @@ private:
         AddRow("Type", Portraits::Breed(*female));
         AddRow("Age", Portraits::Age(*female));
         if (female->HeroAgeAtLastSniff != -1) {
-            AddRow("Smells Like",
-                   GameReference::CapitalizeAllMajorWordsInString(
-                       female->GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(false, false)));
+            AddRow("Smells Like", Portraits::Smell(*female));
         }
         AddBar("Looks", female->Att_appearance);
     }

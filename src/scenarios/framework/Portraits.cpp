@@ -73,6 +73,14 @@ void Add(StoryCard& card, const SimHouse& house, bool withAddress) {
     }
 }
 
+std::string Heading(const std::string& words) {
+    return GameReference::CapitalizeFirstLetterOfSentenceString(CapitalizeAllMajorWordsInString(words));
+}
+
+std::string Smell(Smellable& someone) {
+    return Heading(someone.GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(false, false));
+}
+
 std::string Years(int years) {
     return GameReference::NumberGroupingStringForAmount(years) + (years == 1 ? " Year" : " Years");
 }

@@ -12,6 +12,7 @@ class SimPerson;
 class SimPet;
 class SimSuperPet;
 class SimSuperPetDisease;
+class Smellable;
 class StoryCard;
 
 namespace Portraits {
@@ -24,7 +25,9 @@ void Add(StoryCard& card, const SimHouse& house, bool withAddress);
 
 // ---- Values for rows. Empty when there is nothing to tell.
 
-std::string Years(int years);  // "1 Year"
+std::string Heading(const std::string& words);  // "A Night in a Cheese Cellar"
+std::string Years(int years);                   // "1 Year"
+std::string Smell(Smellable& someone);
 
 std::string Relationship(const SimSuperPet& animal);  // to the hero: "Mate", "Offspring"
 std::string Breed(const SimSuperPet& animal);

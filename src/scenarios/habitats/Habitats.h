@@ -1,13 +1,17 @@
 #pragma once
 
 #include <memory>
+#include <string>
 
 // Cards about coming and going that need more than a name or one subject to be made.
 namespace Tavrine {
 
 class Scenario;
+class SimCompany;
 class SimHabitat;
+class SimHabitatHousehold;
 class SimPerson;
+class SimPlace;
 
 // The hero comes to a new home, or back to an old one. Every move goes through this card; it happens when the card is
 // closed. `afterEmigrating`: the hero already lives in the home's city.
@@ -24,6 +28,14 @@ std::shared_ptr<Scenario> ShelterEuthanize(bool postDiscipline, bool postKilling
 
 // `victim`: whom the hero has killed; null when it has only hurt somebody.
 std::shared_ptr<Scenario> ShelterDropOffByAnimalControl(SimPerson* victim);
+
+// A passer-by, "young man", wants to take the hero along: to that home, or without one to the shelter.
+std::shared_ptr<Scenario> StreetEncounterHumanPicksUp(SimPerson& person, const std::string& personString,
+                                                      SimHabitatHousehold* newHome);
+
+// The ship that has left `origin` with the hero on board calls at another city.
+std::shared_ptr<Scenario> PortArrival(const SimCompany& ship, const SimPlace& origin);
+std::shared_ptr<Scenario> PortCaught(const SimCompany& ship);
 
 // By name: ScenarioAdoptionOpportunity and ScenarioPort; for the new owner ScenarioAdoptionNameChange; for an animal
 // ScenarioLocateAnimal and ScenarioStreetAnimalKicksOutHero; for the habitat that the hero is heading for

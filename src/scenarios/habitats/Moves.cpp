@@ -6,6 +6,7 @@
 #include "scenarios/framework/Portraits.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/habitats/Habitats.h"
+#include "scenarios/habitats/Homes.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimSuperPetScript.h"
@@ -206,7 +207,7 @@ public:
 private:
     void Tell() override {
         Title = "Shelter";
-        TellMove(*Hero().PlaceOfResidence->GetAHabitatForType(HABITAT::SHELTER), "dropped off at the local shelter");
+        TellMove(Homes::LocalShelter(), "dropped off at the local shelter");
         AddRow("Location", Hero().PlaceOfResidence->Description());
     }
 

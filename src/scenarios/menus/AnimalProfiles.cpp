@@ -99,7 +99,9 @@ class NeighborProfile : public MortalProfileCard {
 protected:
     using MortalProfileCard::MortalProfileCard;
 
-    void AddSmell(SimAnimal& animal) { AddRow("Smells Like", animal.HeroAgeAtLastSniff == -1 ? "???" : Smell(animal)); }
+    void AddSmell(SimAnimal& animal) {
+        AddRow("Smells Like", animal.HeroAgeAtLastSniff == -1 ? "???" : Portraits::Smell(animal));
+    }
 
     // Whether anybody has noticed them or not.
     template <class Disease>
@@ -215,7 +217,7 @@ private:
         AddRow("Type", Portraits::Breed(animal));
         AddRow("Gender", Portraits::Gender(animal));
         AddRow("Color", Portraits::Color(animal));
-        AddRow("Smells Like", Smell(animal));
+        AddRow("Smells Like", Portraits::Smell(animal));
         if (animal.KennelCode.empty()) return OfferSearch(animal);
         AddRow("Status", "Adopted out");
         Offer(RESEND, "Resend <him/her> to a friend");
@@ -242,7 +244,7 @@ private:
         AddRow("Type", CapitalizeString(pet.Breed));
         AddRow("Gender", Portraits::Gender(pet));
         AddRow("Color", Portraits::Color(pet));
-        AddRow("Smells Like", Smell(pet));
+        AddRow("Smells Like", Portraits::Smell(pet));
         AddRow("Home", "Unknown");
         OfferSearch(pet);
     }

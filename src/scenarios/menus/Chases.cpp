@@ -1,13 +1,11 @@
 // Somebody runs after a stray: the animal catcher, or a passer-by with plans for it.
-#include <algorithm>
-
 #include "content/HabitatMoves.h"
 #include "core/Random.h"
 #include "minigames/StreetChase.h"
 #include "scenarios/habitats/Habitats.h"
+#include "scenarios/habitats/Homes.h"
 #include "scenarios/menus/GameCard.h"
 #include "scenarios/menus/Launchers.h"
-#include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
@@ -38,15 +36,10 @@ protected:
     // The text names it "<shelter>".
     void EndAtTheShelter(Titles titles, const std::string& text) {
         Apply({.Happiness = -5});
-        SimHabitat& shelter = *Place().GetAHabitatForType(HABITAT::SHELTER);
+        SimHabitat& shelter = Homes::LocalShelter();
         Texts.Set("shelter", shelter.Name);
         Result(titles, text);
         FollowWith(TransitionToNewHabitat(shelter));
-    }
-
-    template <class Row>
-    static std::string Paragraph(const Row* color) {
-        return color ? "\n\n" + color->FeedbackColor : "";
     }
 
     MiniGameDataStreetChase* game = nullptr;
@@ -83,8 +76,8 @@ private:
             return Earn("acEscapeAnimalCatcher");
         }
         EndAtTheShelter({"Nooooooooo!", "Much too slow", "They're getting faster!", "Help! Somebody!", "Spare me!"},
-                        "The animal catcher caught you and took you to <shelter>!" +
-                            Paragraph(DataHub::GetAnimalCatcherColor(HeroSpecies())));
+                        Homes::WithColor("The animal catcher caught you and took you to <shelter>!",
+                                         DataHub::GetAnimalCatcherColor(HeroSpecies())));
         Log("<He/She> caught me and dropped me off at the local animal shelter!");
     }
 };
@@ -115,39 +108,19 @@ private:
         if (newHome) return TakeHome();
         EndAtTheShelter({"Nooooooooo!", "Unhand me!", "All that work, for this?", "Pure evil", "Why's this happening?!",
                          "My nightmare"},
-                        "<someone> caught you and took you to <shelter>!" +
-                            Paragraph(DataHub::GetStreetHumanShelterDropoffColor(HeroSpecies())));
+                        Homes::WithColor("<someone> caught you and took you to <shelter>!",
+                                         DataHub::GetStreetHumanShelterDropoffColor(HeroSpecies())));
         Log("<He/She> took me to the local animal shelter!");
     }
 
     void TakeHome() {
         Result({"Off the streets", "Better have snacks", "Okay, nice neighborhood", "Wait, you're keeping me?",
                 "Could be worse", "Homeward bound"},
-               "<someone> caught you and took you home with <him/her>!" + Paragraph(DrawWelcome()));
+               Homes::WithColor("<someone> caught you and took you home with <him/her>!",
+                                Homes::Welcome(Texts, *newHome, person)));
         Log("<He/She> caught me and took me home with <him/her>!");
         Apply({.Happiness = -3});
-        if (std::ranges::count(Place().HabitatArray, newHome) == 0) Place().HabitatArray.push_back(newHome);
-        if (person.Att_willpower > GetRandomNumber(0, 150))
-            FollowWith(ScenarioRegistry::Make("ScenarioAdoptionNameChange", &person));
-        FollowWith(TransitionToNewHabitat(*newHome));
-    }
-
-    // It may tell of a child there, or of an animal: the weakest dog or cat, or the weakest small pet where that is
-    // no weaker.
-    const DataAdoptionColor* DrawWelcome() {
-        const auto weakest = [](const auto& animals) -> AnyAnimal {
-            const auto found = std::ranges::min_element(animals, {}, &SimAnimal::GetFightStrengthAttribute);
-            return found == animals.end() ? AnyAnimal() : AnyAnimal(*found);
-        };
-        AnyAnimal animal = weakest(newHome->GetAllAlivePets());
-        const AnyAnimal dogOrCat = weakest(newHome->GetAllAliveSuperPets());
-        if (!animal || (dogOrCat && dogOrCat->GetFightStrengthAttribute() > animal->GetFightStrengthAttribute()))
-            animal = dogOrCat;
-        if (animal) Texts.Introduce("animal", animal);
-        const bool hasChild =
-            std::ranges::any_of(newHome->GetAllAliveHumans(), [](const SimPerson* one) { return one->Age <= 13; });
-        return DataHub::GetAdoptionColor(HeroSpecies(), Arg::HasChild{hasChild}, Arg::HasPet{bool(animal)},
-                                         Arg::Kindness{person.Att_kindness}, Home().HabitatType);
+        Homes::MoveInWith(*this, *newHome, person);
     }
 
     SimPerson& person;

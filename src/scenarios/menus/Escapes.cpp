@@ -9,6 +9,7 @@
 #include "minigames/GuardMaze.h"
 #include "minigames/Riot.h"
 #include "scenarios/habitats/Habitats.h"
+#include "scenarios/habitats/Homes.h"
 #include "scenarios/menus/GameCard.h"
 #include "scenarios/menus/Launchers.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -78,8 +79,7 @@ private:
         const auto& moves = Life->Past.HabitatTransitionHistoryArray;
         const std::vector<SimHabitat*> streets = Place().GetAllHabitatsForType(HABITAT::STREET);
         if (!moves.empty() && std::ranges::count(streets, moves.back().FromHabitat)) return *moves.back().FromHabitat;
-        const bool takesAKnownOne = streets.size() > 3 || GetRandomNumber(0, 3) == 2;
-        return takesAKnownOne && !streets.empty() ? *PickRandom(streets) : NewStreet();
+        return Homes::AnyStreet();
     }
 
     void BeCaught() {

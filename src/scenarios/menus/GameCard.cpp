@@ -8,6 +8,7 @@
 #include "core/UIAnalyticsManager.h"
 #include "core/text/Letters.h"
 #include "scenarios/habitats/Habitats.h"
+#include "scenarios/habitats/Homes.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
@@ -74,17 +75,7 @@ void GameCard::DrawInjuries(int count) {
 }
 
 void GameCard::FleeTo(std::string& nearbyStreetName) {
-    const std::vector<SimHabitat*> streets = Place().GetAllHabitatsForType(HABITAT::STREET);
-    const auto known = std::ranges::find(streets, nearbyStreetName, &SimHabitat::Name);
-    SimHabitat& street = nearbyStreetName.empty() || known == streets.end() ? NewStreet() : **known;
-    nearbyStreetName = street.Name;
-    FollowWith(TransitionToNewHabitat(street));
-}
-
-SimHabitat& GameCard::NewStreet() {
-    SimHabitat& street = *Place().CreateNewHabitatOfType(HABITAT::STREET);
-    street.SetupForHeroType(HeroSpecies());
-    return street;
+    FollowWith(TransitionToNewHabitat(Homes::NearbyStreet(nearbyStreetName)));
 }
 
 SimPlace& GameCard::Place() const {

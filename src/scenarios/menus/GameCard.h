@@ -43,7 +43,6 @@ protected:
 
     // The hero ends up on the street of that name. Where there is none, a new one gets remembered under it.
     void FleeTo(std::string& nearbyStreetName);
-    SimHabitat& NewStreet();
 
     SimPlace& Place() const;
     SimPerson* NewWorker() const;  // for a shelter or a store that has none left; only the game knows them

@@ -41,7 +41,7 @@ private:
         AddRow("Gender", Portraits::Gender(owner));
         AddRow("Age", std::to_string(owner.Age));
         AddRow("Sexuality", Portraits::Sexuality(owner));
-        AddRow("Smells Like", Smell(owner));
+        AddRow("Smells Like", Portraits::Smell(owner));
         AddRow("Marital Status", IsMain() ? OwnMarriage() : MarriageIntoTheHome());
         AddRow("Children", Children());
         AddRow("Birthplace", Portraits::ForeignBirthplace(owner));
@@ -112,7 +112,7 @@ private:
         if (person.HasIdentifiedAsDifferentGender()) AddRow("Gender", Portraits::Gender(person));
         AddRow("Age", std::to_string(person.Age));
         AddRow("Sexuality", Portraits::Sexuality(person));
-        AddRow("Smells Like", Smell(person));
+        AddRow("Smells Like", Portraits::Smell(person));
         AddRow("Birthplace", Portraits::ForeignBirthplace(person));
         AddRow("Occupation", person.OccupationString());
         AddRow("Diseases", Portraits::KnownDiseases(person));

@@ -1,24 +1,14 @@
 #include "scenarios/menus/ProfileCard.h"
 
-#include "core/text/English.h"
 #include "core/text/Time.h"
 #include "emoji/EmojiHub.h"
-#include "world/telling/Smellable.h"
+#include "scenarios/framework/Portraits.h"
 
 namespace Tavrine {
 
-// "A Night in a Cheese Cellar"
-static std::string Heading(const std::string& words) {
-    return GameReference::CapitalizeFirstLetterOfSentenceString(GameReference::CapitalizeAllMajorWordsInString(words));
-}
-
 std::string ProfileCard::TimeSpan(int ageUps) {
     if (ageUps == 0) return "<1 Month";
-    return Heading(GameReference::GetStringForTimePeriodWithAgeUps(ageUps));
-}
-
-std::string ProfileCard::Smell(Smellable& someone) {
-    return Heading(someone.GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(false, false));
+    return Portraits::Heading(GameReference::GetStringForTimePeriodWithAgeUps(ageUps));
 }
 
 std::string MortalProfileCard::EmojiString() const {

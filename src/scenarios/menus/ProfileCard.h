@@ -4,8 +4,6 @@
 
 namespace Tavrine {
 
-class Smellable;
-
 // A card that describes somebody or something in rows and bars, as it is at this moment. The player opens it from a
 // list and may simply close it again.
 class ProfileCard : public StoryCard {
@@ -17,7 +15,6 @@ protected:
 
     static ScenarioBarGraph RespectBar(float respect) { return {"Respect", respect, BAR_GRAPH_COLOR_SCHEME::PURPLE}; }
     static std::string TimeSpan(int ageUps);  // "<1 Month", "2 Years, 6 Months"
-    static std::string Smell(Smellable& someone);
 };
 
 // The profile of somebody who may have died. Then it tells how, and offers to mourn.

@@ -5,7 +5,7 @@
 #include "core/Deaths.h"
 #include "core/Random.h"
 #include "minigames/Crosser.h"
-#include "scenarios/habitats/Habitats.h"
+#include "scenarios/habitats/Homes.h"
 #include "scenarios/menus/GameCard.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatStreet.h"
@@ -224,7 +224,7 @@ public:
 
 private:
     void Tell() override {
-        Texts.Set("there", (habitat.HabitatType == HABITAT::HOUSEHOLD ? "the " : "") + habitat.Name);
+        Texts.Set("there", Homes::Called(habitat));
         ExteriorTitle = "Street";
         Title = "Danger";
         Show("You have run into danger on your way to <there>! Cross the road and the river to continue your journey!");
@@ -254,21 +254,9 @@ private:
         GameManager::Vars().SuccessfulCrosserGames++;
         GameManager::Vars().SaveGameVars();
         Log("I crossed a busy road and a river to get to <there>.");
-        if (habitat.HabitatType == HABITAT::HOUSEHOLD) RingTheBell();
-        if (habitat.HabitatType == HABITAT::STREET) FollowWith(TransitionToNewHabitat(habitat));
-        if (habitat.HabitatType == HABITAT::SHELTER)
-            FollowWith(ScenarioRegistry::Make("ScenarioWanderShelter", &habitat));
+        Log(Homes::Arrive(*this, habitat));
         Life->NumSuccessfulWanders++;
         Earn("acCrossRiver");
-    }
-
-    // Who has just sent the hero away doesn't come to the door again.
-    void RingTheBell() {
-        if (std::ranges::count(habitat.GetAllAliveHumans(), Hero().Age, &SimPerson::HeroAgeAtLastRejectedHero) == 0)
-            return FollowWith(ScenarioRegistry::Make("ScenarioWanderHousehold", &habitat));
-        Result({"No luck"}, "When you got to <there>, nobody answered the door.").CustomSoundFileName =
-            "kv9_sndDoorbell.aiff";
-        Log("Nobody answered the door at <there>.");
     }
 
     void Suffer(const Mishap& mishap) {

@@ -56,7 +56,8 @@ private:
         Expect(home.Place == hero.PlaceOfResidence, home.Name, "is not in the hero's city");
         const auto hasHome = [&](const SimPlace* place) { return std::ranges::count(place->HabitatArray, &home) > 0; };
         Expect(std::ranges::any_of(life.AllPlacesArray, hasHome), home.Name, "stands in no city");
-        if (hero.Alive && home.HabitatType != HABITAT::STREET) {
+        // A shelter or a store may be without staff until the next age-up.
+        if (hero.Alive && home.HabitatType == HABITAT::HOUSEHOLD) {
             Expect(home.GetMainHuman(), who, "lives in a home without owners");
         }
     }

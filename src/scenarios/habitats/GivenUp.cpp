@@ -1,0 +1,305 @@
+// The hero is no longer wanted: it is driven to the shelter, or put out on the street.
+#include <algorithm>
+
+#include "content/HabitatMoves.h"
+#include "core/Random.h"
+#include "scenarios/framework/ActCard.h"
+#include "scenarios/habitats/Habitats.h"
+#include "scenarios/habitats/Homes.h"
+#include "scenarios/hazards/Hazards.h"
+#include "scenarios/household/FamilyCard.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/SimHabitatPetStore.h"
+#include "world/habitats/SimHabitatShelter.h"
+#include "world/life/Life.h"
+#include "world/people/SimPerson.h"
+
+namespace Tavrine {
+namespace {
+
+using GameReference::GetRandomNumber;
+
+SimPerson* Owner() {
+    return Now::IsAt(HABITAT::HOUSEHOLD) ? Now::Home().GetMainHuman() : nullptr;
+}
+
+// The further the peace of the house has sunk below what the owner will bear, the likelier. They bear less when the
+// hero has just upset them or their animals.
+bool HasHadEnough(const SimPerson& owner, int leastPeace) {
+    const SimHabitat& home = Now::Home();
+    const float love = home.GetAverageHeroRelationshipStrengthAndIncludeAnimals(true);
+    const float peace = (owner.Att_kindness + love + (100 - owner.Att_craziness)) / 3;
+    if (owner.HeroAgeAtLastMadeUpset != -1 && Now::Hero().Age - owner.HeroAgeAtLastMadeUpset <= 1) leastPeace += 10;
+    leastPeace += 5 * home.GetNumAnimalsHeroHasUpsetRecently();
+    return peace < leastPeace && leastPeace - peace > GetRandomNumber(0, 100);
+}
+
+// ---- To the shelter
+
+// The hero goes along, or tries to get away on the way.
+class DropOffCard : public HomeCard {
+protected:
+    using HomeCard::HomeCard;
+
+    // How the card tells each end.
+    struct Ride {
+        const char* Cooperated;  // these three in the log
+        const char* Escaped;
+        const char* Failed;
+        const char* FailedOnCard = "You were unable to escape while being transferred to the local animal shelter.";
+        Titles EscapeTitles;
+    };
+
+    void AskHowToRide(const Ride& texts, std::string_view cooperate = "Cooperate with them") {
+        ride = &texts;
+        ExteriorTitle = "Shelter";
+        Show("How will you behave?");
+        Offer(COOPERATE, cooperate);
+        Offer(ESCAPE, "Try to escape onto the street");
+    }
+
+    // The move is added afterwards, and so comes before whatever follows from this.
+    virtual void RideEnded(bool isAtShelter) = 0;
+
+private:
+    enum { COOPERATE, ESCAPE };
+
+    void Chosen(int id, const ScenarioAnswers&) final {
+        auto& shelter = static_cast<SimHabitatShelter&>(Homes::LocalShelter());
+        const bool escapes = id == ESCAPE && SlipsAway(Hero());
+        if (escapes) {
+            Result(ride->EscapeTitles, "You successfully escaped onto the street!");
+            Log(ride->Escaped);
+        } else if (id == ESCAPE) {
+            Result({"No luck"}, ride->FailedOnCard);
+            Log(ride->Failed);
+            Log("I tried to escape but was unsuccessful.");
+        } else {
+            Apply({.Discipline = 3, .Karma = 3});
+            Log(ride->Cooperated);
+        }
+        Apply({.Happiness = escapes ? 2 : -5});
+        RideEnded(!escapes);
+        FollowWith(TransitionToNewHabitat(escapes ? Homes::NearbyStreet(shelter.NearbyStreetHabitatName) : shelter));
+    }
+
+    const Ride* ride = nullptr;
+};
+
+class ScenarioShelterDropOffFromHousehold final : public DropOffCard {
+public:
+    static constexpr const char* Name = "ScenarioShelterDropOffFromHousehold";
+    explicit ScenarioShelterDropOffFromHousehold(bool postDiscipline = false)
+        : DropOffCard(Name), postDiscipline(postDiscipline) {}
+
+    static bool ScenarioIsEligibleForRandomPush() {
+        const SimPerson* owner = Owner();
+        return owner && owner->HeroRelationshipStrength < 10 && HasHadEnough(*owner, 25);
+    }
+
+    bool StillFits() override { return HomeCard::StillFits() && Owner(); }
+
+private:
+    bool IsReturn() const {
+        const auto& moves = Life->Past.HabitatTransitionHistoryArray;
+        const SimHabitat* from = moves.empty() ? nullptr : moves.back().FromHabitat;
+        return from && from->HabitatType == HABITAT::SHELTER && from->Place == Hero().PlaceOfResidence;
+    }
+
+    void Tell() override {
+        static const Ride RIDE = {
+            .Cooperated = "<someone> <left> the shelter.\nI cooperated with <him/her>.",
+            .Escaped = "<someone> tried to <leave> the shelter but I escaped!",
+            .Failed = "<someone> <left> the shelter.",
+            .FailedOnCard = "You were unable to escape from <someone> as <he/she> <left> the local animal shelter.",
+            .EscapeTitles = {"Escape artist", "Your lucky day", "That was too close", "You'll never catch me alive!",
+                             "Deathtrap averted", "Never turning back"}};
+        About(Owner());
+        Title = "Goodbye";
+        Texts.Set("leaving", IsReturn() ? "returning you to" : "dropping you off at");
+        Texts.Set("leave", IsReturn() ? "return me to" : "drop me off at");
+        Texts.Set("left", IsReturn() ? "returned <you/me> to" : "dropped <you/me> off at");
+        Show("<someone> is <leaving> the local animal shelter!");
+        Show(Homes::Color(Homes::Farewell(Texts, postDiscipline, HABITAT::SHELTER)));
+        AskHowToRide(RIDE, "Cooperate with <him/her>");
+    }
+
+    void RideEnded(bool isAtShelter) override {
+        if (isAtShelter && IsReturn()) Earn("acRejectionReturnShelter");
+    }
+
+    const bool postDiscipline;
+};
+const Registered<ScenarioShelterDropOffFromHousehold> fromHousehold;
+
+class ScenarioShelterDropOffFromPetStore final : public DropOffCard {
+public:
+    static constexpr const char* Name = "ScenarioShelterDropOffFromPetStore";
+    explicit ScenarioShelterDropOffFromPetStore(bool postDiscipline = false)
+        : DropOffCard(Name), postDiscipline(postDiscipline) {}
+
+    // Marked down twice, and still nobody has come.
+    static bool ScenarioIsEligibleForRandomPush() {
+        if (!Now::IsAt(HABITAT::PET_STORE)) return false;
+        const auto& store = static_cast<const SimHabitatPetStore&>(Now::Home());
+        return store.NumDiscounts > 1 && Now::Hero().Age - store.HeroAgeAtLastDiscount > 1;
+    }
+
+private:
+    void Tell() override {
+        static const Ride RIDE = {.Cooperated = "<store> transferred me to the shelter.\nI cooperated with them.",
+                                  .Escaped = "<store> tried to transfer me to the shelter but I escaped!",
+                                  .Failed = "<store> transferred me to the shelter.",
+                                  .EscapeTitles = {"Escape artist", "Not a care in the world", "Captive no more",
+                                                   "Free, as I should be", "Delivery complications"}};
+        Title = "Transfer";
+        Texts.Set("store", Home().Name);
+        Show("<store> has arranged to transfer you to the local animal shelter!");
+        Show(Homes::Color(DataHub::GetPetStoreAbandonsHeroColor(HeroSpecies(), Arg::IsPunishment{postDiscipline})));
+        AskHowToRide(RIDE);
+    }
+
+    void RideEnded(bool) override { Earn("acRejectionFromPetStore"); }
+
+    const bool postDiscipline;
+};
+const Registered<ScenarioShelterDropOffFromPetStore> fromPetStore;
+
+// They come for the hero wherever it is by then.
+class ScenarioShelterDropOffByAnimalControl final : public DropOffCard {
+public:
+    static constexpr const char* Name = "ScenarioShelterDropOffByAnimalControl";
+    explicit ScenarioShelterDropOffByAnimalControl(SimPerson* victim) : DropOffCard(Name), victim(victim) {
+        OutlastMove();
+    }
+
+private:
+    void Tell() override {
+        static const Ride RIDE = {
+            .Cooperated =
+                "I was seized by animal control.\nI cooperated with their efforts and was taken to the shelter.",
+            .Escaped = "I was seized by animal control.\nThey tried to take me to the shelter but I escaped!",
+            .Failed = "I was seized by animal control. They transferred me to the shelter.",
+            .EscapeTitles = {"Escape artist", "Can't control this", "Someone's getting fired", "Later, suckers",
+                             "Thanks for the ride!", "Now you see me-"}};
+        Title = "Animal Control";
+        CustomSoundFileName = "kv9_sndCops.aiff";
+        AlsoAbout("victim", victim);
+        Show(victim ? "You have been seized by animal control for killing <victim>."
+                    : "You have been seized by animal control.");
+        Show("Animal control is transporting you to the local animal shelter.");
+        AskHowToRide(RIDE);
+        Earn("acAnimalControl");
+    }
+
+    // The more it has killed, the likelier the back room.
+    void RideEnded(bool isAtShelter) override {
+        if (!isAtShelter) return;
+        const int leniency = std::max(200 - 25 * Life->NumKilledAnimals - 50 * Life->NumKilledPersons, 50);
+        if (125 - Hero().Att_wiliness > GetRandomNumber(0, victim ? leniency : leniency + 100)) {
+            FollowWith(ShelterEuthanize(false, true));
+        }
+    }
+
+    SimPerson* const victim;
+};
+const Registered<ScenarioShelterDropOffByAnimalControl> byAnimalControl;
+
+// ---- Onto the street
+
+constexpr OwnAct ON_THE_WAY_OUT[] = {
+    {ACT::SNARL, {}, "You snarled at <someone> on the way out.", "I snarled at <him/her> on my way out."},
+    {ACT::BARK, {}, "You barked at <someone> on the way out.", "I barked at <him/her> on my way out."},
+    {ACT::BARE_TEETH,
+     {},
+     "You flashed your teeth at <someone> on the way out.",
+     "I flashed my teeth at <him/her> on my way out."},
+    {ACT::JUMP, {}, "You jumped on <someone> on the way out.", "I jumped on <him/her> on my way out."},
+    {ACT::LUNGE, {}, "You lunged at <someone> on the way out.", "I lunged at <him/her> on my way out."},
+    {ACT::URINATE,
+     {},
+     "You urinated on <someone-possessive> <part> on the way out.",
+     "I urinated on <his/her> <part> on my way out."},
+    {ACT::SPRAY,
+     {},
+     "You sprayed <someone> in <his/her> <part> on the way out.",
+     "I sprayed <him/her> in <his/her> <part> on my way out."},
+    {ACT::HISS, {}, "You hissed at <someone> on the way out.", "I hissed at <him/her> on my way out."},
+    {ACT::SCREECH, {}, "You screeched at <someone> on the way out.", "I screeched at <him/her> on my way out."},
+    {ACT::FLASH,
+     {},
+     "You turned your back end on <someone> on the way out.",
+     "I turned my back end on <him/her> on my way out."},
+    {ACT::VOMIT,
+     {},
+     "You vomited on <someone-possessive> <part> on the way out.",
+     "I vomited on <his/her> <part> on my way out."},
+};
+
+class ScenarioStreetAbandon final : public ActCard {
+public:
+    static constexpr const char* Name = "ScenarioStreetAbandon";
+    explicit ScenarioStreetAbandon(bool postDiscipline = false)
+        : ActCard(Name, {}, ON_THE_WAY_OUT), postDiscipline(postDiscipline) {}
+
+    // Only the heartless and the mad don't even drive to the shelter.
+    static bool ScenarioIsEligibleForRandomPush() {
+        const SimPerson* owner = Owner();
+        return owner && owner->HeroRelationshipStrength < 5 &&
+               (owner->Att_kindness <= 5 || owner->Att_craziness >= 95) && HasHadEnough(*owner, 15);
+    }
+
+    bool StillFits() override { return HomeCard::StillFits() && Owner(); }
+
+private:
+    void Tell() override {
+        static constexpr Answer LEAVE[] = {
+            {"Leave peacefully", "I left peacefully.", {.Happiness = -4, .Discipline = 3, .Karma = 2}}};
+        About(Owner());
+        Title = "Kicked Out";
+        Say("<someone> is kicking you out onto the street!", "<someone> kicked me out onto the street!");
+        Show(Homes::Color(Homes::Farewell(Texts, postDiscipline, HABITAT::STREET)));
+        Ask("What will you do?");
+        OfferAct(ACT::ATTACK);
+        Offer(LEAVE);
+        FillUpFrom(AGGRESSIVE_ACTS);
+        Earn("acRejectionKickStreet");
+    }
+
+    // An attack is settled first, and drops this move if animal control comes.
+    void Chosen(int id, const ScenarioAnswers& answers) override {
+        FollowWith(TransitionToNewHabitat(Homes::NewStreet()));
+        ActCard::Chosen(id, answers);
+    }
+
+    void Acted(const Act& act) override {
+        Narrate(act, {"Feeling's mutual!", "I know where you live", "It's better out here!", "Don't come crying!",
+                      "Oh just you wait"});
+        Apply({.Happiness = -5, .Discipline = -3, .Karma = -2, .Someone = -5});
+        if (act.Id != ACT::ATTACK) return;
+        FollowWith(CustomAttackOnPerson(*FocusPerson, CUSTOM_ATTACK_PERSON_SITUATION::OWNER_KICKS_HERO_ONTO_STREET));
+    }
+
+    const bool postDiscipline;
+};
+const Registered<ScenarioStreetAbandon> abandon;
+
+}  // namespace
+
+std::shared_ptr<Scenario> ShelterDropOffFromHousehold(bool postDiscipline) {
+    return std::make_shared<ScenarioShelterDropOffFromHousehold>(postDiscipline);
+}
+
+std::shared_ptr<Scenario> ShelterDropOffFromPetStore(bool postDiscipline) {
+    return std::make_shared<ScenarioShelterDropOffFromPetStore>(postDiscipline);
+}
+
+std::shared_ptr<Scenario> ShelterDropOffByAnimalControl(SimPerson* victim) {
+    return std::make_shared<ScenarioShelterDropOffByAnimalControl>(victim);
+}
+
+std::shared_ptr<Scenario> StreetAbandon(bool postDiscipline) {
+    return std::make_shared<ScenarioStreetAbandon>(postDiscipline);
+}
+
+}  // namespace Tavrine
