@@ -23,6 +23,10 @@ std::string NamesOf(const Diseases& diseases) {
     return Listed(diseases, &SimSuperPetDisease::DiseaseName);
 }
 
+static std::string DescriptionsOf(const Diseases& diseases) {
+    return Listed(diseases, &SimSuperPetDisease::Description);
+}
+
 int GravityOf(const Diseases& diseases) {
     int gravity = 0;
     for (const SimSuperPetDisease* disease : diseases) {
@@ -48,8 +52,8 @@ DoctorCard::Diagnosis DoctorCard::Examine() {
 
 void DoctorCard::SayFindings(const Diagnosis& diagnosis, const std::string& remedy) {
     const bool hasNew = !diagnosis.New.empty(), hasKnown = !diagnosis.Known.empty();
-    Texts.Set("new", NamesOf(diagnosis.New));
-    Texts.Set("known", NamesOf(diagnosis.Known));
+    Texts.Set("new", DescriptionsOf(diagnosis.New));
+    Texts.Set("known", DescriptionsOf(diagnosis.Known));
     Texts.Set("and-offered", remedy.empty() || (hasNew && hasKnown) ? "" : "and offered you a special treatment",
               remedy.empty() ? "" : "and offered me " + remedy);
     if (hasNew) {
@@ -84,8 +88,7 @@ bool DoctorCard::Treat(const Diseases& diseases, const std::function<bool(SimSup
         const DataSuperPetDiseaseType& first = *left.front()->DiseaseType();
         if (first.HealthImpactScore > 0) Apply({.Health = std::min(first.HealthImpactScore, 2)});
         if (first.HappinessImpactScore > 0) Apply({.Happiness = std::min(first.HappinessImpactScore, 2)});
-        const std::string news =
-            "<you/I> continue to suffer from " + Listed(left, &SimSuperPetDisease::Description) + ".";
+        const std::string news = "<you/I> continue to suffer from " + DescriptionsOf(left) + ".";
         Log(news);
         FollowWithNews(stillSick, news);
     }

@@ -45,8 +45,6 @@ std::shared_ptr<Scenario> InfectWithRabies(ScenarioSubject victim);
 
 // Somebody takes the hero to the vet. `willFix`: to have it neutered or spayed.
 std::shared_ptr<Scenario> VetClinic(SimPerson& person, bool willFix);
-// The vet gets to work on a hero that has given in, or been caught: the operation, the diagnosis or the last advice.
-std::shared_ptr<Scenario> VetGoesOn(SimPerson& person, bool willFix);
 // By name: ScenarioVetFix; for whoever brought the hero ScenarioVetTreatments, ScenarioVetEuthanasia and
 // ScenarioVetEuthanasiaBackRoom.
 

@@ -23,6 +23,9 @@ protected:
     SimPerson& person;
 };
 
+// The vet gets to work: the operation, the diagnosis or the last advice.
+std::shared_ptr<Scenario> VetGoesOn(SimPerson& person, bool willFix);
+
 // The hero has made a scene or attacked the vet, who goes on with the visit or throws it out.
 struct Trouble {
     int Annoyance;  // the percent by which it lowers the vet's patience
