@@ -75,31 +75,25 @@ TEST_F(Attacks, OfferTwelveMovesAndTargetsThatTheVictimHas) {
 }
 
 TEST_F(Attacks, EachSituationEndsInItsOwnWay) {
-    const auto seized = [] {
-        const Card card = ShelterDropOffByAnimalControl(nullptr);
-        return card ? Strings{card->ClassName, "Later"} : Strings{"Later"};
-    };
-    const auto putDown = [] {
-        const Card card = ShelterEuthanize(false, true);
-        return card ? Strings{card->ClassName, "Later"} : Strings{"Later"};
-    };
+    const Strings seized = {"ScenarioShelterDropOffByAnimalControl", "Later"};
+    const Strings putDown = {"ScenarioShelterEuthanize", "Later"};
     const struct {
         CUSTOM_ATTACK_PERSON_SITUATION Situation;
         HABITAT Home;
         Outcome Blow;
         Strings Then;
     } cases[] = {
-        {ACTIVITY, HOUSEHOLD, KILL, seized()},
-        {ACTIVITY, SHELTER, KILL, putDown()},
-        {POST_PRAISE, SHELTER, KILL, putDown()},
-        {POST_CRUELTY, PET_STORE, KILL, seized()},
-        {OWNER_DOING_DRUGS, SHELTER, KILL, seized()},
-        {WHO_OPENS_DOOR_AFTER_WANDER, STREET, KILL, seized()},
+        {ACTIVITY, HOUSEHOLD, KILL, seized},
+        {ACTIVITY, SHELTER, KILL, putDown},
+        {POST_PRAISE, SHELTER, KILL, putDown},
+        {POST_CRUELTY, PET_STORE, KILL, seized},
+        {OWNER_DOING_DRUGS, SHELTER, KILL, seized},
+        {WHO_OPENS_DOOR_AFTER_WANDER, STREET, KILL, seized},
         {WHO_OPENS_DOOR_AFTER_WANDER, STREET, MISS, {"The plumber slammed the door in your face!", "Later"}},
         {OWNER_KICKS_HERO_ONTO_STREET, HOUSEHOLD, KILL, {"Later"}},  // too wily to be caught
         {MAIL_CARRIER, HOUSEHOLD, KILL, {"Later"}},
-        {MAIL_CARRIER, PET_STORE, KILL, seized()},
-        {MAIL_CARRIER, SHELTER, KILL, putDown()},
+        {MAIL_CARRIER, PET_STORE, KILL, seized},
+        {MAIL_CARRIER, SHELTER, KILL, putDown},
         {MAIL_CARRIER, SHELTER, HIT, {"Later"}},
         {STREET_ENCOUNTER, STREET, HIT, {"Later"}},
         {VET_BEFORE_EUTHANASIA, HOUSEHOLD, HIT, {"ScenarioVetEuthanasiaBackRoom", "Later"}},
