@@ -121,12 +121,26 @@ static PicturePtr PackedIfLarge(const std::string& file) {
     return std::make_shared<Picture>(head.Width(), head.Height(), head.IsOpaque(), file);
 }
 
-bool WritePng(const Picture& picture, const std::string& path) {
+static png_image PngHeadOf(const Picture& picture) {
     png_image png = {};
     png.version = PNG_IMAGE_VERSION;
     png.width = picture.Width();
     png.height = picture.Height();
     png.format = PNG_FORMAT_RGBA;
+    return png;
+}
+
+std::string EncodePng(const Picture& picture) {
+    png_image png = PngHeadOf(picture);
+    png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(png);
+    std::string bytes(size, '\0');
+    if (!png_image_write_to_memory(&png, bytes.data(), &size, 0, picture.Rgba().data(), 0, nullptr)) size = 0;
+    bytes.resize(size);
+    return bytes;
+}
+
+bool WritePng(const Picture& picture, const std::string& path) {
+    png_image png = PngHeadOf(picture);
     const bool written = png_image_write_to_file(&png, path.c_str(), 0, picture.Rgba().data(), 0, nullptr);
     if (!written) LogError("%s cannot be written: %s", path.c_str(), png.message);
     return written;

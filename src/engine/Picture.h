@@ -47,6 +47,7 @@ PicturePtr LoadPicture(const std::string& name);
 
 // Null, with a line in the log, when the bytes are no picture.
 PicturePtr DecodePng(const void* bytes, size_t size);
+std::string EncodePng(const Picture& picture);  // empty when it fails
 bool WritePng(const Picture& picture, const std::string& path);
 
 // A soft copy for what lies behind a dialogue, darkened by multiplying with `brightness`.

@@ -73,7 +73,8 @@ List GetMainMenuList() {
     rows.push_back(
         Row("New Life", Action::NEW_LIFE, isPlaying ? "Save this life and start a new one" : "Start a new life"));
     rows.push_back(Unless(!isPlaying, Row("Save Life", Action::SAVE, "Save this life")));
-    if (GameReference::IsKennelSystemAvailable())
+    if (GameReference::IsKennelSystemAvailable() ||
+        std::ranges::any_of(GameManager::Vars().KennelSuperPetArray, &KennelSuperPet::IsAvailable))
         rows.push_back(SubList("Kennel", GetKennelList(), "Start a life from your kennel"));
     rows.push_back(SubList("Lives in Progress", GetSavedLivesList(), "Load a previously saved life"));
     rows.push_back(ListItem::Separator("Collectibles"));
@@ -129,15 +130,15 @@ List GetKennelList() {
     int position = static_cast<int>(Action::START_NEW_LIFE_FROM_KENNEL);
     for (const KennelSuperPet& pet : GameManager::Vars().KennelSuperPetArray) {
         const int action = position++;
-        if (!pet.IsAvailable) continue;
         const DataSuperPetType* breed = DataHub::GetSuperPetTypeForIndex(pet.Index);
+        if (!pet.IsAvailable || !breed) continue;
         const DataCountry* country = DataHub::GetCountryForCountryCode(pet.CountryCode);
-        const bool isCat = breed && breed->SuperPetType == SUPER_PET_TYPE::CAT;
+        const bool isCat = breed->SuperPetType == SUPER_PET_TYPE::CAT;
         ListItem row =
             Row(pet.Name, action,
                 std::string(isCat ? "Kitten" : "Puppy") + " in " + pet.City + (country ? ", " + country->Name : ""),
-                SuperPetEmojiScript(pet.VodozoString).EmojiForCurrentState());
-        if (breed) row.Subtitle = GameReference::CapitalizeString(breed->Breed);
+                SuperPetEmojiScript(pet.VodozoString, breed->SuperPetType, breed->Breed).EmojiForCurrentState());
+        row.Subtitle = GameReference::CapitalizeString(breed->Breed);
         list.ListItemArray.push_back(std::move(row));
     }
     list.ListItemArray.push_back(Button("Add Animal", Action::KENNEL_ADD_ANIMAL));

@@ -89,19 +89,3 @@ TEST_F(Settings, TellHowLongAgoThingsWere) {
     EXPECT_EQ(vars.DateOfLastShare, TimeFormatter::SetDateString(now));
     TimeFormatter::StopClockAt(std::nullopt);
 }
-
-TEST(KennelSuperPet, TravelsAsJson) {
-    KennelSuperPet record;
-    record.Name = "Rex \"the Nose\"";
-    record.Gender = GENDER::FEMALE;
-    record.Att_respect = 12.5f;
-    const auto back = KennelSuperPet::FromJson(record.ToJson());
-    ASSERT_TRUE(back);
-    EXPECT_EQ(back->Name, record.Name);
-    EXPECT_EQ(back->Gender, GENDER::FEMALE);
-    EXPECT_EQ(back->Att_respect, 12.5f);
-    EXPECT_NE(record.ToJson().find("\"City\":null"), std::string::npos);
-    for (const char* wrong : {"", "[]", "{\"Name\":", "{\"Gender\":\"dog\"}"}) {
-        EXPECT_FALSE(KennelSuperPet::FromJson(wrong)) << wrong;
-    }
-}

@@ -97,6 +97,12 @@ int BreedIndexForBreedString(std::string_view breed, uint64_t seed) {
     return -1;
 }
 
+bool IsOfBreed(int number, std::string_view breed) {
+    if (GameReference::FastCompareStringWithString(breed, "mutt"))
+        return number >= FirstMutt && number < FirstMutt + Mutts;
+    return number == BreedIndexForBreedString(breed, 0);
+}
+
 int MuttClosestToBreed(int breed) {
     return Dog(breed).NearestMutt;
 }

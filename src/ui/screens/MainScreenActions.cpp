@@ -67,13 +67,15 @@ static void StartNewLife() {
     GameManager::Inst().Screen->ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
 }
 
-static void AskForKennelLife(KennelSuperPet& pet) {
+// Another animal may arrive in the kennel while the question is open.
+static void AskForKennelLife(int position) {
+    const KennelSuperPet& pet = GameManager::Vars().KennelSuperPetArray[position];
     const DataSuperPetType* breed = DataHub::GetSuperPetTypeForIndex(pet.Index);
     const std::string who = pet.Name + (breed ? " the " + breed->Breed : "");
     Confirm((GameManager::Inst().Life ? "Do you want to save your current life and start the life of "
                                       : "Do you want to start the life of ") +
                 who + "?",
-            [&pet] { GameManager::Inst().CreateNewKennelLife(pet); });
+            [position] { GameManager::Inst().CreateNewKennelLife(GameManager::Vars().KennelSuperPetArray[position]); });
 }
 
 // It takes a moment only to be seen.
@@ -135,7 +137,7 @@ void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
         return slots.ConfirmSwitchToSlotIndex(slot);
     }
     if (const int pet = PositionIn(Action::START_NEW_LIFE_FROM_KENNEL, Action::GRAVE, action); pet >= 0) {
-        if (pet < static_cast<int>(vars.KennelSuperPetArray.size())) AskForKennelLife(vars.KennelSuperPetArray[pet]);
+        if (pet < static_cast<int>(vars.KennelSuperPetArray.size())) AskForKennelLife(pet);
         return;
     }
     const auto& graves = GraveyardManager::SharedGraveyardManager().GraveArray;

@@ -31,6 +31,16 @@ SuperPetEmojiScript::SuperPetEmojiScript(SUPER_PET_TYPE species, std::string_vie
     Save();
 }
 
+SuperPetEmojiScript::SuperPetEmojiScript(std::string_view lookText, SUPER_PET_TYPE species, std::string_view breed)
+    : SuperPetEmojiScript(species, breed, std::string(breed).append(lookText)) {
+    auto written = std::make_unique<VodozoFaceContainer>();
+    if (!written->SetData(lookText)) return;
+    if (SUPER_PET_TYPE(written->Attributes.Species) != species || !Breeds::IsOfBreed(written->Attributes.Breed, breed))
+        return;
+    face = std::move(written);
+    Save();
+}
+
 SuperPetEmojiScript::SuperPetEmojiScript(const SimSuperPet* mother, const SimSuperPet* father, SUPER_PET_TYPE species,
                                          std::string_view breed) {
     const auto faceOf = [](const SimSuperPet* parent) -> const VodozoFaceContainer* {

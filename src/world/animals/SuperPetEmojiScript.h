@@ -23,6 +23,9 @@ public:
     // The face of a young animal in one of the breed's coats. `who`, its identifier say, tells animals apart that get
     // their faces in the same moment.
     SuperPetEmojiScript(SUPER_PET_TYPE species, std::string_view breed, std::string_view who = "");
+    // The face of a text that somebody else has written. One that shows no animal of this breed gives a new face of it,
+    // the same each time.
+    SuperPetEmojiScript(std::string_view lookText, SUPER_PET_TYPE species, std::string_view breed);
     // The face of a newborn.
     SuperPetEmojiScript(const SimSuperPet* mother, const SimSuperPet* father, SUPER_PET_TYPE species,
                         std::string_view breed);

@@ -9,6 +9,7 @@
 namespace Tavrine {
 
 class FieldVisitor;
+class SimSuperPet;
 
 // A dog or cat on its way from one player to another. A life can be started from it, once.
 struct KennelSuperPet {
@@ -33,7 +34,10 @@ struct KennelSuperPet {
     std::string DateRedeemed;
     bool IsAvailable = false;  // no life has been started from it yet
 
-    // The form in which it travels. An empty text is null there. What is no such record gives nothing.
+    static KennelSuperPet Of(const SimSuperPet& animal);
+
+    // The form in which it travels. What is read comes from a stranger: each field that is missing or doesn't fit takes
+    // a default, so that a life can begin with it. What is no object, or names no breed, gives nothing.
     std::string ToJson() const;
     static std::optional<KennelSuperPet> FromJson(std::string_view text);
 };

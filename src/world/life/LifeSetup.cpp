@@ -64,8 +64,9 @@ void Life::SetupFromSavedState() {
 }
 
 void Life::SetupEverythingElseForNewHeroWithCustomEmoji(const std::string& customEmoji) {
-    if (!customEmoji.empty()) Hero->EmojiScript = Objects.Make<SuperPetEmojiScript>(customEmoji);
     const SUPER_PET_TYPE species = Hero->PetType()->SuperPetType;
+    if (!customEmoji.empty())
+        Hero->EmojiScript = Objects.Make<SuperPetEmojiScript>(customEmoji, species, Hero->PetType()->Breed);
     Death.SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWithLifeExpectancy(
         species, Hero->HabitatTypeAtBirth, Hero->GetPossibleNaturalDeathAge(), Hero->Gender);
     Past.UsedPetNameArray.push_back(Hero->Name.Name);
