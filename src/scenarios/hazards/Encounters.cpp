@@ -282,7 +282,7 @@ private:
     }
 
     Titles TitlesFor(ACT id) const {
-        static constexpr Titles PLAIN_SNIFF = {"Lemme get a whiff", "Identifying. . ."};
+        static constexpr Titles PLAIN_SNIFF = {"Lemme get a whiff", "Identifying..."};
         if (id == SNIFF) return PLAIN_SNIFF;
         if (id == SNIFF_CROTCH) return tone.SniffCrotch;
         return id == LUNGE ? tone.Lunge : id == LICK ? tone.Lick : tone.Nuzzle;
@@ -335,7 +335,7 @@ private:
 };
 const StrangerCard::Tone ScenarioEncounterStreetPerson::TONE = {
     .Lunge = {"Full speed ahead", "With the quickness", "I'm goin' in!", "Silly human", "Here's a lesson"},
-    .SniffCrotch = {"Something's fishy here", "Lemme get a whiff", "Nose to the groinstone", "Identifying. . ."},
+    .SniffCrotch = {"Something's fishy here", "Lemme get a whiff", "Nose to the groinstone", "Identifying..."},
     .Lick = {"Tongue on cheek", "A tad sour-", "Needs more seasoning", "Great to see ya!"},
     .Nuzzle = {"A nice nuzzle", "Some light affection", "Nuzzled up", "Got any food? :)", "Pets please"},
     .Insult = {"Say it to my face", "You got gall!", "No float standards", "Fire with fire"},
