@@ -9,6 +9,8 @@
 #include "engine/Window.h"
 #include "services/DesktopServices.h"
 #include "services/SettingsFile.h"
+#include "services/desktop/UserFolders.h"
+#include "ui/kit/UIImageHub.h"
 #include "ui/kit/UITheme.h"
 #include "ui/screens/Start.h"
 
@@ -30,12 +32,18 @@ int main(int argc, char** argv) {
     }
 
     Engine::Stage stage;
-    stage.Root().Attach<DesktopServices>(SettingsFile::Load());
+    auto& services = stage.Root().Attach<DesktopServices>(SettingsFile::Load());
     ShowStart(stage);
     const bool shown = ShowInWindow(stage, {
                                                .Title = title,
+                                               .Class = UserFolders::EditionName(),
+                                               .Icon = UIImageHub::ImageForString("APP_ICON_SMALL"),
                                                .Surround = UITheme::Paint("deeper"),
-                                               .FirstPictureShown = [&] { ContinueStart(stage); },
+                                               .FirstPictureShown =
+                                                   [&] {
+                                                       ContinueStart(stage);
+                                                       services.LookAround();
+                                                   },
                                            });
     return shown ? 0 : 1;
 }

@@ -69,8 +69,20 @@ public:
     virtual bool IsIncentivizedShareAvailable() const { return false; }
     virtual void StartIncentivizedShare(SHARE_ORIGIN origin, std::function<void(bool sent)> ended) { ended(false); }
 
-    // The invitation to adopt an animal from the kennel.
+    virtual void StartUnincentivizedShare() {}  // "Tell a Friend"
+
+    // The invitation to adopt an animal from the kennel, and what becomes of it at the friend's: its link has opened
+    // the game there, and the friend has said yes.
     virtual void ShareLink(const std::string& descriptionText, const std::string& kennelCode) {}
+    virtual void AdoptPet(const std::string& kennelCode) {}
+
+    // ---- The player's machine
+
+    virtual bool UserHasEmailCapability() const { return false; }
+    virtual void OpenAddress(const std::string& address) {}  // a page in the browser, or the draft of a mail
+    virtual void ReadContacts() {}                           // asks for an address book, and offers its names
+    virtual bool HasHaptics() const { return false; }
+    virtual void LightImpact() {}  // a tap in the player's hand, if that wants one
 
     // ---- While the player is away
 

@@ -8,4 +8,12 @@ namespace Tavrine::GameReference {
 // them: what is drawn with the others never changes a life.
 uint64_t SeedForOtherDice();
 
+// While it lives, GetRandomNumber throws a spare pair of dice. For texts that leave the game: they ask the same tables
+// and animals as the rules do, and a life must come out the same whether or not somebody minimises the window.
+struct WithOtherDice {
+    WithOtherDice();
+    ~WithOtherDice();
+    WithOtherDice(const WithOtherDice&) = delete;
+};
+
 }  // namespace Tavrine::GameReference

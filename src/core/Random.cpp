@@ -32,10 +32,23 @@ Dice& SharedDice() {
     return dice;
 }
 
+Dice& SpareDice() {
+    static Dice dice(std::random_device{}());
+    return dice;
+}
+
 }  // namespace
+
+WithOtherDice::WithOtherDice() {
+    std::swap(SharedDice(), SpareDice());
+}
+WithOtherDice::~WithOtherDice() {
+    std::swap(SharedDice(), SpareDice());
+}
 
 void SeedRandom(uint64_t seed) {
     SharedDice() = Dice(seed);
+    SpareDice() = Dice(~seed);
 }
 uint64_t SeedForOtherDice() {
     return SharedDice().Place();

@@ -28,6 +28,20 @@ struct AlertOptions {
     bool HasCancelRow = true;                   // false: all answers are alike, and Escape gives none
 };
 
+// One way in which something can leave the game.
+struct ShareTarget {
+    std::string Title;
+    std::string Note;  // what the player reads after taking it
+    std::function<void()> Use;
+};
+
+struct ShareSheetOptions {
+    std::string Text;
+    std::string Picture;  // its name in the resources; may be empty
+    std::vector<ShareTarget> Targets;
+    std::function<void()> Done;
+};
+
 enum class CLIP_END { NOT_SHOWN, SKIPPED, WATCHED };
 
 // What the toolbar's first small button stands for: where the hero lives, or that it is dead.
@@ -87,6 +101,7 @@ public:
     virtual void ShowGDPRPolicy(std::function<void()> accepted) {}
     virtual void ShowClip(bool canBeSkipped, std::function<void(CLIP_END)> ended) { ended(CLIP_END::NOT_SHOWN); }
     virtual void ToggleBannerVisibility(bool isVisible) {}
+    virtual void ShowShareSheet(ShareSheetOptions sheet) { sheet.Done(); }
 
     // ---- Sounds
     virtual void PlaySound(SOUND sound) {}

@@ -37,13 +37,10 @@ std::string EmojiForSettingsListItemTitle(std::string_view title) {
     return rows.Find(title);
 }
 std::string EmojiForSocialPlatform(std::string_view platform) {
-    static const NameTable platforms = {{"social-snoutshot", {"Snoutshot"}},
-                                        {"social-poof", {"Poof"}},
-                                        {"social-loopsy", {"Loopsy"}},
-                                        {"social-tattle", {"Tattle"}},
-                                        {"social-screenful", {"Screenful"}},
-                                        {"social-merch", {"Merch"}},
-                                        {"help-center", {"Help"}}};
+    static const NameTable platforms = {{"social-snoutshot", {"Snoutshot"}}, {"social-poof", {"Poof"}},
+                                        {"social-loopsy", {"Loopsy"}},       {"social-tattle", {"Tattle"}},
+                                        {"social-screenful", {"Screenful"}}, {"social-merch", {"Merch"}},
+                                        {"chat-bubble", {"Forum"}},          {"help-center", {"Help"}}};
     return platforms.Find(platform);
 }
 std::string EmojiForTavrine() {

@@ -19,6 +19,13 @@ namespace {
 constexpr double FrameLength = 1 / 60.0;
 constexpr double LongestFrame = 0.1;  // what takes longer is a stall, after which things go on where they were
 
+enum WISH { WAKE, COME_FORWARD };  // of other threads
+
+void Ask(WISH wish) {
+    SDL_Event event = {.user = {.type = SDL_USEREVENT, .code = wish}};
+    SDL_PushEvent(&event);
+}
+
 KEY KeyFor(SDL_Keycode code) {
     static constexpr std::pair<SDL_Keycode, KEY> Keys[] = {
         {SDLK_LEFT, KEY::LEFT},         {SDLK_RIGHT, KEY::RIGHT},   {SDLK_UP, KEY::UP},
@@ -33,7 +40,11 @@ KEY KeyFor(SDL_Keycode code) {
 
 class Window {
 public:
-    Window(Stage& stage, const WindowOptions& options) : stage(stage), surround(options.Surround) {
+    Window(Stage& stage, const WindowOptions& options)
+        : stage(stage), surround(options.Surround), fileDropped(options.FileDropped) {
+        for (const char* name : {"SDL_VIDEO_X11_WMCLASS", "SDL_VIDEO_WAYLAND_WMCLASS"}) {
+            if (!options.Class.empty()) SDL_setenv(name, options.Class.c_str(), 1);
+        }
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return;
         // X11 takes pixels as they are; through OpenGL the start would take three times as long. Other displays have
@@ -47,7 +58,9 @@ public:
         const int width = static_cast<int>(height * StageWidth / StageHeight);
         window = SDL_CreateWindow(options.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                   SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
-        if (window) SDL_SetWindowMinimumSize(window, 207, 368);
+        if (!window) return;
+        SDL_SetWindowMinimumSize(window, 207, 368);
+        if (options.Icon) SetIcon(*options.Icon);
     }
 
     ~Window() {
@@ -73,6 +86,14 @@ public:
     }
 
 private:
+    void SetIcon(const Picture& picture) {
+        std::vector<uint8_t> rgba = picture.Rgba();
+        SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(rgba.data(), picture.Width(), picture.Height(), 32,
+                                                               picture.Width() * 4, SDL_PIXELFORMAT_RGBA32);
+        SDL_SetWindowIcon(window, icon);
+        SDL_FreeSurface(icon);
+    }
+
     // Until the next frame is due. With nothing to show and no step waiting, that is the next event.
     void Sleep() {
         rested = minimised || quietFrames >= 3;
@@ -205,6 +226,17 @@ private:
             case SDL_KEYUP:
                 stage.KeyUp(KeyFor(event.key.keysym.sym));
                 break;
+            case SDL_DROPFILE:
+                if (fileDropped) Guarded([&] { fileDropped(event.drop.file); });
+                [[fallthrough]];
+            case SDL_DROPTEXT:
+                SDL_free(event.drop.file);
+                break;
+            case SDL_USEREVENT:
+                if (event.user.code != COME_FORWARD) break;
+                if (minimised) SDL_RestoreWindow(window);
+                SDL_RaiseWindow(window);
+                break;
             case SDL_WINDOWEVENT:
                 TakeWindowEvent(event.window.event);
                 break;
@@ -246,6 +278,7 @@ private:
 
     Stage& stage;
     const Colour surround;
+    const std::function<void(const std::string&)> fileDropped;
     SDL_Window* window = nullptr;
     Renderer renderer;
     int width = 0, height = 0;  // of the window, in pixels
@@ -271,6 +304,14 @@ bool ShowInWindow(Stage& stage, const WindowOptions& options) {
     window.Run(options.FirstPictureShown);
     Sound::Close();
     return true;
+}
+
+void WakeWindow() {
+    Ask(WAKE);
+}
+
+void BringWindowForward() {
+    Ask(COME_FORWARD);
 }
 
 }  // namespace Tavrine::Engine

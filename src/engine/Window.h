@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/Colour.h"
+#include "engine/Picture.h"
 
 namespace Tavrine::Engine {
 
@@ -11,12 +12,19 @@ class Stage;
 
 struct WindowOptions {
     std::string Title;
+    std::string Class;  // by which the desktop tells its windows from others, and finds their entry in its menu
+    PicturePtr Icon;
     Colour Surround = Black;                  // beside the stage, in a window of another shape
     std::function<void()> FirstPictureShown;  // for what the first picture doesn't need
+    std::function<void(const std::string& path)> FileDropped;
 };
 
 // Shows the stage in a window until that is closed. While nothing happens the program sleeps. Returns false when no
 // window could be opened.
 bool ShowInWindow(Stage& stage, const WindowOptions& options);
+
+// From any thread; without a window they do nothing.
+void WakeWindow();          // for a frame, unless it is minimised
+void BringWindowForward();  // as far as the desktop lets it
 
 }  // namespace Tavrine::Engine

@@ -7,6 +7,7 @@
 #include "core/text/Time.h"
 #include "data/Countries.h"
 #include "emoji/MenuEmoji.h"
+#include "lists/CommunityList.h"
 #include "lists/ListActions.h"
 #include "meta/AchievementManager.h"
 #include "meta/CustomCityManager.h"
@@ -86,7 +87,7 @@ List GetMainMenuList() {
         OutOf(GraveyardManager::SharedGraveyardManager().NumBadgesEarned(), GraveyardManager::NumPossibleBadges())));
     rows.push_back(ListItem::Separator("Community"));
     rows.push_back(SubList("Tavrine Community", GetCommunityList(), "See what other Tavrine players are doing"));
-    rows.push_back(Unless(true, Row("Help", Action::HELP, "Seek help and/or contact us")));
+    if (LeadsSomewhere(Action::HELP)) rows.push_back(Row("Help", Action::HELP, "Seek help and/or contact us"));
     rows.push_back(ListItem::Separator("Stats"));
     rows.push_back(
         SubList("Pet Cemetery", GetCemeteryListWithSortType(SORT_TYPE::DATE_PLAYED, true), "Compare your past lives"));
@@ -97,32 +98,6 @@ List GetMainMenuList() {
     rows.push_back(SubList("Settings", GetSettingsList()));
     rows.push_back(Row("CopyrightGhost", Action::DONE));
     return menu;
-}
-
-// Everything here leads out of the game, where nothing is to be found yet.
-List GetCommunityList() {
-    static constexpr struct {
-        Action Link;
-        const char *Account, *Network, *Invitation;
-    } ACCOUNTS[] = {{Action::INSTAGRAM, "@tavrine", "Snoutshot", "Enjoy our favorite Tavrine memes"},
-                    {Action::SNAPCHAT, "tavrine", "Poof", "Get your Tavrine news before it's gone"},
-                    {Action::TIKTOK, "@tavrine", "Loopsy", "Follow our official Loopsy account"},
-                    {Action::TWITTER, "@tavrine", "Tattle", "Keep up on news from Tavrine HQ"},
-                    {Action::YOUTUBE, "/tavrine", "Screenful", "View our favorite Tavrine videos"}};
-    List list("TAVRINE COMMUNITY", {ListItem::Separator("Other Tavrine Games"),
-                                    Row("Tavrine", Action::TAVRINE_COMMUNITY_TAVRINE, "The same thing on two legs",
-                                        EmojiHub::EmojiForTavrine()),
-                                    ListItem::Separator("Social Media")});
-    for (const auto& account : ACCOUNTS) {
-        list.ListItemArray.push_back(
-            Row(account.Account, account.Link, account.Invitation, EmojiHub::EmojiForSocialPlatform(account.Network)));
-        list.ListItemArray.back().Subtitle = account.Network;
-    }
-    list.ListItemArray.push_back(
-        Row("Tavrine Support", Action::HELP, "Visit our help center", EmojiHub::EmojiForSocialPlatform("Help")));
-    list.ListItemArray.push_back(Button("Tell a Friend", Action::SHARE));
-    for (ListItem& row : list.ListItemArray) row.IsDisabled = !row.SeparatorItem;
-    return list;
 }
 
 List GetKennelList() {

@@ -4,6 +4,7 @@
 #include <net/if.h>
 
 #include "app/GameManager.h"
+#include "content/KennelLinks.h"
 #include "content/Switches.h"
 #include "core/EncryptionManager.h"
 #include "core/Log.h"
@@ -11,6 +12,7 @@
 #include "engine/Node.h"
 #include "services/DiagnosticsEmail.h"
 #include "services/EventSender.h"
+#include "services/ShareTexts.h"
 #include "services/UIAdManager.h"
 
 namespace Tavrine {
@@ -20,6 +22,7 @@ using namespace Engine;
 namespace {
 
 constexpr int MINUTES_BETWEEN_FLAGS = 10;
+constexpr std::chrono::seconds TOO_QUICK_FOR_A_SHARE(6);
 constexpr float SECONDS_FOR_THE_FIRST_PICTURE = 0.1f;  // which waits for no server, nor for the library that asks one
 
 GameManager& Game() {
@@ -63,6 +66,10 @@ DesktopServices::DesktopServices(Node& owner, ServiceSettings settings)
 
 DesktopServices::~DesktopServices() {
     Game().Services = before;
+}
+
+void DesktopServices::LookAround() {
+    social.LookForMailProgram();
 }
 
 // Servers on this machine need no network.
@@ -150,6 +157,31 @@ void DesktopServices::ShowInterstitial(std::function<void(CLIP_END)> ended) {
 
 void DesktopServices::StartNewLifeAdIfApplicable(float afterSeconds) {
     CallAfter(afterSeconds, UIAdManager::StartNewLifeAdIfApplicable);
+}
+
+// ---- Sharing
+
+// Nobody can tell whether a mail has left. Whoever took a way out and some time over it is believed.
+void DesktopServices::StartIncentivizedShare(SHARE_ORIGIN origin, std::function<void(bool sent)> ended) {
+    UISocialManager::ShareStarted(origin);
+    const auto done = [origin, ended, start = TimeFormatter::Now()](bool used) {
+        const bool sent = used && TimeFormatter::Now() - start > TOO_QUICK_FOR_A_SHARE;
+        ended(sent);
+        UISocialManager::ShareCompleted(origin, sent);
+    };
+    social.Share(UISocialManager::OrganicSoundingShareStringForHeroNameAndAge(), true, done);
+}
+
+void DesktopServices::StartUnincentivizedShare() {
+    constexpr SHARE_ORIGIN Origin = SHARE_ORIGIN::UNINCENTIVIZED_COMMUNITY;
+    UISocialManager::ShareStarted(Origin);
+    social.Share(UISocialManager::UnincentivizedShareString(), true,
+                 [](bool used) { UISocialManager::ShareCompleted(Origin, used); });
+}
+
+void DesktopServices::ShareLink(const std::string& descriptionText, const std::string& kennelCode) {
+    LogNote("Kennel Code: %s \n %s", kennelCode.c_str(), GameReference::KennelLink(kennelCode).c_str());
+    social.Share(descriptionText, false, [](bool) {});
 }
 
 }  // namespace Tavrine

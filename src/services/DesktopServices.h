@@ -4,8 +4,10 @@
 
 #include "core/BusinessManager.h"
 #include "core/text/Time.h"
-#include "engine/Component.h"
+#include "engine/Node.h"
 #include "services/SemaphoreManager.h"
+#include "services/UISocialManager.h"
+#include "services/desktop/SocialManager.h"
 
 namespace Tavrine {
 
@@ -18,6 +20,9 @@ class DesktopServices final : public Engine::Component, public BusinessManager {
 public:
     DesktopServices(Engine::Node& owner, ServiceSettings settings);
     ~DesktopServices() override;
+
+    // Finds out what this desktop has: late, since the first picture needs none of it.
+    void LookAround();
 
     bool IsOnline() const override;
     void Request(Engine::WebRequestOptions request, std::function<void(const ServerReply&)> ended) override;
@@ -34,7 +39,18 @@ public:
     void ShowInterstitial(std::function<void(CLIP_END)> ended) override;
     void StartNewLifeAdIfApplicable(float afterSeconds) override;
 
+    bool IsIncentivizedShareAvailable() const override { return UISocialManager::IsIncentivizedShareAvailable(); }
+    void StartIncentivizedShare(SHARE_ORIGIN origin, std::function<void(bool sent)> ended) override;
+    void StartUnincentivizedShare() override;
+    void ShareLink(const std::string& descriptionText, const std::string& kennelCode) override;
+
+    bool UserHasEmailCapability() const override { return social.UserHasEmailCapability(); }
+    void OpenAddress(const std::string& address) override { social.OpenAddress(address); }
+
+    void CheckForFollowInProgress() override { Follows.CheckForFollowInProgress(); }
+
     DiagnosticsEmail& Diagnostics;
+    FollowManager Follows;
 
 private:
     void TakeFlags(const ServerReply& reply);
@@ -45,6 +61,9 @@ private:
     std::optional<DateTime> flagsAskedAt;
     EventSender* events = nullptr;  // none without their address
     bool hasAdsStarted = false;
+
+    Engine::Inbox& inbox = Owner().Attach<Engine::Inbox>();
+    SocialManager social{inbox};
 };
 
 }  // namespace Tavrine

@@ -1,10 +1,7 @@
 #include "services/Publisher.h"
 
-#include <SDL.h>
-
 #include "app/GameManager.h"
 #include "core/BusinessManager.h"
-#include "core/Log.h"
 
 namespace Tavrine::Publisher {
 
@@ -51,7 +48,7 @@ std::string PrivacyText() {
 void OfferPage(const std::string& title, const std::string& question, const std::string& address) {
     GameManager::Inst().Screen->ShowAlert(
         {.Title = title, .Message = question, .Buttons = {"Yes", "Cancel"}, .Answered = [address](int button) {
-             if (button == 0 && SDL_OpenURL(address.c_str()) != 0) Log::Warning(SDL_GetError());
+             if (button == 0) GameManager::Inst().Services->OpenAddress(address);
          }});
 }
 

@@ -5,10 +5,9 @@
 #include <nlohmann/json.hpp>
 #include <sstream>
 
-#include "content/Edition.h"
 #include "core/Log.h"
-#include "core/text/Letters.h"
 #include "engine/WebRequest.h"
+#include "services/desktop/UserFolders.h"
 
 namespace Tavrine::SettingsFile {
 
@@ -126,18 +125,13 @@ void ReadEntry(ServiceSettings& settings, const std::string& name, const json& v
     Refuse(name, "is no setting of the game");
 }
 
-std::string Variable(const char* name, const std::string& otherwise) {
-    const char* value = std::getenv(name);
-    return value && *value ? value : otherwise;
-}
-
 }  // namespace
 
 ServiceSettings Load() {
-    std::istringstream folders(Variable("XDG_CONFIG_HOME", Variable("HOME", "") + "/.config") + ":" +
-                               Variable("XDG_CONFIG_DIRS", "/etc/xdg"));
+    std::istringstream folders(UserFolders::Config().string() + ":" +
+                               UserFolders::Variable("XDG_CONFIG_DIRS", "/etc/xdg"));
     for (std::string folder; std::getline(folders, folder, ':');) {
-        const fs::path path = fs::path(folder) / Letters::ToLower(GameReference::AppName()) / "services.json";
+        const fs::path path = fs::path(folder) / UserFolders::EditionName() / "services.json";
         std::error_code missing;
         if (!path.is_absolute() || !fs::is_regular_file(path, missing)) continue;
         std::ostringstream text;

@@ -18,6 +18,7 @@
 #include "ui/kit/UITheme.h"
 #include "ui/screens/Advertisements.h"
 #include "ui/screens/PrivacyPolicyView.h"
+#include "ui/screens/ShareSheet.h"
 #include "ui/screens/UIAchievementBanner.h"
 #include "ui/screens/UIBackButtonManager.h"
 #include "ui/screens/UIDevModeDisplayManager.h"
@@ -325,6 +326,10 @@ void MainScreen::ShowClip(bool canBeSkipped, std::function<void(CLIP_END)> ended
 
 void MainScreen::ToggleBannerVisibility(bool isVisible) {
     if (adBannerBacker) adBannerBacker->ToggleBannerVisibility(isVisible);
+}
+
+void MainScreen::ShowShareSheet(ShareSheetOptions sheet) {
+    Add<ShareSheet>(std::move(sheet)).SetSiblingIndex(alertView->SiblingIndex());
 }
 
 // ---- Sounds

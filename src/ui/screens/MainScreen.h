@@ -75,6 +75,7 @@ public:
     void ShowGDPRPolicy(std::function<void()> accepted) override;
     void ShowClip(bool canBeSkipped, std::function<void(CLIP_END)> ended) override;
     void ToggleBannerVisibility(bool isVisible) override;
+    void ShowShareSheet(ShareSheetOptions sheet) override;
 
     // ---- Sounds
     void PlaySound(SOUND sound) override;

@@ -4,6 +4,7 @@
 #include "core/BusinessManager.h"
 #include "core/Darklies.h"
 #include "data/DogsAndCats.h"
+#include "lists/CommunityList.h"
 #include "lists/LifeInterface.h"
 #include "lists/ListActions.h"
 #include "meta/GraveyardManager.h"
@@ -108,6 +109,7 @@ void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
         Check(item, vars.*isOn);
         return ApplySetting(row);
     }
+    if (MainMenuManager::PerformCommunityAction(static_cast<Action>(action))) return;
     switch (static_cast<Action>(action)) {
         case Action::NEW_LIFE:
             if (!IsLifeUnderWay()) return StartNewLife();
@@ -117,6 +119,10 @@ void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
             return;
         case Action::KENNEL_ADD_ANIMAL:
             return listManager->ShowHelp();
+        case Action::EDIT_SPORTS_LEAGUE_RESTORE_DEFAULTS:  // no team can be edited, so there is nothing to restore
+            return Confirm("Are you sure you want to restore all teams to their defaults?", [] {});
+        case Action::DIRECT_EDIT_SPORTS_TEAMS:
+            return DismissAllLists(false);
         case Action::DEV_QA_ROBOT:
             DismissAllLists(true);
             return Attach<GameSimulator>().Simulate();

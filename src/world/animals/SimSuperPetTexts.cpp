@@ -3,6 +3,7 @@
 #include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "content/Edition.h"
+#include "content/KennelLinks.h"
 #include "core/text/English.h"
 #include "core/text/Pronouns.h"
 #include "core/text/Time.h"
@@ -123,8 +124,7 @@ std::string GetKennelPrepopulatedStringWithSuperPet(const SimSuperPet& animal) {
     const bool isDog = animal.AnimalString() == "dog";
     return "I am sending you my " + animal.BreedString() + (isDog ? " puppy, " : " kitten, ") + animal.Name.Name +
            ", to play with in " + AppName() + ". Tap the link below to add " + animal.Name.Name +
-           " to your kennel:\n\nhttps://kennel." + (GameManager::Game == GAME::RUVALEN ? "ruvalen" : "mivessa") +
-           ".example/" + animal.KennelCode;
+           " to your kennel:\n\n" + KennelLink(animal.KennelCode);
 }
 }  // namespace GameReference
 

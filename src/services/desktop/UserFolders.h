@@ -1,0 +1,31 @@
+#pragma once
+
+#include <cstdlib>
+#include <filesystem>
+#include <string>
+
+#include "content/Edition.h"
+#include "core/text/Letters.h"
+
+// Where a desktop keeps what belongs to its user. Saved files have their own place: see SavedFiles.
+namespace Tavrine::UserFolders {
+
+inline std::string Variable(const char* name, const std::string& otherwise) {
+    const char* value = std::getenv(name);
+    return value && *value ? value : otherwise;
+}
+
+inline std::filesystem::path Config() {
+    return Variable("XDG_CONFIG_HOME", Variable("HOME", "") + "/.config");
+}
+
+inline std::filesystem::path Cache() {
+    return Variable("XDG_CACHE_HOME", Variable("HOME", "") + "/.cache");
+}
+
+// What the desktop calls this edition: its folders, its window's class, its entry, icon and timer.
+inline std::string EditionName() {
+    return Letters::ToLower(GameReference::AppName());
+}
+
+}  // namespace Tavrine::UserFolders
