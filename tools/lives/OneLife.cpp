@@ -79,6 +79,8 @@ public:
         game.Start();
         if (seed % 3 == 0) outside.Settings.Flags["misc6"] = "1";
         if (seed % 5 == 0) outside.TurnAdsOn();
+        outside.CanShare = seed % 4 == 0;
+        outside.SharesAreSent = seed % 8 == 0;
         // Some cards, most countries and the shelters only come to players who have lived before.
         const int livesBefore = static_cast<int>(seed / 2 % 12);
         game.GameVars.LivesStarted = game.GameVars.LivesCompleted = livesBefore;

@@ -271,10 +271,10 @@ constexpr Interest OF_A_PASSER_BY[] = {
 };
 constexpr float INTEREST_IN_APPROACH = 90;
 constexpr OwnAct IN_THE_OPEN[] = {{.Id = RUN_AWAY, .Result = "You ran away from <someone>."}};
-const Titles HOPEFUL = {"Doing my best",           "Promising prospect", "This could be the one!",
-                        "I sure could use a home", "Check me out",       "They look rich"};
-const Titles WARY = {"Get away from me", "Got a staring problem?", "Keep it moving!",
-                     "*Shows fangs*",    "Who is THIS?!",          "You need to leave"};
+constexpr Titles HOPEFUL = {"Doing my best",           "Promising prospect", "This could be the one!",
+                            "I sure could use a home", "Check me out",       "They look rich"};
+constexpr Titles WARY = {"Get away from me", "Got a staring problem?", "Keep it moving!",
+                         "*Shows fangs*",    "Who is THIS?!",          "You need to leave"};
 
 class ScenarioStreetEncounterHuman final : public StrangerCard {
 public:

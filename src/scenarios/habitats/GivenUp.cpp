@@ -107,7 +107,7 @@ private:
     }
 
     void Tell() override {
-        static const Ride RIDE = {
+        static constexpr Ride RIDE = {
             .Cooperated = "<someone> <left> the shelter.\nI cooperated with <him/her>.",
             .Escaped = "<someone> tried to <leave> the shelter but I escaped!",
             .Failed = "<someone> <left> the shelter.",
@@ -147,11 +147,11 @@ public:
 
 private:
     void Tell() override {
-        static const Ride RIDE = {.Cooperated = "<store> transferred me to the shelter.\nI cooperated with them.",
-                                  .Escaped = "<store> tried to transfer me to the shelter but I escaped!",
-                                  .Failed = "<store> transferred me to the shelter.",
-                                  .EscapeTitles = {"Escape artist", "Not a care in the world", "Captive no more",
-                                                   "Free, as I should be", "Delivery complications"}};
+        static constexpr Ride RIDE = {.Cooperated = "<store> transferred me to the shelter.\nI cooperated with them.",
+                                      .Escaped = "<store> tried to transfer me to the shelter but I escaped!",
+                                      .Failed = "<store> transferred me to the shelter.",
+                                      .EscapeTitles = {"Escape artist", "Not a care in the world", "Captive no more",
+                                                       "Free, as I should be", "Delivery complications"}};
         Title = "Transfer";
         Texts.Set("store", Home().Name);
         Show("<store> has arranged to transfer you to the local animal shelter!");
@@ -175,7 +175,7 @@ public:
 
 private:
     void Tell() override {
-        static const Ride RIDE = {
+        static constexpr Ride RIDE = {
             .Cooperated =
                 "I was seized by animal control.\nI cooperated with their efforts and was taken to the shelter.",
             .Escaped = "I was seized by animal control.\nThey tried to take me to the shelter but I escaped!",
