@@ -57,6 +57,7 @@ void Show(Engine::Stage& stage, const CardSample& sample, Card TypicalAndLongest
     game.Life->LifeLog.RefreshUI();
     LifeInterface::RefreshUI();
     game.Chain.Presenter->ShowCard(card, SCENARIO_PRESENTATION::CARD);
+    if (card.FadeInFromBlack) stage.Pass(1);
 }
 
 }  // namespace
