@@ -374,6 +374,26 @@ TEST_F(AnimalCards, WhoCanEatWhom) {
     }
 }
 
+TEST_F(AnimalCards, OnlyALargeDogEatsABabyAndAnimalControlMayComeForIt) {
+    std::set<std::string> sequels;
+    for (int life = 0; life < 20; life++) {
+        const bool isLarge = life > 0;
+        Alone();
+        HeroOfSize(isLarge ? 4 : 3);
+        SimPerson& ann = *Sample::Married();
+        SimPerson& baby = *ann.ChildArray.emplace_back(std::exchange(ann.Spouse, nullptr));
+        baby.Age = 0;
+        baby.Spouse = nullptr;
+        Hero().Att_wiliness = 150;  // always quick enough, and found out every other time
+        Show(Make("ScenarioEatSomebody", &baby));
+        EXPECT_EQ(baby.Alive, !isLarge);
+        EXPECT_EQ(Life().NumKilledPersons, isLarge);
+        Close();
+        if (isLarge) sequels.insert(IsShowing() ? Class() : "");
+    }
+    EXPECT_EQ(sequels, (std::set<std::string>{"", "ScenarioShelterDropOffByAnimalControl"}));
+}
+
 TEST_F(AnimalCards, SuspicionNeedsSomebodyToHaveItAndShameLooksAtThem) {
     SimPerson& ann = *Home().HumanArray[0];
     SimPerson& missing = *Sample::Married()->Spouse;

@@ -198,6 +198,9 @@ void DicePlayer::PickFrom(const List& list) {
     if ((chosen == "ScenarioSuicide" || chosen == "ScenarioTimeMachine") && Roll(250) != 0) return;
     // Nor do they run away, or into the sewer, whenever they could: most lives would be spent and lost on the street.
     if ((chosen.starts_with("ScenarioGameEscape") || chosen == "ScenarioGameSewer") && Roll(8) != 0) return;
+    // And when hurt they leave other animals alone: most lives would end young, in a fight.
+    const bool isAboutAnimal = row.SelectionScenario->FocusSuperPet || row.SelectionScenario->FocusPet;
+    if (isAboutAnimal && GameManager::Hero()->Att_health < 55 && Roll(8) != 0) return;
     GameManager::Inst().Chain.ShowScenario(row.SelectionScenario);
 }
 
