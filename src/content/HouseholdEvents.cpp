@@ -73,16 +73,17 @@ const Query<DataOwnerHappyRevelation, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpo
          Between<Arg::Relationship>(&DataOwnerHappyRevelation::MinRelationship,
                                     &DataOwnerHappyRevelation::MaxRelationship)},
         {.Weight = RevelationTickets<DataOwnerHappyRevelation>}};
-const Query<DataHumanPushCuddleScenario, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpouse, Arg::HasChild, Arg::HasDisease>
+const Query<DataHumanPushCuddleScenario, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpouse, Arg::HasChild, Arg::HasDisease,
+            HABITAT>
     GetHumanPushCuddleScenario{
         "GetHumanPushCuddleScenario",
         HumanPushCuddleScenarioSet,
         {Gender("gender", &DataHumanPushCuddleScenario::Gender),
-         Between<Arg::Age>(&DataHumanPushCuddleScenario::MinAge, &DataHumanPushCuddleScenario::MaxAge, 18),
+         Between<Arg::Age>(&DataHumanPushCuddleScenario::MinAge, &DataHumanPushCuddleScenario::MaxAge, 16),
          Needs<Arg::HasJob>(&DataHumanPushCuddleScenario::HasJob),
          Needs<Arg::HasSpouse>(&DataHumanPushCuddleScenario::HasSpouse),
          Needs<Arg::HasChild>(&DataHumanPushCuddleScenario::HasChild),
-         Needs<Arg::HasDisease>(&DataHumanPushCuddleScenario::DiseaseRelated)},
+         Needs<Arg::HasDisease>(&DataHumanPushCuddleScenario::DiseaseRelated), Habitat},
         {.Weight = RevelationTickets<DataHumanPushCuddleScenario>}};
 
 const Query<DataAggressiveBabyScenario, SUPER_PET_TYPE> GetAggressiveBabyScenario{

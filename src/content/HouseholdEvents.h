@@ -18,7 +18,7 @@ extern const Query<DataOwnerHappyRevelation, GENDER, Arg::Age, Arg::HasJob, Arg:
                    Arg::HasDisease, Arg::Craziness, Arg::Relationship>
     GetOwnerHappyRevelation;
 extern const Query<DataHumanPushCuddleScenario, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpouse, Arg::HasChild,
-                   Arg::HasDisease>
+                   Arg::HasDisease, HABITAT>
     GetHumanPushCuddleScenario;
 
 extern const Query<DataAggressiveBabyScenario, SUPER_PET_TYPE> GetAggressiveBabyScenario;

@@ -69,6 +69,7 @@ const Table<DataHumanPushCuddleScenario> HumanPushCuddleScenarioSet(
         column.Flag("has a job", row.HasJob);
         column.Flag("is ill", row.DiseaseRelated, ILL);
         Revelation(column, row.Scenario, row.LogVersion, row.HasSpouse, row.DiseaseRelated);
+        column.HabitatsButStreet(row);
     });
 
 const Table<DataAggressiveBabyScenario> AggressiveBabyScenarioSet(

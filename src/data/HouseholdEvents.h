@@ -32,7 +32,7 @@ struct DataOwnerHappyRevelation : FeedbackAndLog {
 };
 
 // A person wants to cuddle.
-struct DataHumanPushCuddleScenario : CardAndLog {
+struct DataHumanPushCuddleScenario : ForHabitats, CardAndLog {
     GENDER Gender = GENDER::BOTH;
     int MinAge = 0, MaxAge = 0;
     bool HasChild = false, HasSpouse = false, HasJob = false, DiseaseRelated = false;

@@ -104,7 +104,7 @@ const Table<DataDisciplineInboundScenario> DisciplineInboundScenarioSet(
         column.Species(row);
         column.Card("card", row.Scenario, "<human><he/she>", "<human> is a subject only");
         column.Log("log", row.LogVersion, "<human><he/she>");
-        column.Log(
+        column.Card(
             "to another animal", row.ThirdPersonVersion, "<human><he/she>",
             "the same done to another animal, <him/her>; empty: never");
         column.Score("severity", row.DisciplineScore, "above 3 it is a punishment");

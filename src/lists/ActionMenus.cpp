@@ -112,6 +112,8 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
         const std::string whose = person.RelationshipStatusStringForPointOfViewAndIsPossessive(2, true);
         Add(rows, "Sniff", "Sniff " + person.PronounStringForType(PRONOUN_TYPE::HIS_HER) + " butt",
             make("ScenarioHumanSniff"), "sniff " + whose + " butt");
+    } else {
+        Add(rows, "Sniff", "Sniff " + them, make("ScenarioHumanSniff"), "sniff " + whom);
     }
     if (now.Grown) {
         Add(rows, "Spend Time", "Spend time with " + them, make("ScenarioHumanSpendTime"));

@@ -55,18 +55,23 @@ bool IsRewardedVideoAvailable() {
     return IsAdAvailable();
 }
 
-void StartRewardedVideo(Scenario& offer, std::shared_ptr<Scenario> reward, REWARDED_VIDEO_ORIGIN origin) {
+void StartRewardedVideo(Scenario& offer, std::shared_ptr<Scenario> reward, REWARDED_VIDEO_ORIGIN origin,
+                        std::shared_ptr<Scenario> consolation) {
     Stamp(Game().GameVars.DateOfLastRewardedVideo);
     const std::shared_ptr<Scenario> rest = std::move(offer.NextScenario);
     const bool online = Game().Services->IsOnline();
     Game().Services->ShowRewardedAD([=, life = offer.Life](CLIP_END end) {
         if (life != Game().Life) return;
-        if (end != CLIP_END::WATCHED || !reward) return Game().Chain.ShowScenario(rest);
-        online ? ReportWatched("af_rv_watched", "ad_rv", origin) : Stamp(Game().GameVars.DateOfLastRewardedVideo);
-        Scenario* last = reward.get();
+        const bool isEarned = end == CLIP_END::WATCHED && reward;
+        const std::shared_ptr<Scenario> first = isEarned ? reward : consolation;
+        if (!first) return Game().Chain.ShowScenario(rest);
+        if (isEarned) {
+            online ? ReportWatched("af_rv_watched", "ad_rv", origin) : Stamp(Game().GameVars.DateOfLastRewardedVideo);
+        }
+        Scenario* last = first.get();
         while (last->NextScenario) last = last->NextScenario.get();
         last->NextScenario = rest;
-        Game().Chain.ShowScenario(reward);
+        Game().Chain.ShowScenario(first);
     });
 }
 

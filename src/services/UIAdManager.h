@@ -21,8 +21,9 @@ namespace UIAdManager {
 bool IsRewardedVideoAvailable();
 
 // For the choice of a card that is paid for with a clip. The cards that wait behind `offer` come when the clip is
-// over, and `reward` before them if it was watched: one that can't be played loses only the reward.
-void StartRewardedVideo(Scenario& offer, std::shared_ptr<Scenario> reward, REWARDED_VIDEO_ORIGIN origin);
+// over, and before them `reward` if it was watched, or else `consolation` if there is one.
+void StartRewardedVideo(Scenario& offer, std::shared_ptr<Scenario> reward, REWARDED_VIDEO_ORIGIN origin,
+                        std::shared_ptr<Scenario> consolation = nullptr);
 
 void StartNewLifeAdIfApplicable();  // or the question how the player likes the game
 void CheckForPeriodicPostScenarioAd();

@@ -32,12 +32,17 @@ TEST_F(MenusTest, APupDoesNoHarmAndNobodyYoungIsApproached) {
     SimSuperPet* pup = AddNeighbor("Bit");
     Hero->Age = 1;
     EXPECT_EQ(Titles(LifeInterface::RelationshipItemArrayForHuman(*child)),
-              (std::vector<std::string>{child->HonorificString(), "Edit", "Activities", "Cuddle", "Lick", "Nuzzle"}));
+              (std::vector<std::string>{child->HonorificString(), "Edit", "Activities", "Cuddle", "Lick", "Nuzzle",
+                                        "Sniff"}));
 
-    Hero->Age = 40;
-    EXPECT_FALSE(Has(LifeInterface::RelationshipItemArrayForHuman(*child), "Sniff"));
-    child->Age = 18;
-    EXPECT_TRUE(Has(LifeInterface::RelationshipItemArrayForHuman(*child), "Sniff"));
+    for (const auto& [heroAge, personAge] : {std::pair(40, 17), {3, 18}, {4, 18}}) {
+        Hero->Age = heroAge;
+        child->Age = personAge;
+        const auto rows = LifeInterface::RelationshipItemArrayForHuman(*child);
+        const ListItem& sniff = *std::ranges::find(rows, "Sniff", &ListItem::Title);
+        EXPECT_EQ(sniff.SecondLine, heroAge == 4 ? "Sniff his butt" : "Sniff him");
+        EXPECT_EQ(sniff.ConfirmationString.ends_with("butt?"), heroAge == 4);
+    }
     for (const auto& [heroAge, otherAge] : {std::pair(4, 3), {3, 4}, {4, 4}}) {
         Hero->Age = heroAge;
         pup->Age = otherAge;

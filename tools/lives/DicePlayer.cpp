@@ -74,7 +74,7 @@ void DicePlayer::ShowCard(Scenario& shown, SCENARIO_PRESENTATION presentation) {
     }
     // The raised hand stands in for a class that the table of pictures lacks or misspells. Only a few cards may mean it.
     const std::string_view name = shown.ClassName;
-    if (shown.EmojiString() == "hand-raised" && name != "ScenarioTrickPush" && name != "DumbScenario")
+    if (shown.EmojiString() == "hand-raised" && !name.starts_with("ScenarioTrick") && name != "DumbScenario")
         Faults.push_back(std::string(name) + " has no picture in emoji/CardEmoji.cpp");
     if (TellsStory) TellCard(shown);
 }

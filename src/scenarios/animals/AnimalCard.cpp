@@ -81,10 +81,6 @@ void AnimalCard::FollowWithItsCard(const char* className) {
     FollowWith(ScenarioRegistry::Make(className, animal));
 }
 
-bool AnimalCard::IsFirstThisAgeUp(int& heroAgeAtLast) const {
-    return std::exchange(heroAgeAtLast, Hero().Age) != Hero().Age;
-}
-
 // ---- Blows
 
 std::string Blows(int count, AnyAnimal attacker, AnyAnimal victim, const std::string& who, const std::string& whose) {

@@ -40,9 +40,6 @@ protected:
     // A card of this name about the animal comes next.
     void FollowWithItsCard(const char* className);
 
-    // Sets one of the animal's memories to now. False when it stood there already.
-    bool IsFirstThisAgeUp(int& heroAgeAtLast) const;
-
     const AnyAnimal animal;
 
 private:

@@ -65,7 +65,7 @@ Act ActCard::WithOwnChanges(Act act) const {
 // ---- Offering
 
 void ActCard::OfferAct(ACT id) {
-    if (TicketsFor(id) > 0)
+    if (MayDo(id))
         AddChoice(id);
     else if (id == ACT::SNIFF_BUTT || id == ACT::SNIFF_CROTCH)
         AddChoice(ACT::SNIFF);
@@ -122,7 +122,7 @@ void ActCard::AddChoice(ACT id) {
 void ActCard::Chosen(int id, const ScenarioAnswers& answers) {
     if (id < FIRST_ACT_ID) return HomeCard::Chosen(id, answers);
     const Act act = Prepare(static_cast<ACT>(id - FIRST_ACT_ID));
-    DrawWords(act);
+    DrawWords(std::string(act.Result) + act.Log + act.Offense);
     Acted(act);
 }
 
@@ -139,9 +139,8 @@ Act ActCard::Prepare(ACT id) {
     return WithOwnChanges(act);
 }
 
-// Only what the act's texts ask for is drawn, once for all of them.
-void ActCard::DrawWords(const Act& act) {
-    const std::string texts = std::string(act.Result) + act.Log + act.Offense;
+// Only what the texts ask for is drawn, once for all of them.
+void ActCard::DrawWords(std::string_view texts) {
     const auto asksFor = [&texts](const char* token) { return texts.find(token) != texts.npos; };
     SimPerson* const person = Subject().Person;
     const AnyAnimal animal = Subject().Animal;
@@ -178,11 +177,11 @@ void ActCard::Narrate(const Act& act, Titles titles) {
     Earn("acHumpClimax");
 }
 
-float ActCard::HumpSatisfaction() const {
-    const float roll = GetRandomNumber(0, 100);
+float ActCard::HumpSatisfaction(int intensity, int wiles) const {
+    const float roll = GetRandomNumber(0, intensity);
     const bool isAroused = Hero().InHeat && Hero().Att_fertility > GetRandomNumber(0, 100);
     if (!isAroused && Hero().Fixed) return roll / 2;
-    return isAroused || Hero().Att_wiliness > GetRandomNumber(0, 100) ? 90 + GetRandomNumber(0, 10) : roll;
+    return isAroused || Hero().Att_wiliness > GetRandomNumber(0, wiles) ? 90 + GetRandomNumber(0, 10) : roll;
 }
 
 }  // namespace Tavrine

@@ -35,8 +35,9 @@ class ActCard : public HomeCard {
 protected:
     ActCard(const char* className, ScenarioSubject about, std::span<const OwnAct> ownActs = {});
 
-    // Nothing when the act doesn't fit the hero, its home or the ages of the two.
-    void OfferAct(ACT id);
+    // Whether the act fits the hero, its home and the ages of the two.
+    bool MayDo(ACT id) const { return TicketsFor(id) > 0; }
+    void OfferAct(ACT id);  // if it does
     // One act of the pool that fits and that the card doesn't have yet. The harder a trick, the likelier it is.
     void OfferOneOf(std::span<const ACT> pool);
     // More of them, until the card has so many choices or the pool has no more.
@@ -46,6 +47,11 @@ protected:
     virtual void Acted(const Act& act) {}
     // Writes the act into the log and, if it has a result, shows that under one of the titles.
     void Narrate(const Act& act, Titles titles);
+
+    // Gives the acts' tokens among these texts their words: "<part>", "<hiding-place>", "<rebuff>", "<smell>".
+    void DrawWords(std::string_view texts);
+    // Below `intensity`, unless the hero is in heat, or wilier than a draw below `wiles`.
+    float HumpSatisfaction(int intensity = 100, int wiles = 100) const;
 
     // How grave a rude act is to the person, 1 to 5: one more to somebody who can't stand the hero anyway.
     int OffenseOf(const Act& act) const;
@@ -67,8 +73,6 @@ private:
     int TicketsFor(ACT id) const;
     void AddChoice(ACT id);
     Act Prepare(ACT id);
-    void DrawWords(const Act& act);
-    float HumpSatisfaction() const;
 
     const std::span<const OwnAct> ownActs;
 };

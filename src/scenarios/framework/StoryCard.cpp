@@ -233,6 +233,10 @@ void StoryCard::Apply(const Effects& effects) {
     if (effects.TheirRespect) subject.Animal->ImpactRespect(*effects.TheirRespect);
 }
 
+bool StoryCard::IsFirstThisAgeUp(int& heroAgeAtLast) const {
+    return std::exchange(heroAgeAtLast, Hero().Age) != Hero().Age;
+}
+
 bool StoryCard::FollowWithIfAny(std::shared_ptr<Scenario> card) {
     FollowWith(card);
     return card != nullptr;

@@ -136,6 +136,8 @@ protected:
     // ---- What it does
 
     void Apply(const Effects& effects);
+    // For what counts only once in an age-up: sets the memory to now. False when it stood there already.
+    bool IsFirstThisAgeUp(int& heroAgeAtLast) const;
 
     // The persons of the hero's home answer what it did: a scolding, a laugh or praise may follow, and then these say
     // true. Scores run from 1 to 5. `misdeed` is a template that follows "for": "barking at <him/her>".

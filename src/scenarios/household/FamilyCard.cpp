@@ -1,11 +1,16 @@
 #include "scenarios/household/FamilyCard.h"
 
+#include <algorithm>
+
 #include "core/Random.h"
+#include "data/Health.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
 #include "world/people/SimCar.h"
+#include "world/people/SimDisease.h"
 #include "world/people/SimPerson.h"
+#include "world/people/SimThirdPersonScript.h"
 
 namespace Tavrine {
 
@@ -53,6 +58,30 @@ std::string WifeOrHusband(const SimPerson& person) {
 
 std::string MakeAndModel(const SimCar& car) {
     return car.Make + " " + car.ModelName;
+}
+
+// Only what may kill is worth a word.
+static const DataDiseaseType* GravestDisease(const SimPerson& person) {
+    const DataDiseaseType* gravest = nullptr;
+    for (const SimDisease* disease : person.Script->DiseaseArray) {
+        const DataDiseaseType* type = disease->DiseaseType();
+        if (type && type->CanBeFatal && type->SeriousnessScore > (gravest ? gravest->SeriousnessScore : 3)) {
+            gravest = type;
+        }
+    }
+    return gravest;
+}
+
+PrivateLife IntroducePrivateLife(BracketParser& texts, const SimPerson& person) {
+    const DataDiseaseType* disease = GravestDisease(person);
+    const SimPerson* partner = PartnerOf(person);
+    const bool hasChild = std::ranges::any_of(
+        person.ChildArray, [](const SimPerson* child) { return child->Alive && child->Age < ADULT_AGE; });
+    texts.Introduce("owner", person);
+    texts.Set("disease", disease ? disease->Name : "");
+    texts.Set("spouse-term", partner ? WifeOrHusband(*partner) : "");
+    return {Arg::HasJob{person.Script->Job != nullptr}, Arg::HasSpouse{partner != nullptr}, Arg::HasChild{hasChild},
+            Arg::HasDisease{disease != nullptr}};
 }
 
 bool SlipsAway(const SimSuperPetHero& hero) {

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "data/NamedArguments.h"
 #include "scenarios/framework/ActCard.h"
 
 namespace Tavrine {
@@ -36,6 +37,16 @@ private:
 // Whom a person of the hero's home is married to; null for nobody. Only the main owner has the marriage on record.
 const SimPerson* PartnerOf(const SimPerson& person);
 std::string WifeOrHusband(const SimPerson& person);
+
+// What a person of the hero's home may have on their mind, as the tables ask about it.
+struct PrivateLife {
+    Arg::HasJob HasJob;
+    Arg::HasSpouse HasSpouse;
+    Arg::HasChild HasChild;      // who is not yet grown
+    Arg::HasDisease HasDisease;  // that may kill
+};
+// The texts learn "<owner>", "<spouse-term>" and "<disease>".
+PrivateLife IntroducePrivateLife(BracketParser& texts, const SimPerson& person);
 
 std::string MakeAndModel(const SimCar& car);
 

@@ -1,15 +1,11 @@
 // Somebody at home is sad, or happy, or two years old, and the hero has to live with it.
-#include <algorithm>
-
 #include "content/HouseholdEvents.h"
 #include "core/Random.h"
-#include "data/Health.h"
 #include "scenarios/household/FamilyCard.h"
+#include "scenarios/humans/HumanCard.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
-#include "world/people/SimDisease.h"
 #include "world/people/SimPerson.h"
-#include "world/people/SimThirdPersonScript.h"
 
 namespace Tavrine {
 namespace {
@@ -28,32 +24,12 @@ protected:
     // A row of the query for the person as they are now. `more` are the query's further arguments.
     template <class Revelations, class... More>
     auto Draw(const Revelations& revelations, More... more) {
-        const DataDiseaseType* disease = GravestDisease();
-        const SimPerson* partner = PartnerOf(person);
-        const bool hasChild = std::ranges::any_of(
-            person.ChildArray, [](const SimPerson* child) { return child->Alive && child->Age < ADULT_AGE; });
-        Texts.Introduce("owner", person);
-        Texts.Set("disease", disease ? disease->Name : "");
-        Texts.Set("spouse-term", partner ? WifeOrHusband(*partner) : "");
-        return revelations(person.Gender, Arg::Age{person.Age}, Arg::HasJob{person.Script->Job != nullptr},
-                           Arg::HasSpouse{partner != nullptr}, Arg::HasChild{hasChild},
-                           Arg::HasDisease{disease != nullptr}, Arg::Craziness{person.Att_craziness}, more...);
+        const PrivateLife life = IntroducePrivateLife(Texts, person);
+        return revelations(person.Gender, Arg::Age{person.Age}, life.HasJob, life.HasSpouse, life.HasChild,
+                           life.HasDisease, Arg::Craziness{person.Att_craziness}, more...);
     }
 
     const SimPerson& person;
-
-private:
-    // Only what may kill is worth a word.
-    const DataDiseaseType* GravestDisease() const {
-        const DataDiseaseType* gravest = nullptr;
-        for (const SimDisease* disease : person.Script->DiseaseArray) {
-            const DataDiseaseType* type = disease->DiseaseType();
-            if (type && type->CanBeFatal && type->SeriousnessScore > (gravest ? gravest->SeriousnessScore : 3)) {
-                gravest = type;
-            }
-        }
-        return gravest;
-    }
 };
 
 class ScenarioOwnerSadRevelation final : public RevelationCard {
@@ -275,13 +251,7 @@ private:
     void Acted(const Act& act) override { act.Score > 0 ? Forgive(act) : Resent(act); }
 
     void Forgive(const Act& act) {
-        if (act.Id == ACT::LICK) {
-            Narrate(act, {"Tastes...salty", "Just hit a lick", "Kisses all around", "Nice and clean",
-                          "A lick and a promise"});
-        } else {
-            Narrate(act,
-                    {"Aw, look at us", "Good vibes", "A joyful moment", "Some feel-good stuff", "The best of pals"});
-        }
+        Narrate(act, act.Id == ACT::LICK ? Quips::LICKING : Quips::FRIENDLY);
         Apply({.Respect = 2, .Happiness = 4, .Discipline = 2, .Karma = 3, .Everybody = 3});
         MaybeBePraised();
     }

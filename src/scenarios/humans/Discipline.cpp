@@ -2,15 +2,14 @@
 // taken what the offense costs.
 #include <algorithm>
 
-#include "content/DogsAndCats.h"
 #include "content/PersonEncounters.h"
 #include "core/Random.h"
 #include "data/WordInUse.h"
 #include "emoji/CardEmoji.h"
-#include "scenarios/framework/ActCard.h"
 #include "scenarios/framework/Voices.h"
 #include "scenarios/hazards/Hazards.h"
 #include "scenarios/household/Household.h"
+#include "scenarios/humans/HumanCard.h"
 #include "scenarios/humans/Humans.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
@@ -45,14 +44,12 @@ protected:
     }
 
     void Insult() {
-        const SimSuperPetHero& hero = Hero();
-        const auto* row = DataHub::GetRandomSuperPetInsult(HeroSpecies(), hero.Gender, Arg::IsFixed{hero.Fixed});
-        const std::string insult = row ? Phrase(row->Insult) : "names";
+        const std::string insult = Phrase(DrawInsult());
         Texts.Set("insult", insult);
         if (!forClause.empty()) Show("<someone> yelled at you" + forClause + "!");
         Show(forClause.empty() ? "<someone> called you <insult>!" : "<he/she> called you <insult>!");
         Log("<someone> called me <insult>!");
-        person.HeroAgeAtLastInsultInbound = hero.Age;
+        person.HeroAgeAtLastInsultInbound = Hero().Age;
         if (DataHub::FLEABISCUIT.IsIn(insult)) Earn("acFleabiscuit");
     }
 
@@ -130,8 +127,7 @@ private:
     }
 
     void Appease(const Act& act) {
-        Narrate(act, {"I'm sweet tho", "*Flutters eyelashes*", "I'm sowwy :(", "They mean business...",
-                      "Keep smiling. Head down.", "Look how cute I am!"});
+        Narrate(act, Quips::SORRY);
         if (act.Score == 0) return;
         const bool softens = person.Att_kindness > 30 || person.HeroRelationshipStrength > 50;
         if (softens && person.HumanType == HUMAN_TYPE::OWNER) Apply({.Someone = std::min(act.Score, 3)});
@@ -189,10 +185,7 @@ private:
     void Tell() override {
         BeResult({"Good samaritan", "Thank you, thank you", "Thanks! What else?", "Go on!", "Feelin' good"});
         const auto* praise = DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{true}, Home().HabitatType);
-        const auto* compliment = DataHub::GetRandomSuperPetCompliment(HeroSpecies(), Hero().Gender);
-        const auto* treat = DataHub::GetRandomTreat(HeroSpecies());
-        Texts.Set("compliment", compliment ? compliment->Compliment : "good");
-        Texts.Set("treat", treat ? treat->Item : "a treat");
+        DrawKindWords(Texts);
         Say(praise, "<someone> called <you/me> <compliment>.");
     }
 };

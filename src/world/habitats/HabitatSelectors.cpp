@@ -111,15 +111,7 @@ std::shared_ptr<Scenario> SimHabitat::GetHeroKickedOutOfHabitatScenario() {
     if (HabitatType == HABITAT::SHELTER) return ShelterEuthanize(true, false);
     if (HabitatType != HABITAT::HOUSEHOLD) return nullptr;
 
-    const SimSuperPetHero& hero = *GameManager::Hero();
-    const auto& moves = GameManager::Past()->HabitatTransitionHistoryArray;
-    if (!moves.empty()) {
-        const SimHabitat& from = *moves.back().FromHabitat;
-        if (from.HabitatType == HABITAT::PET_STORE && from.Place == hero.PlaceOfResidence &&
-            hero.Age - moves.back().HeroAgeAtTransition <= 4) {
-            return PetStoreReturn(true);
-        }
-    }
+    if (CanReturnHeroToPetStore()) return PetStoreReturn(true);
     const SimPerson* owner = GetMainHuman();
     if (owner && owner->Att_kindness <= 10 && GetAverageHeroRelationshipStrengthAndIncludeAnimals(false) < 10 &&
         10 - owner->Att_kindness > GetRandomNumber(0, 5)) {

@@ -1,0 +1,50 @@
+#include "scenarios/humans/HumanCard.h"
+
+#include "content/DogsAndCats.h"
+#include "core/Random.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/people/SimPerson.h"
+
+namespace Tavrine {
+
+void DrawKindWords(BracketParser& texts) {
+    const SUPER_PET_TYPE species = Now::Hero().PetType()->SuperPetType;
+    const auto* compliment = DataHub::GetRandomSuperPetCompliment(species, Now::Hero().Gender);
+    const auto* treat = DataHub::GetRandomTreat(species);
+    texts.Set("compliment", compliment ? compliment->Compliment : "good");
+    texts.Set("treat", treat ? treat->Item : "a treat");
+}
+
+std::string DrawInsult() {
+    const SimSuperPetHero& hero = Now::Hero();
+    const auto* row =
+        DataHub::GetRandomSuperPetInsult(hero.PetType()->SuperPetType, hero.Gender, Arg::IsFixed{hero.Fixed});
+    return row ? row->Insult : "names";
+}
+
+const char* DescribeCuddle(BracketParser& texts, SimPerson& person) {
+    texts.Set("minutes", std::to_string(2 + GameReference::GetRandomNumber(0, 58)));
+    texts.Set("scent", person.GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(false, true));
+    return "You cuddled with <someone> for <minutes> minutes.\n\n<he/she> smelled like <scent>.";
+}
+
+bool IsOnDisplay() {
+    return Now::IsAt(HABITAT::SHELTER) || Now::IsAt(HABITAT::PET_STORE);
+}
+
+DeedCard::DeedCard(const char* className, SimPerson& person) : ActCard(className, &person), person(person) {
+    HideSubject();
+    CollapseAnyOpenListsOnDismiss = true;
+}
+
+void DeedCard::TellDeed(std::string_view onCard, std::string_view inLog) {
+    DrawWords(std::string(onCard).append(inLog));
+    Say(onCard, inLog);
+}
+
+void DeedCard::BeIgnored(Titles titles) {
+    Result(titles, "<someone> ignored you.");
+    Log("<he/she> ignored me.");
+}
+
+}  // namespace Tavrine

@@ -1,0 +1,217 @@
+// The hero is rude to a person, or plays a prank on one.
+#include <algorithm>
+
+#include "content/Health.h"
+#include "content/PersonEncounters.h"
+#include "core/Random.h"
+#include "data/WordInUse.h"
+#include "scenarios/humans/HumanCard.h"
+#include "scenarios/humans/Humans.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
+#include "world/people/SimPerson.h"
+
+namespace Tavrine {
+namespace {
+
+using GameReference::GetRandomNumber;
+
+// ---- Aggression
+
+struct Outburst {
+    ACT Id;  // its row in the table of acts has the card's text
+    int Offense, OffenseToSmallChild;
+    int Shame;  // off the hero's discipline and karma
+    const char* Log;
+    Titles Quips;
+    const char* Misdeed = nullptr;  // where it isn't the act's
+};
+// In the order of HUMAN_AGGRESSION.
+// clang-format off
+const Outburst OUTBURSTS[] = {
+    {ACT::SNARL, 2, 3, 2, "I snarled at <someone>.",
+     {"Back up, buddy", "See these canines?", "I WILL bite", "You should run", "Not playing around"}},
+    {ACT::BARK, 2, 3, 2, "I barked at <someone>.",
+     {"Turn it up", "Loud & proud", "Said it with my chest", "Ruffing about", "Barked up the wrong tree"}},
+    {ACT::JUMP, 2, 5, 2, "I jumped on <someone>.",
+     {"No coin?", "Spring loaded", "Piggyback ride!", "10 points", "A real jump scare"}},
+    {ACT::LUNGE, 3, 5, 3, "I lunged at <someone>.",
+     {"Why'd you flinch?!", "Two for flinching", "Don't blink", "Coming in HOT", "You scared?"}},
+    {ACT::URINATE, 5, 5, 4, "I urinated on <someone-possessive> <part>.",
+     {"Scattered showers", "Don't mind me", "Mistaken for a tree", "A sneaky tinkle", "Whizzing by"},
+     "urinating on <his/her> <part>"},
+    {ACT::SPRAY, 5, 5, 4, "I sprayed <someone> in <his/her> <part>.",
+     {"Feline pheromones", "PWNED", "Mist or jet setting?", "Spray painted", "Spray it, don't say it"}},
+    {ACT::HISS, 2, 3, 2, "I hissed at <someone>.",
+     {"Hissed off", "Hissy fit", "Meow I'm mad", "I'm warning you", "No more nice cat"}},
+};
+// clang-format on
+
+class ScenarioHumanAggression final : public DeedCard {
+public:
+    static constexpr const char* Name = "ScenarioHumanAggression";
+    ScenarioHumanAggression(SimPerson& person, HUMAN_AGGRESSION type)
+        : DeedCard(Name, person), outburst(OUTBURSTS[static_cast<int>(type)]) {}
+
+private:
+    void Tell() override {
+        const Act act = GetAct(outburst.Id);
+        BeResult(outburst.Quips);
+        TellDeed(act.Result, outburst.Log);
+        const int offense = person.Age < 6 ? outburst.OffenseToSmallChild : outburst.Offense;
+        Apply({.Discipline = -outburst.Shame, .Karma = -outburst.Shame, .Someone = -offense});
+        Misbehave(&person, offense, outburst.Misdeed ? outburst.Misdeed : act.Offense);
+    }
+
+    const Outburst& outburst;
+};
+const Registered<ScenarioHumanAggression> aggression;
+
+// ---- Bad manners
+
+// Unless both are grown it is a plain sniff.
+class ScenarioHumanSniff final : public DeedCard {
+public:
+    static constexpr const char* Name = "ScenarioHumanSniff";
+    explicit ScenarioHumanSniff(SimPerson& person) : DeedCard(Name, person) {}
+
+private:
+    void Tell() override {
+        BeResult({"A big whiff", "Something's sour", "I think I'm gonna be sick", "Analyzing scent...",
+                  "What a unique smell"});
+        const bool isRude = MayDo(ACT::SNIFF_BUTT);
+        const Act act = GetAct(isRude ? ACT::SNIFF_BUTT : ACT::SNIFF);
+        TellDeed(act.Result, isRude ? "I sniffed <someone-possessive> butt. <he/she> smelled like <smell>."
+                                    : "I sniffed <someone>. <he/she> smelled like <smell>.");
+        if (const int offense = person.GetAdjustedOffenseScore(1); offense > 0) AnswerTo(&person, offense, act.Offense);
+        if (isRude && DataHub::SWEAT.IsIn(person.Smell)) Earn("acSniffCrotch");
+    }
+};
+const Registered<ScenarioHumanSniff> sniff;
+
+class ScenarioHumanHump final : public ActCard {
+public:
+    static constexpr const char* Name = "ScenarioHumanHump";
+    explicit ScenarioHumanHump(SimPerson& person) : ActCard(Name, &person), person(person) {}
+
+    bool StillFits() override { return ActCard::StillFits() && MayDo(ACT::HUMP); }
+
+private:
+    static constexpr size_t TARGETS = 12;
+
+    void Tell() override {
+        HasDismissButton = true;
+        Title = "Hump";
+        Show("Hump <someone> today!");
+        DrawTargets();
+        AddDropDown("Pick your target", targets,
+                    [this](const std::string& part) { return Parse("<his/her> " + part); });
+        SliderArray = {{.Title = "Intensity", .HideValue = true, .DefaultSelectedPercentage = 0.1f}};
+        Offer(0, "Do it", "Are you sure you want to hump <someone>?");
+    }
+
+    // The leg is always among them.
+    void DrawTargets() {
+        targets = {"leg"};
+        for (const DataBodyPart* part : DataHub::GetRandomHumpableBodyPartForGender.Several(person.Gender)) {
+            if (part->Name != "leg" && targets.size() < TARGETS) targets.push_back(part->Name);
+        }
+        targets = GameReference::RandomizeOrderOfArray(targets);
+    }
+
+    void Chosen(int, const ScenarioAnswers& answers) override {
+        Texts.Set("target", targets[answers.DropDowns[0]]);
+        const bool refuses = person.Att_kindness < GetRandomNumber(0, 100);
+        const int offense = IsFirstThisAgeUp(person.HeroAgeAtLastHumped) ? 3 : 5;
+        refuses ? BeShakenOff() : Hump(static_cast<int>(answers.Sliders[0]));
+        Misbehave(&person, offense, refuses ? "trying to hump <him/her>" : "humping <him/her>");
+        Earn("acHumpClimax");
+    }
+
+    void BeShakenOff() {
+        DrawWords("<rebuff>");
+        Result({"Just let me", "Is this a bad time?", "Stand still!", "It'll be quick...", "What's wrong?"},
+               "You tried to hump <someone-possessive> <target> but <he/she> <rebuff>!");
+        Log("I tried to hump <someone-possessive> <target> but <he/she> <rebuff>.");
+    }
+
+    void Hump(int intensity) {
+        const float satisfaction = HumpSatisfaction(intensity, 300);
+        Result({"Urges satisfied", "No manners at all", "Nobody make eye contact", "We won't speak of this",
+                "I really let loose"},
+               "You humped <someone-possessive> <target>!")
+            .BarGraphArray = {{"Satisfaction", satisfaction}};
+        Log("I humped <someone-possessive> <target>!");
+        if (IsFirstThisAgeUp(Life->AgeAtLastHumpedHuman)) Apply({.Happiness = 2, .Health = 2});
+    }
+
+    SimPerson& person;
+    std::vector<std::string> targets;
+};
+const Registered<ScenarioHumanHump> hump;
+
+// ---- Pranks
+
+class ScenarioHumanMessWith final : public DeedCard {
+public:
+    static constexpr const char* Name = "ScenarioHumanMessWith";
+    explicit ScenarioHumanMessWith(SimPerson& person) : DeedCard(Name, person) {}
+
+private:
+    void Tell() override {
+        BeResult({"Feeling mischievous", "Killing some time", "LOL", "I want somebody to bug", "Up to no good"});
+        const auto* row =
+            DataHub::GetMessWithHumanScenario(HeroSpecies(), Arg::Age{person.Age}, person.Gender, Home().HabitatType);
+        Say(row, "<you/I> got in <someone-possessive> way.");
+        Apply({.Discipline = -3});
+        Misbehave(&person, row ? row->OffenseScore : 1, "");
+    }
+};
+const Registered<ScenarioHumanMessWith> messWith;
+
+enum { GIVE_IN, RESIST };
+constexpr Answer TO_THE_URGE[] = {
+    {"Mess with <him/her>", "I felt an urge to mess with <someone>.", {.Happiness = 2}},
+    {"Resist the temptation", "I resisted an urge to mess with <someone>.", {.Happiness = -1, .Discipline = 1}},
+};
+
+// In a home without much love, the one who has the least of it to give is asking for it.
+class ScenarioHumanMessWithPush final : public HomeCard {
+public:
+    static constexpr const char* Name = "ScenarioHumanMessWithPush";
+    ScenarioHumanMessWithPush() : HomeCard(Name) {}
+    static bool ScenarioIsEligibleForRandomPush() {
+        return Now::Home().GetLoveAttribute() < 40 && GetPerson() && Now::Life().AgeUpsSinceScenario(Name) > 3;
+    }
+
+    bool StillFits() override { return HomeCard::StillFits() && GetPerson(); }
+
+private:
+    static SimPerson* GetPerson() {
+        return Now::BestPerson(
+            [](const SimPerson& person) { return person.Att_kindness < 50 && person.HeroRelationshipStrength < 50; },
+            [](const SimPerson& person) { return -(person.Att_kindness + person.HeroRelationshipStrength); });
+    }
+
+    void Tell() override {
+        About(GetPerson());
+        Title = "Urge";
+        Show("You're feeling the urge to mess with <someone>.\n\nWhat will you do?");
+        AddBar("Relationship", FocusPerson->HeroRelationshipStrength);
+        Offer(TO_THE_URGE);
+    }
+
+    void Chosen(int id, const ScenarioAnswers& answers) override {
+        HomeCard::Chosen(id, answers);
+        if (id == GIVE_IN) FollowWith(std::make_shared<ScenarioHumanMessWith>(*FocusPerson));
+    }
+};
+const Registered<ScenarioHumanMessWithPush> urge;
+
+}  // namespace
+
+std::shared_ptr<Scenario> HumanAggression(SimPerson& person, HUMAN_AGGRESSION type) {
+    return std::make_shared<ScenarioHumanAggression>(person, type);
+}
+
+}  // namespace Tavrine
