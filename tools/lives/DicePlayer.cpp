@@ -33,6 +33,11 @@ static void TellCard(const Scenario& card) {
     }
 }
 
+DicePlayer::DicePlayer(uint64_t seed) : dice(seed) {
+    Nature = &TEMPERAMENTS[Roll(static_cast<int>(TEMPERAMENTS.size()))];
+    if (TellsStory) std::printf("The player: %s\n", Nature->Name);
+}
+
 void DicePlayer::AgeUp() {
     if (TellsStory) std::printf("\n---- Age %d\n", GameManager::Hero()->Age + 1);
 }
@@ -43,6 +48,19 @@ void DicePlayer::AddEventToCurrentYear(const std::string& line) {
 
 int DicePlayer::Roll(int sides) {
     return static_cast<int>(dice() % static_cast<uint64_t>(sides));
+}
+
+int DicePlayer::Prefer(const std::vector<std::string_view>& titles) {
+    int tickets = 0;
+    for (const std::string_view title : titles) tickets += Nature->TicketsFor(title);
+    if (tickets == 0) return -1;
+    int position = 0;
+    for (int drawn = Roll(tickets); (drawn -= Nature->TicketsFor(titles[position])) >= 0;) position++;
+    return position;
+}
+
+int DicePlayer::DrawNumberOfMenus() {
+    return (Nature->MenusInTenAgeUps + Roll(10)) / 10;
 }
 
 void DicePlayer::Read(const std::string& where, const std::string& text) {
@@ -104,9 +122,9 @@ bool DicePlayer::Frame() {
     return true;
 }
 
-// Every other game is won; the rest is lost in any of the ways that it has.
+// A game that is lost is lost in any of the ways that it has.
 void DicePlayer::DrawOutcome(MiniGameRecord& record) {
-    const bool wins = Roll(2) == 0;
+    const bool wins = Roll(100) < Nature->GamesWon;
     if (TellsStory) std::printf("    => %s\n\n", wins ? "won" : "lost");
     if (auto* game = dynamic_cast<MiniGameDataUniversal*>(&record)) game->Outcome = OutcomeOf(wins);
     if (auto* game = dynamic_cast<MiniGameDataStreetChase*>(&record)) game->Outcome = OutcomeOf(wins);
@@ -147,7 +165,9 @@ void DicePlayer::AnswerCard() {
         const double part = Roll(1001) / 1000.0;
         answers.Sliders.push_back(static_cast<float>(slider.MinAmount + part * (slider.MaxAmount - slider.MinAmount)));
     }
-    const int answer = Roll(choices);
+    std::vector<std::string_view> titles;
+    for (const ScenarioChoice& choice : card->ChoiceArray) titles.push_back(choice.Title);
+    const int answer = std::max(0, Prefer(titles));
     if (TellsStory) {
         for (int i = 0; i < choices; i++) {
             std::printf("    %s %s\n", i == answer ? "=>" : " -", card->ChoiceArray[i].Title.c_str());
@@ -184,23 +204,19 @@ void DicePlayer::OpenSomeMenu() {
 
 void DicePlayer::PickFrom(const List& list) {
     std::vector<const ListItem*> open;
+    std::vector<std::string_view> titles;
     for (const ListItem& row : list.ListItemArray) {
         Read("The list " + list.Title, row.Title);
         Read("The list " + list.Title, row.SecondLine);
         Read("The list " + list.Title, row.ConfirmationString);
-        if (!row.SeparatorItem && !row.WillBeDisabled()) open.push_back(&row);
+        if (row.SeparatorItem || row.WillBeDisabled()) continue;
+        open.push_back(&row);
+        titles.push_back(row.Title);
     }
-    if (open.empty()) return;
-    const ListItem& row = *open[Roll(static_cast<int>(open.size()))];
+    const int chosen = Prefer(titles);
+    if (chosen < 0) return;
+    const ListItem& row = *open[chosen];
     if (row.SelectionList) return ShowList(row.SelectionList);
-    // Even dice don't give up a life that easily, or live it over and over.
-    const std::string_view chosen = row.SelectionScenario->ClassName;
-    if ((chosen == "ScenarioSuicide" || chosen == "ScenarioTimeMachine") && Roll(250) != 0) return;
-    // Nor do they run away, or into the sewer, whenever they could: most lives would be spent and lost on the street.
-    if ((chosen.starts_with("ScenarioGameEscape") || chosen == "ScenarioGameSewer") && Roll(8) != 0) return;
-    // And when hurt they leave other animals alone: most lives would end young, in a fight.
-    const bool isAboutAnimal = row.SelectionScenario->FocusSuperPet || row.SelectionScenario->FocusPet;
-    if (isAboutAnimal && GameManager::Hero()->Att_health < 55 && Roll(8) != 0) return;
     GameManager::Inst().Chain.ShowScenario(row.SelectionScenario);
 }
 

@@ -7,19 +7,25 @@
 #include <string>
 #include <vector>
 
+#include "Temperament.h"
 #include "core/UIManager.h"
 #include "lists/List.h"
 #include "minigames/MiniGame.h"
 #include "scenarios/framework/CardPresenter.h"
 
-// Plays by dice: answers cards and questions, opens menus and picks from them. It sees what a player at the window
+// Plays by dice that its temperament loads: answers cards and questions, opens menus and picks from them. It sees what a player at the window
 // sees, and answers a frame later like one. Its dice are not the game's, so that it disturbs nothing.
 class DicePlayer final : public Tavrine::UIManager, public Tavrine::CardPresenter {
 public:
-    explicit DicePlayer(uint64_t seed) : dice(seed) {}
+    explicit DicePlayer(uint64_t seed);
+
+    const Temperament* Nature;
 
     // One frame: deals with what waits longest on screen. False when nothing waits.
     bool Frame();
+
+    // How often it feels like opening a menu before the next age-up.
+    int DrawNumberOfMenus();
 
     // Presses one of the four menu buttons, or the hero's bar.
     void OpenSomeMenu();
@@ -51,6 +57,8 @@ public:
 
 private:
     int Roll(int sides);  // from 0 up to, but not including, `sides`
+    // Position of what it takes among these titles; -1 when it cares for none of them.
+    int Prefer(const std::vector<std::string_view>& titles);
     void AnswerCard();
     void OpenRareMenu();
     void DrawOutcome(Tavrine::MiniGameRecord& record);

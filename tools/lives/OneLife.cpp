@@ -98,7 +98,7 @@ public:
         Settle();
         while (game.Life->Hero->Alive) {
             AgeUp();
-            for (int acts = 0; acts < 2 && game.Life->Hero->Alive; acts++) {
+            for (int menus = player.DrawNumberOfMenus(); menus > 0 && game.Life->Hero->Alive; menus--) {
                 player.OpenSomeMenu();
                 Settle();
             }
@@ -126,6 +126,7 @@ public:
     }
 
     void Finish() {
+        Report.Player = player.Nature->Name;
         Report.Cards = player.Cards;
         Report.CardsByClass = player.CardsByClass;
         for (const std::string& fault : player.Faults) Report.Failures.push_back(fault);

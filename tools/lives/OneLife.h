@@ -11,7 +11,8 @@
 // What became of one simulated life.
 struct LifeReport {
     std::vector<std::string> Failures;
-    int AgeUps = 0;  // lived: the time machine gives some of them back
+    std::string Player;  // its temperament
+    int AgeUps = 0;      // lived: the time machine gives some of them back
     int AgeAtDeath = 0;
     int Cards = 0;
     std::vector<double> AgeUpTimes;  // milliseconds of the processor, as the next

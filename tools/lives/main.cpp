@@ -23,9 +23,9 @@
 namespace fs = std::filesystem;
 
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(Reading, IsScene, Table, Row, Home, Hero)
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(LifeReport, Failures, AgeUps, AgeAtDeath, Cards, AgeUpTimes, SaveTimes, ReadTimes,
-                                   SavedKilobytes, MemoryKilobytes, Birthplace, AgeUpsByHabitat, CauseOfDeath,
-                                   CardsByClass, DrawableRows, Readings)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(LifeReport, Failures, Player, AgeUps, AgeAtDeath, Cards, AgeUpTimes, SaveTimes,
+                                   ReadTimes, SavedKilobytes, MemoryKilobytes, Birthplace, AgeUpsByHabitat,
+                                   CauseOfDeath, CardsByClass, DrawableRows, Readings)
 
 namespace {
 
@@ -36,6 +36,7 @@ struct Options {
     uint64_t Seed = 1;
     fs::path Keep;
     int Cities = 0;
+    size_t Processes = std::max(1u, std::thread::hardware_concurrency());
     std::string Biography;  // seed of a person
     std::string Story;      // seed of a life
 };
@@ -52,6 +53,8 @@ bool ReadOptions(int argc, char** argv, Options& options) {
             options.Keep = argv[i + 1];
         else if (name == "--cities")
             options.Cities = std::max(0, std::atoi(argv[i + 1]));
+        else if (name == "--processes")
+            options.Processes = std::max(1, std::atoi(argv[i + 1]));
         else if (name == "--biography")
             options.Biography = argv[i + 1];
         else if (name == "--story")
@@ -101,12 +104,23 @@ LifeReport Collect(const Process& process, int status) {
     return report;
 }
 
+// How often each thing happened to each kind of player.
+using Tally = std::map<std::string, std::map<std::string, int>>;
+
+// " 4 to  5", which sorts as it should
+std::string SpanOfYears(int age) {
+    const int from = age / 8 * 2;
+    char text[32];
+    std::snprintf(text, sizeof text, "%2d to %2d", from, from + 1);
+    return text;
+}
+
 // Everything that the lives told, added up.
 struct Summary {
     int Lives = 0, AgeUps = 0, Cards = 0, Failures = 0;
     std::vector<double> AgeUpTimes, SaveTimes, ReadTimes, SavedMegabytes, MemoryMegabytes;
-    std::map<int, int> AgesAtDeath;  // in years
-    std::map<std::string, int> Birthplaces, AgeUpsByHabitat, CausesOfDeath, CardsByClass;
+    Tally AgesAtDeath, Birthplaces, AgeUpsByHabitat, CausesOfDeath;
+    std::map<std::string, int> CardsByClass;
     std::map<std::string, std::string> DrawableRows;
     std::map<uint64_t, std::vector<Reading>> ReadingsBySeed;
 
@@ -128,11 +142,11 @@ struct Summary {
         AgeUpTimes.insert(AgeUpTimes.end(), report.AgeUpTimes.begin(), report.AgeUpTimes.end());
         SaveTimes.insert(SaveTimes.end(), report.SaveTimes.begin(), report.SaveTimes.end());
         if (!report.CauseOfDeath.empty()) {
-            AgesAtDeath[report.AgeAtDeath / 4]++;
-            CausesOfDeath[report.CauseOfDeath]++;
+            AgesAtDeath[SpanOfYears(report.AgeAtDeath)][report.Player]++;
+            CausesOfDeath[report.CauseOfDeath][report.Player]++;
         }
-        if (!report.Birthplace.empty()) Birthplaces[report.Birthplace]++;
-        for (const auto& [habitat, count] : report.AgeUpsByHabitat) AgeUpsByHabitat[habitat] += count;
+        if (!report.Birthplace.empty()) Birthplaces[report.Birthplace][report.Player]++;
+        for (const auto& [habitat, count] : report.AgeUpsByHabitat) AgeUpsByHabitat[habitat][report.Player] += count;
         for (const auto& [card, count] : report.CardsByClass) CardsByClass[card] += count;
         for (const auto& [table, rows] : report.DrawableRows) {
             std::string& all = DrawableRows[table];
@@ -144,18 +158,21 @@ struct Summary {
     }
 };
 
-template <class Key>
-void PrintShares(const char* title, const std::map<Key, int>& counts) {
-    int total = 0;
-    for (const auto& [key, count] : counts) total += count;
-    std::printf("\n%s\n", title);
-    for (const auto& [key, count] : counts) {
-        if constexpr (std::is_same_v<Key, int>)
-            std::printf("%6d", key);
-        else
-            std::printf("  %-26s", key.c_str());
-        std::printf("%7d  %5.1f %%\n", count, 100.0 * count / total);
+void PrintShares(const char* title, const Tally& tally) {
+    std::map<std::string, int> totals;
+    for (const auto& [what, byPlayer] : tally) {
+        for (const auto& [player, count] : byPlayer) totals[player] += count;
     }
+    std::printf("\n%-28s", title);
+    for (const Temperament& player : TEMPERAMENTS) std::printf("%16s", player.Name);
+    for (auto [what, byPlayer] : tally) {
+        std::printf("\n  %-26s", what.c_str());
+        for (const Temperament& player : TEMPERAMENTS) {
+            const int count = byPlayer[player.Name];
+            std::printf("%8d%6.1f %%", count, 100.0 * count / std::max(1, totals[player.Name]));
+        }
+    }
+    std::printf("\n");
 }
 
 void PrintDeadContent(const Summary& summary) {
@@ -200,7 +217,7 @@ void PrintCosts(const Summary& summary) {
     }
 }
 
-// Plays as many at a time as there are cores. Every tenth life is played twice: once straight through, once read back
+// Plays several at a time. Every tenth life is played twice: once straight through, once read back
 // from its file after every age-up.
 Summary PlayAll(const Options& options, const fs::path& folder) {
     const auto folderOf = [&](uint64_t seed, bool reloads) {
@@ -244,7 +261,7 @@ Summary PlayAll(const Options& options, const fs::path& folder) {
 
     std::vector<Process> running;
     while (!waiting.empty() || !running.empty()) {
-        while (!waiting.empty() && running.size() < std::max(1u, std::thread::hardware_concurrency())) {
+        while (!waiting.empty() && running.size() < options.Processes) {
             running.push_back(std::move(waiting.back()));
             waiting.pop_back();
             Start(running.back());
@@ -263,9 +280,9 @@ Summary PlayAll(const Options& options, const fs::path& folder) {
 int main(int argc, char** argv) {
     Options options;
     if (!ReadOptions(argc, argv, options)) {
-        std::fprintf(
-            stderr,
-            "lives [--lives N] [--seed N] [--keep DIR] [--cities N]\nlives --biography SEED\nlives --story SEED\n");
+        std::fprintf(stderr,
+                     "lives [--lives N] [--seed N] [--keep DIR] [--cities N] [--processes N]\n"
+                     "lives --biography SEED\nlives --story SEED\n");
         return 2;
     }
     // In memory where that is possible: thousands of saves needn't reach a disk.
