@@ -2,8 +2,30 @@
 
 namespace Tavrine::Engine {
 
-constexpr float BarWidth = 10;
-constexpr float LeastBar = 60;
+constexpr float BarWidth = 10, GripWidth = 36;  // it is easier to get hold of than it looks
+constexpr float LeastBar = 90;
+
+class ScrollView::Bar final : public Node {
+public:
+    using Options = Engine::Colour;
+    Bar(Node& view, Options colour) : Node(view), view(static_cast<ScrollView&>(view)), colour(colour) {
+        Solid = TakesDrags = true;
+    }
+
+    void Draw(Brush& brush) override { brush.Fill({GripWidth - BarWidth - 4, 0, BarWidth, Height()}, colour); }
+
+    void OnBeginDrag(const Pointer&) override { before = view.Offset(); }
+    void OnDrag(const Pointer& pointer) override {
+        const float track = view.Height() - Height();
+        const float down = view.FromStage(pointer.Start).y - view.FromStage(pointer.Position).y;
+        if (track > 0) view.SetOffset(before + Vec2{0, view.LargestOffset().y * down / track});
+    }
+
+private:
+    ScrollView& view;
+    const Engine::Colour colour;
+    Vec2 before;
+};
 
 ScrollView::ScrollView(Node& parent, Options options)
     : Image(parent, {.Rect = options.Rect, .Colour = options.Background}),
@@ -13,7 +35,7 @@ ScrollView::ScrollView(Node& parent, Options options)
     Clips = TakesDrags = true;
     const bool wide = Vertical && !Horizontal;  // else the content's owner says how wide it is
     content = &Add<Node>({.Rect = wide ? AcrossTop(0, 0) : TopLeft(0, 0, 0, 0)});
-    bar = &Add<Image>({.Rect = TopRight(4, 0, BarWidth, 0), .Colour = options.Bar, .Solid = false});
+    bar = options.Bar.a > 0 ? &Add<Bar>(options.Bar) : nullptr;
     FollowFrames();
 }
 
@@ -110,11 +132,12 @@ bool ScrollView::OnKey(const KeyPress& key) {
 
 void ScrollView::OnLateFrame() {
     SetOffset(Offset());
+    if (!bar) return;
     const float view = Height(), whole = content->Height(), largest = LargestOffset().y;
-    bar->Shown = largest > 0;
+    bar->SetActive(largest > 0);
     if (largest <= 0) return;
     const float length = std::max(LeastBar, view * view / whole);
-    bar->Rect = TopRight(4, (view - length) * Offset().y / largest, BarWidth, length);
+    bar->Rect = TopRight(0, (view - length) * Offset().y / largest, GripWidth, length);
 }
 
 }  // namespace Tavrine::Engine

@@ -13,7 +13,7 @@ struct ScrollViewOptions {
     Colour Background = Clear;
     bool Vertical = true;
     bool Horizontal = false;
-    Colour Bar = Clear;  // a thin bar at the right edge shows where one is
+    Colour Bar = Clear;  // a thin bar at the right edge shows where one is, and can be dragged
     std::function<void()> Changed;
 };
 
@@ -58,10 +58,11 @@ protected:
     void OnLateFrame() override;  // holds the offset within a content that has shrunk
 
 private:
+    class Bar;
     void Report();
 
     Node* content;
-    Image* bar;
+    Node* bar;
     bool scrolling = false;
     Vec2 reported;
 };

@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <chrono>
+#include <cmath>
 #include <memory>
 #include <thread>
 
@@ -16,7 +17,7 @@ namespace Tavrine::Engine {
 
 namespace {
 
-constexpr double FrameLength = 1 / 60.0;
+constexpr int UsualFrameRate = 60;    // for a display that doesn't tell its own
 constexpr double LongestFrame = 0.1;  // what takes longer is a stall, after which things go on where they were
 
 enum WISH { WAKE, COME_FORWARD };  // of other threads
@@ -74,6 +75,7 @@ public:
     bool IsOpen() const { return window != nullptr; }
 
     void Run(const std::function<void()>& firstPictureShown) {
+        AskForFrameRate();
         NextFrame();
         if (firstPictureShown) firstPictureShown();
         while (!closed) {
@@ -94,6 +96,14 @@ private:
         SDL_FreeSurface(icon);
     }
 
+    // That of the display on which the window is now.
+    void AskForFrameRate() {
+        SDL_DisplayMode mode;
+        const bool isKnown =
+            SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0 && mode.refresh_rate > 0;
+        frameLength = 1.0 / (isKnown ? mode.refresh_rate : UsualFrameRate);
+    }
+
     // Until the next frame is due. With nothing to show and no step waiting, that is the next event.
     void Sleep() {
         rested = minimised || quietFrames >= 3;
@@ -105,15 +115,15 @@ private:
                 SDL_WaitEventTimeout(nullptr, static_cast<int>(std::ceil(wait * 1000)));
             }
         }
-        // A sleep that was a little long makes the next one shorter, so that there are sixty frames in a second.
-        frameDue = std::max(frameDue + FrameLength, Clock());
+        // A sleep that was a little long makes the next one shorter, so that the frames keep up with the display.
+        frameDue = std::max(frameDue + frameLength, Clock());
         std::this_thread::sleep_for(std::chrono::duration<double>(frameDue - Clock()));
     }
 
     void NextFrame() {
         const double now = Clock(), passed = now - std::exchange(lastFrame, now);
         // After a rest the frame is an ordinary one: what starts now must not begin with a leap.
-        const double length = std::min(passed, rested ? FrameLength : LongestFrame);
+        const double length = std::min(passed, rested ? frameLength : LongestFrame);
         stage.Rest(passed - length);
         stage.Frame(static_cast<float>(length));
         const bool changed = Draw();
@@ -251,6 +261,9 @@ private:
             case SDL_WINDOWEVENT_SIZE_CHANGED:
                 whole = true;
                 break;
+            case SDL_WINDOWEVENT_DISPLAY_CHANGED:
+                AskForFrameRate();
+                break;
             case SDL_WINDOWEVENT_MINIMIZED:
             case SDL_WINDOWEVENT_HIDDEN:
                 if (std::exchange(minimised, true)) break;
@@ -261,7 +274,7 @@ private:
             case SDL_WINDOWEVENT_SHOWN:
                 if (!std::exchange(minimised, false)) break;
                 whole = true;
-                lastFrame = Clock() - FrameLength;  // no time has passed on the stage
+                lastFrame = Clock() - frameLength;  // no time has passed on the stage
                 stage.SetPaused(false);
                 break;
             case SDL_WINDOWEVENT_FOCUS_LOST:
@@ -289,7 +302,8 @@ private:
     bool whole = true;    // the window has lost what was drawn on it
     int quietFrames = 0;  // frames in a row that changed nothing
     bool rested = false;  // before this frame
-    double lastFrame = Clock() - FrameLength, frameDue = 0;
+    double frameLength = 1.0 / UsualFrameRate;
+    double lastFrame = Clock() - frameLength, frameDue = 0;
 };
 
 }  // namespace
@@ -312,6 +326,14 @@ void WakeWindow() {
 
 void BringWindowForward() {
     Ask(COME_FORWARD);
+}
+
+std::optional<DisplaySize> MeasureDisplay() {
+    float dpi = 0;
+    SDL_DisplayMode mode;
+    if (SDL_GetDisplayDPI(0, &dpi, nullptr, nullptr) != 0 || dpi <= 0 || SDL_GetDesktopDisplayMode(0, &mode) != 0)
+        return {};
+    return DisplaySize{dpi, static_cast<float>(std::hypot(mode.w, mode.h)) / dpi};
 }
 
 }  // namespace Tavrine::Engine

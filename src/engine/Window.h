@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 
 #include "engine/Colour.h"
@@ -26,5 +27,12 @@ bool ShowInWindow(Stage& stage, const WindowOptions& options);
 // From any thread; without a window they do nothing.
 void WakeWindow();          // for a frame, unless it is minimised
 void BringWindowForward();  // as far as the desktop lets it
+
+struct DisplaySize {
+    float Dpi, DiagonalInches;
+};
+
+// Of the first display, as far as it tells. Nothing before a window is open.
+std::optional<DisplaySize> MeasureDisplay();
 
 }  // namespace Tavrine::Engine

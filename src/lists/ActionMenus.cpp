@@ -222,7 +222,7 @@ Rows RelationshipItemArrayForSuperPet(SimSuperPet& animal) {
                          ScenarioRegistry::Make("ScenarioProfileSuperPet", &animal),
                          GameReference::CapitalizeString(animal.PetString()), animal.HeroRelationshipStrength)};
     rows[0].GenderTag = animal.GetGenderTag();
-    rows[0].ListItemTag = animal.InHeat ? 1 : 0;
+    rows[0].ListItemTag = animal.InHeat ? LIST_ITEM_TAG::HEAT : LIST_ITEM_TAG::NONE;
     rows[0].PrisonBarsOnEmoji = now.InShelter;
 
     const std::string them = other.Female ? "her" : "him";

@@ -23,14 +23,8 @@ ListItem Row(const Grave& grave, std::string title, std::string secondLine, std:
     return row;
 }
 
-// "Mar 5, 2026" is "March 5".
 std::string DayOfDeath(const Grave& grave) {
-    const std::string& date = grave.DieDateString;
-    for (int month = 1; month <= 12; month++) {
-        const std::string name = GameReference::GetStringForMonth(month);
-        if (date.substr(0, 3) == name.substr(0, 3)) return name + date.substr(3, date.find(',') - 3);
-    }
-    return date;
+    return GameReference::GetBirthdayStringForDate(TimeFormatter::SafeConvert(grave.DieDateString));
 }
 
 std::string FamilyName(const Grave& grave) {
@@ -80,6 +74,8 @@ List GetCemeteryListWithSortType(SORT_TYPE sortType, bool removeBulldozedLegacie
     const GraveyardManager& graveyard = GraveyardManager::SharedGraveyardManager();
     std::vector<Grave*> graves(graveyard.GraveArray.rbegin(), graveyard.GraveArray.rend());
     List list("PET CEMETERY", {});
+    list.SortedBy = sortType;
+    list.VisitEvent = "menu_cemetery";
     switch (sortType) {
         case SORT_TYPE::RIBBON: {
             const std::vector<BADGE_TYPE> order = graveyard.GetAllBadgesWithEarnedFirst();

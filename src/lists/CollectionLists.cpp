@@ -9,6 +9,15 @@
 
 namespace Tavrine::MainMenuManager {
 
+static std::string HeirloomsBanner() {
+    const std::optional<DateTime> next = HeirloomManager::DateOfNextHeirloom();
+    if (!next) return std::to_string(HeirloomManager::NumHeirloomsFound()) + " found";
+    const auto minutes = std::chrono::duration_cast<std::chrono::minutes>(*next - TimeFormatter::Now()).count();
+    if (minutes < 1) return "Next heirloom available on next app launch!";
+    return "Next heirloom available in " + std::to_string(minutes / 60) + " hr " + std::to_string(minutes % 60) +
+           " min!";
+}
+
 List GetHeirloomsList() {
     std::map<std::string, std::pair<const DataHeirloom*, int>> found;  // by name, with how often
     for (const std::string& index : GameManager::Vars().CollectedHeirloomsArray) {
@@ -18,6 +27,7 @@ List GetHeirloomsList() {
         entry = {heirloom, entry.second + 1};
     }
     List list("HEIRLOOMS", {});
+    list.Banner = HeirloomsBanner();
     for (const auto& [name, entry] : found) {
         const auto& [heirloom, count] = entry;
         ListItem row;

@@ -94,6 +94,9 @@ List GetDeveloperMenu() {
                               {.Title = "QA Robot",
                                .SecondLine = "Plays by itself until S is pressed",
                                .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_QA_ROBOT)},
+                              {.Title = "Button Test",
+                               .SecondLine = "Logs presses and clicks",
+                               .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_BUTTON_TEST)},
                               {.Title = "Send Game Files",
                                .SecondLine = "Mails the saved files to the makers",
                                .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_SEND_GAME_FILES)}});

@@ -11,11 +11,12 @@ List::List(std::string title, std::vector<ListItem> items)
     : Title(std::move(title)), ListItemArray(std::move(items)), Breadcrumb(Title) {}
 
 bool ListItem::WillBeDisabled() const {
-    if (IsDisabled) return true;
-    if (SelectionScenario) return false;
-    if (!SelectionList) return true;
-    const auto& rows = SelectionList->ListItemArray;
-    return std::all_of(rows.begin(), rows.end(), [](const ListItem& row) { return row.WillBeDisabled(); });
+    if (IsDisabled || SeparatorItem) return true;
+    if (SelectionScenario || SelectionAction != 0) return false;
+    const List* list = FurtherList().get();
+    if (!list) return true;
+    if (list->IsWorthOpening.has_value()) return !*list->IsWorthOpening;
+    return std::ranges::all_of(list->ListItemArray, &ListItem::WillBeDisabled);
 }
 
 ListItem ListItem::Separator(std::string title) {

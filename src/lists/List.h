@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -14,11 +15,27 @@ struct ListItem;
 enum class GENDER_TAG;
 enum class LIST_ITEM_SELECTION_ACTION : int;
 
+// The orders of the pet cemetery.
+enum class SORT_TYPE { DATE_PLAYED = 0, LEGACY = 1, NET_WORTH = 2, RIBBON = 3, AGE = 4, CHILDREN = 5, LOVERS = 6 };
+
+// The badge behind a row's title.
+enum class LIST_ITEM_TAG { NONE, HEAT, TICK };
+
+// What a list is for. It is told behind the question mark, and unasked while the list is still empty.
+struct ListHelp {
+    std::string Title, Message;
+};
+
 // What a menu shows, as data: the window draws it, a simulated life chooses from it.
 struct List {
     std::string Title;
     std::vector<ListItem> ListItemArray;
     std::string Breadcrumb;  // the title, unless set otherwise
+    std::string Banner;      // a line above the rows: "3 of 40 ribbons earned"
+    std::optional<ListHelp> Help;
+    std::optional<SORT_TYPE> SortedBy;   // only the pet cemetery has an order, and the player may choose another
+    std::optional<bool> IsWorthOpening;  // unless it is set: when one of the rows is not disabled
+    std::string VisitEvent;              // is reported when a row opens the list
 
     List() = default;
     List(std::string title, std::vector<ListItem> items);
@@ -27,6 +44,8 @@ struct List {
 // One row of a list. It opens a card, a further list, or runs an action; a row with none of these stays
 // visible but can't be chosen.
 struct ListItem {
+    static constexpr const char* RIGHTS_NOTICE = "CopyrightGhost";  // the title of the row that names the publisher
+
     std::string Title;
     std::string Subtitle;  // in brackets behind the title
     std::string SecondLine;
@@ -34,6 +53,7 @@ struct ListItem {
     bool PrisonBarsOnEmoji = false;
     bool ButtonStyling = false;
     std::shared_ptr<List> SelectionList;
+    std::shared_ptr<List> SelectionTakeoverList;  // comes in the place of all that are open
     std::shared_ptr<Scenario> SelectionScenario;
     int SelectionAction = 0;     // a LIST_ITEM_SELECTION_ACTION, or a position within one of its ranges
     std::string RightHandImage;  // a picture's name: a pencil, a trash can, a check box
@@ -43,12 +63,14 @@ struct ListItem {
     BAR_GRAPH_COLOR_SCHEME BarGraphColorScheme = BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED;
     bool SeparatorItem = false;
     bool IsDisabled = false;
-    int ListItemTag = 0;
+    LIST_ITEM_TAG ListItemTag = LIST_ITEM_TAG::NONE;
     GENDER_TAG GenderTag{};  // the sign behind an animal's name
     double SortableVar = 0;
     bool Highlight = false;
 
-    // Nothing would open: no card, and no row of its sub-lists that could be chosen.
+    const std::shared_ptr<List>& FurtherList() const { return SelectionList ? SelectionList : SelectionTakeoverList; }
+
+    // Nothing would come of it: no card, no action, and no list that is worth opening.
     bool WillBeDisabled() const;
     bool RequiresConfirmation() const { return !ConfirmationString.empty(); }
 

@@ -37,6 +37,7 @@ enum class LIST_ITEM_SELECTION_ACTION : int {
     DEV_PUSH_SCENARIO = 200,  // the year's lottery is to prefer the card that the row's title names
     DEV_QA_ROBOT = 201,
     DEV_SEND_GAME_FILES = 202,
+    DEV_BUTTON_TEST = 210,
     FAVORITE_ACTIVITY = 500,            // + its position among GameVars::PossibleFavoriteActivities
     EXISTING_LIFE = 1000,               // + the save slot
     DELETE_EXISTING_LIFE = 2000,        // + the save slot: its trash can was pressed

@@ -58,6 +58,21 @@ ListItem Unless(bool isMissing, ListItem row) {
     return row;
 }
 
+// Something to be collected: grey until it has been earned, then ticked.
+ListItem Collectible(const std::string& title, bool isEarned, std::string description, std::string emoji) {
+    ListItem row = Row(title, isEarned ? Action::DONE : Action::NONE, std::move(description), std::move(emoji));
+    if (isEarned) row.ListItemTag = LIST_ITEM_TAG::TICK;
+    return row;
+}
+
+// There is something to read in it before anything has been earned.
+List Collection(const char* title, int earned, int possible, const char* what) {
+    List list(title, {});
+    list.Banner = std::to_string(earned) + " of " + std::to_string(possible) + " " + what + " earned";
+    list.IsWorthOpening = true;
+    return list;
+}
+
 std::string OutOf(int earned, int possible) {
     return std::to_string(earned) + "/" + std::to_string(possible);
 }
@@ -96,12 +111,13 @@ List GetMainMenuList() {
     rows.push_back(SubList("Custom People", GetCustomPeopleList(), "Make your friends appear in the game!"));
     rows.push_back(SubList("Custom Pets", GetCustomPetsList(), "Make your pets appear in the game!"));
     rows.push_back(SubList("Settings", GetSettingsList()));
-    rows.push_back(Row("CopyrightGhost", Action::DONE));
+    rows.push_back(Row(ListItem::RIGHTS_NOTICE, Action::DONE));
     return menu;
 }
 
 List GetKennelList() {
     List list("Kennel", {});
+    list.Help = {"Kennel", "Add animals to your kennel by asking your friends to adopt out their puppies and kittens!"};
     int position = static_cast<int>(Action::START_NEW_LIFE_FROM_KENNEL);
     for (const KennelSuperPet& pet : GameManager::Vars().KennelSuperPetArray) {
         const int action = position++;
@@ -132,30 +148,31 @@ List GetSavedLivesList() {
             row.RightHandImage = Trash;
         list.ListItemArray.push_back(std::move(row));
     }
+    list.IsWorthOpening = list.ListItemArray.size() > 1;
     list.ListItemArray.push_back(Button("Start New Life", Action::NEW_LIFE));
     return list;
 }
 
 List GetAchievementList() {
-    List list("ACHIEVEMENTS", {});
-    for (const auto* section : AchievementManager::SharedAchievementManager().GetSectionsArrayWithEarnedFirst()) {
+    const AchievementManager& all = AchievementManager::SharedAchievementManager();
+    List list = Collection("ACHIEVEMENTS", all.NumberOfEarnedAchievements(), all.NumberOfPossibleAchievements(),
+                           "achievements");
+    for (const auto* section : all.GetSectionsArrayWithEarnedFirst()) {
         list.ListItemArray.push_back(ListItem::Separator(section->Title));
         for (const AchievementData* achievement : section->GetSorted())
-            list.ListItemArray.push_back(Row(achievement->Name, achievement->Earned ? Action::DONE : Action::NONE,
-                                             achievement->Description,
-                                             EmojiHub::EmojiForAchievementKey(achievement->Achievement)));
+            list.ListItemArray.push_back(Collectible(achievement->Name, achievement->Earned, achievement->Description,
+                                                     EmojiHub::EmojiForAchievementKey(achievement->Achievement)));
     }
     return list;
 }
 
 List GetRibbonsList() {
     const GraveyardManager& graveyard = GraveyardManager::SharedGraveyardManager();
-    List list("RIBBONS", {});
+    List list = Collection("RIBBONS", graveyard.NumBadgesEarned(), GraveyardManager::NumPossibleBadges(), "ribbons");
     for (const BADGE_TYPE badge : graveyard.GetAllBadgesWithEarnedFirst())
-        list.ListItemArray.push_back(Row(GraveyardManager::GetStringForBadge(badge),
-                                         graveyard.HasUserEarnedBadge(badge) ? Action::DONE : Action::NONE,
-                                         GraveyardManager::GetShortDescriptionForBadge(badge),
-                                         EmojiHub::EmojiForBadge(badge)));
+        list.ListItemArray.push_back(
+            Collectible(GraveyardManager::GetStringForBadge(badge), graveyard.HasUserEarnedBadge(badge),
+                        GraveyardManager::GetShortDescriptionForBadge(badge), EmojiHub::EmojiForBadge(badge)));
     return list;
 }
 
@@ -191,6 +208,10 @@ List GetCustomCitiesList() {
 
 List GetCustomPeopleList() {
     List list("CUSTOM PEOPLE", {});
+    list.Help = {"Custom People",
+                 "Import the names of your contacts or add your friends manually.\n\nCustom people you add here will "
+                 "appear as characters randomly in the game!"};
+    list.VisitEvent = "menu_custom_people";
     for (CustomPerson* person : CustomPersonManager::Manager().CustomPersonArray) {
         list.ListItemArray.push_back(
             CustomRow(*person, person->Name.FullName(), EmojiHub::EmojiForCustomPersonGender(person->Gender)));
@@ -202,6 +223,9 @@ List GetCustomPeopleList() {
 
 List GetCustomPetsList() {
     List list("CUSTOM PETS", {});
+    list.Help = {"Custom Pets",
+                 "Add your pets from real life to the game!\n\nCustom pets you add here will appear as characters "
+                 "randomly throughout the game!"};
     for (CustomPet* pet : CustomPetManager::Manager().CustomPetArray) {
         list.ListItemArray.push_back(
             CustomRow(*pet, pet->SuperPetName.Name, EmojiHub::EmojiForCustomPersonGender(pet->Gender)));

@@ -9,9 +9,6 @@ namespace Tavrine {
 
 class Grave;
 
-// The orders of the pet cemetery.
-enum class SORT_TYPE { DATE_PLAYED = 0, LEGACY = 1, NET_WORTH = 2, RIBBON = 3, AGE = 4, CHILDREN = 5, LOVERS = 6 };
-
 // Builds the main menu and every list that opens from it. Lists are made anew each time, so they always show
 // what is true now.
 namespace MainMenuManager {

@@ -225,7 +225,7 @@ std::shared_ptr<List> GetT1List() {
         row.Title = animal->Name.Name;
         row.EmojiString = Picture(*animal);
         row.SelectionList = ActionsFor(*animal);
-        row.ListItemTag = animal->InHeat ? 1 : 0;
+        row.ListItemTag = animal->InHeat ? LIST_ITEM_TAG::HEAT : LIST_ITEM_TAG::NONE;
         groups.Of(*animal).push_back(std::move(row));
     }
     for (SimPet* pet : home.GetAllAlivePets()) {
@@ -297,7 +297,7 @@ std::shared_ptr<List> GetT2List() {
                                 "ScenarioProfileSuperPet", "ScenarioProfileLostSuperPet");
         if (here && (animal->Alive || !animal->HeroKnowsAboutDeath)) {
             row.PrisonBarsOnEmoji = InShelter();
-            row.ListItemTag = animal->InHeat ? 1 : 0;
+            row.ListItemTag = animal->InHeat ? LIST_ITEM_TAG::HEAT : LIST_ITEM_TAG::NONE;
         }
         groups.Of(*animal).push_back(std::move(row));
     }
@@ -369,7 +369,7 @@ std::shared_ptr<List> GetT3List() {
             row.SelectionScenario = ScenarioRegistry::Make("ScenarioProfileHero");
         } else {
             row.SelectionList = ActionsFor(other);
-            row.ListItemTag = other.InHeat ? 1 : 0;
+            row.ListItemTag = other.InHeat ? LIST_ITEM_TAG::HEAT : LIST_ITEM_TAG::NONE;
         }
         rows.push_back(std::move(row));
     }

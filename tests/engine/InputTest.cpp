@@ -60,6 +60,16 @@ TEST_F(InputTest, TransparentPartsOfAPictureLetAPressThrough) {
     EXPECT_EQ(clicks, "above below ");
 }
 
+TEST_F(InputTest, TheBarOfAListFollowsTheFinger) {
+    auto& list = stage.Root().Add<ScrollView>({.Rect = BottomLeft(0, 0, 600, 1000), .Bar = Black});
+    list.Content().Rect.Size.y = 5000;
+    stage.Frame(Sixtieth);
+    Drag({590, 900}, {590, 500});  // half of its way
+    EXPECT_FLOAT_EQ(list.Offset().y, 2000);
+    Drag({590, 900}, {590, 500});  // it is no longer there: this drags what the list shows
+    EXPECT_FLOAT_EQ(list.Offset().y, 1600);
+}
+
 TEST_F(InputTest, DraggingAButtonInAListScrollsTheList) {
     auto& list = stage.Root().Add<ScrollView>({.Rect = Centred(600, 500)});
     list.Content().Group = {.Direction = GROUP::VERTICAL, .ControlWidth = true, .ForceExpandWidth = true};

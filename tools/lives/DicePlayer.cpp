@@ -209,7 +209,7 @@ void DicePlayer::PickFrom(const List& list) {
         Read("The list " + list.Title, row.Title);
         Read("The list " + list.Title, row.SecondLine);
         Read("The list " + list.Title, row.ConfirmationString);
-        if (row.SeparatorItem || row.WillBeDisabled()) continue;
+        if (row.WillBeDisabled() || row.SelectionAction != 0) continue;
         open.push_back(&row);
         titles.push_back(row.Title);
     }

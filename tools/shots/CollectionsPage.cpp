@@ -1,9 +1,11 @@
 // What the main menu shows of a player who has lived for a while: graves, ribbons, achievements, lives in progress.
 #include "Gallery.h"
 #include "app/GameManager.h"
+#include "lists/ListActions.h"
 #include "lists/MainMenuManager.h"
 #include "meta/AchievementManager.h"
 #include "meta/GraveyardManager.h"
+#include "meta/HeirloomManager.h"
 #include "meta/SaveSlotManager.h"
 #include "ui/screens/MainScreen.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -52,6 +54,18 @@ void ShowAchievements(Stage& stage) {
     ShowMainScreen(stage).ShowMenu(MainMenuManager::GetAchievementList());
 }
 const GalleryPage achievements("collection-achievements", ShowAchievements, GalleryPage::ALL);
+
+// The game knows no heirloom, so this one is made up.
+void ShowHeirlooms(Stage& stage) {
+    List list = MainMenuManager::GetHeirloomsList();
+    list.ListItemArray.push_back({.Title = "Amphora",
+                                  .Subtitle = "2x",
+                                  .EmojiString = "amphora",
+                                  .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DONE),
+                                  .RightHandImage = HeirloomManager::GetBadgeImageForCommonness(1)});
+    ShowMainScreen(stage).ShowMenu(std::move(list));
+}
+const GalleryPage heirlooms("collection-heirlooms", ShowHeirlooms, GalleryPage::ALL);
 
 void ShowLives(Stage& stage) {
     MainScreen& screen = ShowMainScreen(stage);

@@ -6,7 +6,9 @@
 #include "meta/Grave.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"
+#include "ui/screens/UIDevModeDisplayManager.h"
 #include "ui/screens/UIJournal.h"
+#include "ui/screens/UIMultiPurposeButton.h"
 #include "ui/screens/UIStartSequence.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SuperPetEmojiScript.h"
@@ -332,6 +334,26 @@ const GalleryPage boost(
     "screen-boost", [](Stage& stage) { ShowMain(stage).ShowBoost(BOOST_ATTRIBUTE::CUTENESS, SomeCard()); },
     GalleryPage::ALL);
 
+const GalleryPage tags(
+    "screen-tags",
+    [](Stage& stage) {
+        MainScreen& screen = ShowMain(stage);
+        using enum MULTI_PURPOSE_BUTTON_TYPE;
+        for (const auto type : {HEIRLOOM, CUSTOM_PERSON, CUSTOM_PET}) {
+            const float raised = 100 * static_cast<int>(type);
+            screen.Add<Node>({.Rect = Fill(0, -raised, 0, raised)}).Add<UIMultiPurposeButton>({type}).SetShown(true);
+        }
+    },
+    GalleryPage::ALL);
+
+const GalleryPage buttonTest("screen-button-test", [](Stage& stage) {
+    const auto buttons = ShowMain(stage).Add<UIDevDebugLog>().AllBelow<TuvoButton>();
+    for (TuvoButton* button : {buttons[0], buttons[1]}) {
+        stage.Tap(*button);
+        stage.Pass(0.5f);
+    }
+});
+
 // ---- After a life
 
 const GalleryPage dead(
@@ -350,6 +372,15 @@ const GalleryPage dead(
 
 const GalleryPage gravestone(
     "screen-gravestone", [](Stage& stage) { ShowMain(stage).ShowGravestone(SomeGrave(), true); }, GalleryPage::ALL);
+
+const GalleryPage fullGravestone(
+    "screen-gravestone-full",
+    [](Stage& stage) {
+        Grave& grave = SomeGrave();
+        grave.ObituaryString += " " + grave.ObituaryString;
+        ShowMain(stage).ShowGravestone(grave, true);
+    },
+    GalleryPage::ALL);
 
 const GalleryPage journal(
     "screen-journal",

@@ -25,10 +25,10 @@ namespace {
 constexpr float CardWidth = 1110, WideCardWidth = 1280, ResultWidth = 942;
 constexpr float BlockWidth = 942, ResultBlockWidth = 822;
 constexpr float ButtonHeight = 161, CornerRadius = 56;
-constexpr float Lip = 16;                                     // its lower edge
-constexpr float BannerHeight = 120;                           // the game's name stands above the cards
-constexpr float WidestCard = StageWidth - 32;                 // its collar stands out
-constexpr float Room = StageHeight - BannerHeight - Lip - 8;  // what a card may take up
+constexpr float Lip = 16;                             // its lower edge
+constexpr float BannerHeight = 120;                   // the game's name stands above the cards
+constexpr float WidestCard = StageWidth - 32;         // its collar stands out
+constexpr float LowestEdge = StageHeight - Lip - 40;  // from the top of the screen
 
 // The spaces between the blocks of a card.
 constexpr float OverCollar = 124, Collar = 84, OverTitle = 116, OverBlock = 85, OverFields = 55, OverField = 30,
@@ -109,16 +109,27 @@ void UIScenarioCard::FitTheScreen() {
         column->LayOut();
         return column->Height() * scale;
     };
-    if (heightAt(fittedScale) > Room) {
+    // Where the card may end, as it was last laid out.
+    const auto lowestEdge = [&](float scale) {
+        const float belowButtons = spaces.back().first->Height() * scale;
+        return buttonRows.empty() ? LowestEdge : std::min(LowestEdge, options.ButtonsEnd + belowButtons);
+    };
+    const auto fitsAt = [&](float scale) {
+        const float height = heightAt(scale);
+        return BannerHeight + height <= lowestEdge(scale);
+    };
+    if (!fitsAt(fittedScale)) {
         float tooLarge = fittedScale;
         for (fittedScale = 0.1f; tooLarge - fittedScale > 0.01f;) {
             const float scale = (fittedScale + tooLarge) / 2;
-            (heightAt(scale) > Room ? tooLarge : fittedScale) = scale;
+            (fitsAt(scale) ? fittedScale : tooLarge) = scale;
         }
         heightAt(fittedScale);
     }
     Rect.Size.y = column->Height();
     Scale = {fittedScale, fittedScale};
+    const float edgeWhenCentred = (StageHeight + BannerHeight + Rect.Size.y * fittedScale) / 2;
+    Rect.Position.y += std::max(0.0f, edgeWhenCentred - lowestEdge(fittedScale));
 }
 
 Node& UIScenarioCard::AddBlock(float height) {
@@ -295,13 +306,15 @@ ScenarioAnswers UIScenarioCard::Answers() const {
 // ---- Movement
 
 Step UIScenarioCard::Reveal() {
+    const TransitMark mark(*this);
     if (card.FeedbackStyleScenario) {
         co_await Morph(*this, 0, 1.15f * fittedScale, 0.16f);
         co_await Morph(*this, 1.15f * fittedScale, fittedScale, 0.14f);
     } else {
-        const Vec2 above = {0, (StageHeight + Height() * fittedScale) / 2};  // just out of sight
+        const Vec2 above = {0, (StageHeight + Height() * fittedScale) / 2 + 140};  // out of sight, with its shadow
         const Vec2 below = rest + Vec2{0, -40};
         Rect.Position = above;
+        co_await Seconds(0.2f);
         co_await Slide(*this, above, below, 0.16f);
         co_await Slide(*this, below, rest, 0.12f);
     }

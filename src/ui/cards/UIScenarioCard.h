@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Node.h"
+#include "engine/Stage.h"
 #include "ui/cards/CardStyles.h"
 
 namespace Tavrine {
@@ -15,6 +15,8 @@ struct UIScenarioCardOptions {
     std::function<void(int index)> Choose;
     std::function<void()> Dismiss;
     std::function<void()> SurpriseMe;
+    // No button lies further down the screen: one press too many on the toy must not answer the card.
+    float ButtonsEnd = Engine::StageHeight;
 };
 
 // A card on the screen. It is as high as its content; one that is too high for the screen is shown smaller, as a whole.
@@ -28,7 +30,7 @@ public:
     ScenarioAnswers Answers() const;  // what stands in its fields now
     const std::vector<TuvoButton*>& ChoiceButtons() const { return choiceButtons; }
 
-    Engine::Step Reveal();  // drops in from above; a result pops up where it is
+    Engine::Step Reveal();  // drops in from above; a result pops up where it is. No press counts meanwhile
     Engine::Step Shake();   // two jerks
 
 private:

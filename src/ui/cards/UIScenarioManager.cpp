@@ -13,6 +13,7 @@
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
+#include "ui/kit/VersionWatermark.h"
 
 namespace Tavrine {
 
@@ -30,6 +31,7 @@ UIScenarioManager::UIScenarioManager(Node& parent, Options options)
     logo = &shade->Add<Image>({.Rect = TopLeft(499, 32, 244, 70),
                                .Picture = UITheme::ImageForItem(THEME_IMAGE::GAME_LOGO_SHARE),
                                .Solid = false});
+    shade->Add<Label>(VersionBesideLogo(White.WithAlpha(0.8f)));
     shadeFade = &shade->Attach<FadeCanvasGroup>();
     shade->SetActive(false);
 
@@ -73,7 +75,8 @@ void UIScenarioManager::ShowCard(Scenario& scenario, SCENARIO_PRESENTATION prese
     card = cardParent->Add<UIScenarioCard>({.Card = &scenario,
                                             .Choose = [this](int index) { XChoiceButtonPress(index); },
                                             .Dismiss = [this] { XDismissButtonPress(); },
-                                            .SurpriseMe = [this] { SurpriseMeOnClick(); }});
+                                            .SurpriseMe = [this] { SurpriseMeOnClick(); },
+                                            .ButtonsEnd = options.ToyTop});
     if (isResult && scenario.ChoiceArray.empty()) AddFullScreenButton(*cardParent);
     Run(RevealCard(scenario.FadeInFromBlack, scenario.Damage));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Image.h"
+#include "engine/Stage.h"
 #include "scenarios/framework/CardPresenter.h"
 
 namespace Tavrine {
@@ -15,6 +16,8 @@ struct UIScenarioManagerOptions {
     // The card is Chain.Current(); the takeover answers it through the chain when it is over. Only after the hero's
     // death the chain has ended before it opens.
     std::function<bool(SCENARIO_PRESENTATION presentation)> OpenTakeover;
+
+    float ToyTop = Engine::StageHeight;  // from the top of the screen
 };
 
 // Shows the cards at the window, over all the rest of the screen, and what happens around them: the paw that picks for

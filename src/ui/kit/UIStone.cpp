@@ -43,6 +43,13 @@ UIStone::UIStone(Node& parent, Options options)
     CarveFacts(grave, options.FactsHeight);
 }
 
+constexpr float FactsTop = 598, TextWidth = 822, BarStep = 77, OverText = 30, OverBars = 40;
+
+static TextStyle CarvedStyle(float size, const Tavrine::Colour& colour) {
+    return {.Size = size, .Colour = colour, .LineHeight = 58 / 44.0f};
+}
+
+// The bars are always in sight, below the text.
 void UIStone::CarveFacts(const Grave& grave, float height) {
     std::vector<std::pair<std::string, std::string>> rows = {{"Animal", grave.AnimalString()},
                                                              {"Residence", grave.PlaceOfResidenceString}};
@@ -52,39 +59,44 @@ void UIStone::CarveFacts(const Grave& grave, float height) {
     }
     if (grave.AverageValueString() != "0") rows.emplace_back("Average Value", grave.AverageValueString());
 
-    auto& scroller = Add<ScrollView>({.Rect = AcrossTop(598, height, 84, 84), .Bar = Weathered.WithAlpha(0.4f)});
+    const bool hasBars = !std::isnan(grave.AvgHappiness) && !std::isnan(grave.AvgLove);
+    const float room = height - (hasBars ? OverBars + BarStep + 55 : 0);
+    auto& scroller = Add<ScrollView>({.Rect = AcrossTop(FactsTop, room, 84, 84), .Bar = Weathered.WithAlpha(0.4f)});
     Node& content = scroller.Content();
-    auto& table = content.Add<TuvoTable>({.Rect = AcrossTop(0, 0),
-                                          .Rows = std::move(rows),
-                                          .Style = {.Size = 44, .Colour = Chiselled, .LineHeight = 58 / 44.0f},
-                                          .PrimaryColour = Clear,
-                                          .SecondaryColour = Clear,
-                                          .HorizontalInset = 60,
-                                          .VerticalInset = 0});
-    float top = table.PreferredHeight() + 40;
-
-    const TextStyle style = {.Size = 44, .Colour = Weathered, .LineHeight = 58 / 44.0f};
-    const float textHeight = MeasureText(Escaped(grave.ObituaryString), style, 822).y;
-    content.Add<Label>(
-        {.Rect = AcrossTop(top, textHeight, 60, 60), .Text = Escaped(grave.ObituaryString), .Style = style});
-    top += textHeight + 52;
-
-    if (!std::isnan(grave.AvgHappiness) && !std::isnan(grave.AvgLove)) {
-        for (const auto& [name, value] : {std::pair("Happiness", grave.AvgHappiness), {"Love", grave.AvgLove}}) {
-            content.Add<Label>(
-                {.Rect = TopLeft(71, top, 220, 55),
-                 .Text = name,
-                 .Style = {
-                     .Font = FontsEnum::Bold, .Size = 44, .Colour = Chiselled, .Alignment = TextAlignmentEnum::right}});
-            content.Add<TuvoBarGraph>({.Rect = TopLeft(317, top, 554, 55),
-                                       .Value = value,
-                                       .Bar = GameReference::GetUIBarGraphColorForValueAndColorScheme(
-                                           value, BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED),
-                                       .Background = Black.WithAlpha(0.35f)});
-            top += 77;
-        }
+    const std::string obituary = Escaped(grave.ObituaryString);
+    for (const float size : {44, 41, 38, 35}) {
+        content.DestroyChildren();
+        auto& table = content.Add<TuvoTable>({.Rect = AcrossTop(0, 0),
+                                              .Rows = rows,
+                                              .Style = CarvedStyle(size, Chiselled),
+                                              .PrimaryColour = Clear,
+                                              .SecondaryColour = Clear,
+                                              .HorizontalInset = 60,
+                                              .VerticalInset = 0});
+        const TextStyle style = CarvedStyle(size, Weathered);
+        const float top = table.PreferredHeight() + OverText, textHeight = MeasureText(obituary, style, TextWidth).y;
+        content.Add<Label>({.Rect = AcrossTop(top, textHeight, 60, 60), .Text = obituary, .Style = style});
+        content.Rect.Size.y = top + textHeight;
+        if (content.Rect.Size.y <= room) break;
     }
-    content.Rect.Size.y = top - 22;
+    scroller.Rect.Size.y = std::min(room, content.Rect.Size.y);
+    if (hasBars) CarveBars(grave, FactsTop + scroller.Rect.Size.y + OverBars);
+}
+
+void UIStone::CarveBars(const Grave& grave, float top) {
+    for (const auto& [name, value] : {std::pair("Happiness", grave.AvgHappiness), {"Love", grave.AvgLove}}) {
+        Add<Label>(
+            {.Rect = TopLeft(155, top, 220, 55),
+             .Text = name,
+             .Style = {
+                 .Font = FontsEnum::Bold, .Size = 44, .Colour = Chiselled, .Alignment = TextAlignmentEnum::right}});
+        Add<TuvoBarGraph>(
+            {.Rect = TopLeft(401, top, 554, 55),
+             .Value = value,
+             .Bar = GameReference::GetUIBarGraphColorForValueAndColorScheme(value, BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED),
+             .Background = Black.WithAlpha(0.35f)});
+        top += BarStep;
+    }
 }
 
 }  // namespace Tavrine

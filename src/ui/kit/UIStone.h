@@ -8,7 +8,7 @@ class Grave;
 
 struct UIStoneOptions {
     float Top = 210;          // below the top of the screen
-    float FactsHeight = 860;  // what is too much for it is scrolled
+    float FactsHeight = 860;  // a long text is written smaller, and what is still too much is scrolled
     const Grave* Data = nullptr;
 };
 
@@ -20,6 +20,7 @@ public:
 
 private:
     void CarveFacts(const Grave& grave, float height);
+    void CarveBars(const Grave& grave, float top);
 };
 
 // The colours of old letters and of older ones.

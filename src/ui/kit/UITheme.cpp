@@ -149,4 +149,8 @@ Colour UITheme::Paint(std::string_view colour) {
     return Engine::White;
 }
 
+Colour UITheme::ScrollBar() {
+    return Paint("frame").WithAlpha(0.6f);
+}
+
 }  // namespace Tavrine

@@ -146,6 +146,7 @@ Engine::PicturePtr ImageForItem(THEME_IMAGE item);
 // A colour of the palette, for the few things that are no item: Paint("plate") is the disc behind a face. The names
 // stand in assets/interface/colours.csv.
 Colour Paint(std::string_view colour);
+Colour ScrollBar();  // at the edge of the log and of lists
 
 }  // namespace UITheme
 }  // namespace Tavrine

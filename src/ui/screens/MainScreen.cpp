@@ -73,7 +73,7 @@ void MainScreen::Build() {
 
     Node& tags = addRaised();
     multiPurposeButton =
-        &tags.Add<UIMultiPurposeButton>({.ShowMenu = [this](List list) { ShowMenu(std::move(list)); }});
+        &tags.Add<UIMultiPurposeButtonManager>({.ShowMenu = [this](List list) { ShowMenu(std::move(list)); }});
     if (!Game().Life) BuildRoom(raised);
     toolbar = &addRaised().Add<UIToolbar>(
         {.BigButton =
@@ -100,7 +100,8 @@ void MainScreen::Build() {
 
     darklyManager = &Add<UIDarklyManager>();
     scenarioManager = &Add<UIScenarioManager>(
-        {.OpenTakeover = [this](SCENARIO_PRESENTATION presentation) { return OpenTakeover(presentation); }});
+        {.OpenTakeover = [this](SCENARIO_PRESENTATION presentation) { return OpenTakeover(presentation); },
+         .ToyTop = StageHeight - UIToolbar::HEIGHT - raised});
     Game().Chain.Presenter = scenarioManager;
 
     if (GameManager::DevMode) Add<UIDevModeDisplayManager>();
@@ -132,11 +133,13 @@ void MainScreen::BuildRoom(float raised) {
 
 void MainScreen::UpdateTheme() {
     const UIStats::Boost boost = stats->OfferedBoost();
+    const std::vector<std::string> wayBack = backButtonManager->Breadcrumbs;
     DestroyChildren();
     Build();
     Game().BannerAdsCheck();
     if (!Game().Life) return;
     Game().Life->LifeLog.RefreshUI();
+    backButtonManager->Breadcrumbs = wayBack;
     LifeInterface::RefreshUI();
     stats->ShowBoost(boost);
 }

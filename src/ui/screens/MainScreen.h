@@ -17,7 +17,7 @@ class UIHeroBar;
 class UILifeLog;
 class UILightning;
 class UIListManager;
-class UIMultiPurposeButton;
+class UIMultiPurposeButtonManager;
 class UINavBar;
 class UIScenarioManager;
 class UIStats;
@@ -99,7 +99,7 @@ private:
     UIHeroBar* heroBar;
     UIStats* stats;
     UILifeLog* lifeLog;
-    UIMultiPurposeButton* multiPurposeButton;
+    UIMultiPurposeButtonManager* multiPurposeButton;
     UIBackButtonManager* backButtonManager;
     UIToolbar* toolbar;
     Engine::Ref<UIAdBannerBacker> adBannerBacker;  // only in a game with advertisements

@@ -3,6 +3,7 @@
 #include "content/DogsAndCats.h"
 #include "core/BusinessManager.h"
 #include "core/Darklies.h"
+#include "core/Sounds.h"
 #include "data/DogsAndCats.h"
 #include "lists/CommunityList.h"
 #include "lists/LifeInterface.h"
@@ -13,8 +14,10 @@
 #include "ui/GameSimulator.h"
 #include "ui/kit/Confirm.h"
 #include "ui/screens/MainScreen.h"
+#include "ui/screens/UIDevModeDisplayManager.h"
 #include "ui/screens/UILifeLog.h"
 #include "ui/screens/UIListManager.h"
+#include "ui/takeovers/UIDarklyManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
 
@@ -63,6 +66,7 @@ static bool IsLifeUnderWay() {
 
 // Only a newborn gives up its place to the next life.
 static void StartNewLife() {
+    GameManager::Inst().Screen->PlaySound(SOUND::CHOICE_BUTTON);
     const SimSuperPetHero* hero = GameManager::Hero();
     SaveSlotManager::Manager().WillSetUpNewSlotForNextNewLife = hero && hero->Age > 0;
     GameManager::Inst().Screen->ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
@@ -81,6 +85,7 @@ static void AskForKennelLife(int position) {
 
 // It takes a moment only to be seen.
 Engine::Step MainScreen::SaveLife() {
+    PlaySound(SOUND::CHOICE_BUTTON);
     StartLoading("saving...");
     const bool isSaved = SaveGameManager::SaveCurrentLifeNow();
     co_await Engine::Seconds(0.5f);
@@ -113,6 +118,7 @@ void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
     switch (static_cast<Action>(action)) {
         case Action::NEW_LIFE:
             if (!IsLifeUnderWay()) return StartNewLife();
+            PlaySound(SOUND::CHOICE_BUTTON);
             return Confirm("Do you want to save your current life and start a new life?", StartNewLife);
         case Action::SAVE:
             if (IsLifeUnderWay()) Run(SaveLife());
@@ -128,6 +134,8 @@ void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
             return Attach<GameSimulator>().Simulate();
         case Action::DEV_SEND_GAME_FILES:
             return GameManager::Inst().Services->SendGameFiles();
+        case Action::DEV_BUTTON_TEST:
+            return Add<UIDevDebugLog>().SetSiblingIndex(darklyManager->SiblingIndex());
         case Action::DEV_PUSH_SCENARIO:
             GameManager::Inst().DevPushScenario = item.Title == "None" ? "" : item.Title;
             return DismissAllLists(true);

@@ -33,18 +33,30 @@ UIBackButtonManager::UIBackButtonManager(Node& parent, Options options)
 // ---- The path
 
 void UIBackButtonManager::AddBreadcrumb(const List& list) {
-    masterBreadcrumbs.push_back(list.Breadcrumb);
+    Breadcrumbs.push_back(list.Breadcrumb);
     UpdateBackButtonState();
 }
 
 void UIBackButtonManager::RemoveLastBreadcrumb() {
-    if (!masterBreadcrumbs.empty()) masterBreadcrumbs.pop_back();
+    if (!Breadcrumbs.empty()) Breadcrumbs.pop_back();
     UpdateBackButtonState();
 }
 
 void UIBackButtonManager::ResetBackButton() {
-    masterBreadcrumbs.clear();
+    Breadcrumbs.clear();
     UpdateBackButtonState();
+}
+
+std::vector<std::string> UIBackButtonManager::Path() const {
+    std::vector<std::string> path;
+    const std::string_view joint = TAKEOVER_JOINT;
+    for (std::string_view crumb : Breadcrumbs) {
+        for (size_t end; (end = crumb.find(joint)) != crumb.npos; crumb.remove_prefix(end + joint.size())) {
+            path.emplace_back(crumb.substr(0, end));
+        }
+        path.emplace_back(crumb);
+    }
+    return path;
 }
 
 namespace {
@@ -74,7 +86,7 @@ std::string_view WithoutRank(std::string_view title) {
 
 const ListItem* FindRow(const List& list, const std::string& breadcrumb) {
     for (const ListItem& row : list.ListItemArray) {
-        if (!row.SelectionList) continue;
+        if (!row.FurtherList()) continue;
         const std::string own = row.Title + row.Subtitle;
         const bool isRanked = list.Breadcrumb == "Dominance Hierarchy";
         if (isRanked ? WithoutRank(own) == WithoutRank(breadcrumb) : own == breadcrumb) return &row;
@@ -85,8 +97,8 @@ const ListItem* FindRow(const List& list, const std::string& breadcrumb) {
 }  // namespace
 
 void UIBackButtonManager::RestoreList() {
-    if (masterBreadcrumbs.empty() || lists.IsShowingList()) return;
-    const std::vector<std::string> path = masterBreadcrumbs;  // showing the first list begins a new one
+    if (Breadcrumbs.empty() || lists.IsShowingList()) return;
+    const std::vector<std::string> path = Path();  // showing the first list begins a new one
     const Root* root = FindRoot(path.front());
     std::shared_ptr<List> list = root ? root->Build() : nullptr;
     if (!list) return ResetBackButton();
@@ -95,7 +107,7 @@ void UIBackButtonManager::RestoreList() {
         const ListItem* row = FindRow(*list, path[level]);
         if (!row || row->WillBeDisabled()) return;
         lists.OpenSubList(*row, false);
-        list = row->SelectionList;
+        list = row->FurtherList();
     }
 }
 
@@ -103,8 +115,9 @@ void UIBackButtonManager::RestoreList() {
 
 // One press on the toolbar opens a root list anyway.
 bool UIBackButtonManager::ShouldShowBackButton() const {
-    if (masterBreadcrumbs.size() < 2) return false;
-    const Root* root = FindRoot(masterBreadcrumbs.front());
+    const std::vector<std::string> path = Path();
+    if (path.size() < 2) return false;
+    const Root* root = FindRoot(path.front());
     if (!root || !toolbar.IsTButtonActiveAndAvailable(root->Button)) return false;
     return root->Button != 1 || root - Roots == static_cast<int>(toolbar.GetT1ButtonState());  // it may have moved
 }

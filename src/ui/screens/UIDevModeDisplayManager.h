@@ -2,11 +2,13 @@
 
 #include <array>
 
+#include "engine/Image.h"
 #include "engine/Label.h"
 
 namespace Tavrine {
 
-// For the makers: frames in a second, over the last ten. It stands still while nothing moves and nothing is drawn.
+// For the makers: frames in a second, over the last ten, and the screen that shows them. The number stands still while
+// nothing moves and nothing is drawn.
 class UIDevModeDisplayManager : public Engine::Label {
 public:
     struct Options {};
@@ -18,6 +20,13 @@ protected:
 private:
     std::array<int, 10> recentFrameRates{};
     size_t currentRecentFrameIndex = 0;
+};
+
+// For the makers too: a red and a blue button, and a log of what they take for a press and for a click.
+class UIDevDebugLog : public Engine::Image {
+public:
+    struct Options {};
+    explicit UIDevDebugLog(Node& parent, Options = {});
 };
 
 }  // namespace Tavrine

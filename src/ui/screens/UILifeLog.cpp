@@ -37,7 +37,7 @@ UILifeLog::UILifeLog(Node& parent, Options) : Node(parent, {.Rect = AcrossTop(71
     for (const float bottom : {0, 1170}) {
         strip.Add<Image>({.Rect = AcrossBottom(bottom, 1170), .Picture = line, .Solid = false});
     }
-    scroller = &Add<ScrollView>({.Rect = Fill()});
+    scroller = &Add<ScrollView>({.Rect = Fill(), .Bar = UITheme::ScrollBar()});
     story = &scroller->Content().Add<LifeStory>({.Left = 132,
                                                  .Width = 1046,
                                                  .FontSize = GetFontSize(),

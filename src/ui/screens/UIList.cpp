@@ -7,8 +7,6 @@
 #include "lists/List.h"
 #include "lists/ListActions.h"
 #include "lists/MainMenuManager.h"
-#include "meta/AchievementManager.h"
-#include "meta/GraveyardManager.h"
 #include "ui/kit/TextButton.h"
 #include "ui/screens/UIListItem.h"
 
@@ -25,31 +23,16 @@ UIList::UIList(Node& parent, Options options)
       ParentRow(options.ParentRow),
       chosen(std::move(options.Chosen)) {
     data = std::move(options.Data);
-    scroller = &Add<ScrollView>({.Rect = Fill(0, AddHeader()), .Changed = [this] { ShowRowsInSight(); }});
+    scroller = &Add<ScrollView>(
+        {.Rect = Fill(0, AddHeader()), .Bar = UITheme::ScrollBar(), .Changed = [this] { ShowRowsInSight(); }});
     CreateList(data);
 }
 
 // ---- What stands above some lists
 
-static std::string Summary(const std::string& title) {
-    const auto outOf = [](int earned, int possible, const char* what) {
-        return std::to_string(earned) + " of " + std::to_string(possible) + " " + what + " earned";
-    };
-    if (title == "ACHIEVEMENTS") {
-        const AchievementManager& all = AchievementManager::SharedAchievementManager();
-        return outOf(all.NumberOfEarnedAchievements(), all.NumberOfPossibleAchievements(), "achievements");
-    }
-    if (title == "RIBBONS") {
-        return outOf(GraveyardManager::SharedGraveyardManager().NumBadgesEarned(),
-                     GraveyardManager::NumPossibleBadges(), "ribbons");
-    }
-    return "";
-}
-
 float UIList::AddHeader() {
-    const std::string summary = Summary(data->Title);
-    const bool isSorted = data->Title == "PET CEMETERY" && data->ListItemArray.size() > 1;
-    if (summary.empty() && !isSorted) return 0;
+    const bool isSorted = data->SortedBy && data->ListItemArray.size() > 1;
+    if (data->Banner.empty() && !isSorted) return 0;
     const float height = isSorted ? 84 : 58;
     auto& header =
         Add<Image>({.Rect = AcrossTop(0, height), .Colour = ColorForItem(THEME_COLOR::LIST_BANNER_BACKGROUND)});
@@ -58,7 +41,7 @@ float UIList::AddHeader() {
     } else {
         header.Add<Label>(
             {.Rect = Fill(),
-             .Text = summary,
+             .Text = Escaped(data->Banner),
              .Style = {.Font = FontsEnum::Bold, .Size = 36, .Colour = ColorForItem(THEME_COLOR::LIST_BANNER_TEXT)}});
     }
     return height;
@@ -81,13 +64,12 @@ void UIList::AddSortHeader(Node& header) {
                                                .Style = style,
                                                .OnClickMethod = [this, order] { SortBy(order); },
                                                .Sound = SOUND::DROP_DOWN_MENU});
-        button.SetupText(order == selectedSortState);
+        button.SetupText(order == data->SortedBy);
         sortButtons.emplace_back(order, &button);
     }
 }
 
 void UIList::SortBy(SORT_TYPE order) {
-    selectedSortState = order;
     for (const auto& [other, button] : sortButtons) button->SetupText(other == order);
     CreateList(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(order, true)));
     scroller->SetNormalizedPosition(1);

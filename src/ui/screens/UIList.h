@@ -43,8 +43,6 @@ public:
     bool MoveFocus(int direction);
     void FocusRow(int row);  // if it can be pressed
 
-    SORT_TYPE SortState() const { return selectedSortState; }  // of the pet cemetery
-
 private:
     float AddHeader();
     void AddSortHeader(Node& header);
@@ -67,7 +65,6 @@ private:
     std::vector<float> tops;
     std::map<int, UIListItem*> listItems;  // by their position in the list
     Engine::StepHandle loading;
-    SORT_TYPE selectedSortState{};
     std::vector<std::pair<SORT_TYPE, TextButton*>> sortButtons;
 };
 

@@ -8,6 +8,7 @@
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
+#include "ui/kit/VersionWatermark.h"
 #include "ui/screens/UIList.h"
 
 namespace Tavrine {
@@ -36,6 +37,7 @@ UIListContainer::UIListContainer(Node& parent, Options givenOptions)
     shuffleTitle = &header.Add<Label>({.Rect = AcrossTop(0, 128, 150, 150), .Style = style});
     crumbs = &header.Add<Node>({.Rect = AcrossTop(106, 22),
                                 .Group = {.Direction = GROUP::HORIZONTAL, .Spacing = 14, .Alignment = MiddleCenter}});
+    header.Add<Label>(VersionWatermark(TopRight(30, 111, 92, 36), White.WithAlpha(0.65f)));
 
     navigationButton =
         &header.Add<TuvoButton>({.Look = {.Rect = TopLeft(22, 22, 108, 108), .Colour = Clear},
@@ -138,32 +140,11 @@ bool UIListContainer::OnKey(const KeyPress& key) {
 
 // ---- The header
 
-namespace {
-
-struct Help {
-    const char *List, *Title, *Message;
-};
-constexpr Help Helps[] = {
-    {"CUSTOM PEOPLE", "Custom People",
-     "Import the names of your contacts or add your friends manually.\n\nCustom people you add here will appear as "
-     "characters randomly in the game!"},
-    {"CUSTOM PETS", "Custom Pets",
-     "Add your pets from real life to the game!\n\nCustom pets you add here will appear as characters randomly "
-     "throughout the game!"},
-    {"KENNEL", "Kennel", "Add animals to your kennel by asking your friends to adopt out their puppies and kittens!"}};
-
-const Help* HelpFor(const std::string& title) {
-    const auto found = std::ranges::find(Helps, title, &Help::List);
-    return found == std::end(Helps) ? nullptr : found;
-}
-
-}  // namespace
-
 void UIListContainer::UpdateHeader() {
     title->Text = Escaped(Letters::ToUpper(Current()->Data().Title));
     navigationPicture->Picture = UIImageHub::ImageForString(lists.size() > 1 ? "kv9_iconBack" : "kv9_iconClose");
     navigationButton->FocusedFirst = !Current()->HasButtons();
-    questionButton->SetActive(HelpFor(title->Text));
+    questionButton->SetActive(Current()->Data().Help.has_value());
     crumbs->DestroyChildren();
     for (const UIList* list : lists) {
         const bool isCurrent = list == Current();
@@ -175,7 +156,7 @@ void UIListContainer::UpdateHeader() {
 }
 
 void UIListContainer::ShowHelp() {
-    if (const Help* help = HelpFor(title->Text))
+    if (const std::optional<ListHelp>& help = Current()->Data().Help)
         GameManager::Inst().Screen->ShowAlert({.Title = help->Title, .Message = help->Message});
 }
 

@@ -5,7 +5,6 @@
 #include "engine/Label.h"
 #include "lists/List.h"
 #include "lists/ListActions.h"
-#include "meta/SaveSlotManager.h"
 #include "services/Publisher.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TextButton.h"
@@ -25,11 +24,7 @@ constexpr float EndMiddle = 76;  // of the sign at the right, from the edge
 namespace {
 
 bool IsNotice(const ListItem& item) {
-    return item.Title == "CopyrightGhost";
-}
-
-bool IsEarned(const ListItem& item) {
-    return item.SelectionAction == static_cast<int>(LIST_ITEM_SELECTION_ACTION::DONE);
+    return item.Title == ListItem::RIGHTS_NOTICE;
 }
 
 PicturePtr PictureOf(const std::string& name, bool isAvailable) {
@@ -47,22 +42,8 @@ float UIListItem::HeightOf(const ListItem& item) {
     return item.SeparatorItem ? HEIGHT_SEPARATOR : HEIGHT_NORMAL;
 }
 
-bool UIListItem::IsAvailable(const ListItem& item) {
-    if (item.IsDisabled || item.SeparatorItem) return false;
-    if (item.Title == "Lives in Progress" && SaveSlotManager::Manager().GetAllLiveSlots().size() < 2) return false;
-    if (item.SelectionScenario || item.SelectionAction != 0) return true;
-    if (!item.SelectionList) return false;
-    // There is something to read in these, too.
-    if (item.Title == "Achievements" || item.Title == "Ribbons") return true;
-    return HasChoice(*item.SelectionList);
-}
-
 bool UIListItem::CanBePressed(const ListItem& item) {
-    return IsAvailable(item) && !IsEarned(item) && !IsNotice(item);
-}
-
-bool UIListItem::HasChoice(const List& list) {
-    return std::ranges::any_of(list.ListItemArray, IsAvailable);
+    return !item.WillBeDisabled() && item.SelectionAction != static_cast<int>(LIST_ITEM_SELECTION_ACTION::DONE);
 }
 
 static THEME_COLOR GroundOf(const ListItem& item) {
@@ -86,7 +67,7 @@ void UIListItem::SetupListItem(const Options& options) {
     PressedColour = ColorForItem(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND);
     OnClickMethod = options.Chosen;
     Sound = item.SelectionList ? SOUND::SUBLIST : SOUND::TABLE_CELL_BUTTON;
-    isAvailable = IsAvailable(item);
+    isAvailable = !item.WillBeDisabled();
     SetDisabled(!CanBePressed(item));
     if (item.SeparatorItem) {
         ShowHeading(item);
@@ -144,8 +125,8 @@ void UIListItem::ShowButton(const ListItem& item) {
 // What stands at the right end; returns the room that it takes.
 float UIListItem::ShowEnd(const Options& options) {
     const ListItem& item = *options.Item;
-    if (IsDisabled()) return 0;
     PicturePtr sign = UIImageHub::ImageForString(item.RightHandImage);
+    if (!isAvailable || (!sign && IsDisabled())) return 0;
     if (!sign) {
         const bool opensList = item.SelectionList && !item.SelectionScenario;
         sign = UITheme::ImageForItem(opensList ? THEME_IMAGE::LIST_ARROW : THEME_IMAGE::LIST_ELLIPSIS);
@@ -211,8 +192,9 @@ void UIListItem::ShowTitle(const ListItem& item, const Tavrine::Colour& ink, flo
     };
     std::vector<Sign> signs = {{UIImageHub::ImageForString(UIImageHub::StringForGender(item.GenderTag)),
                                 ColorForItem(THEME_COLOR::LOG_AGE_TEXT)}};
-    if (item.ListItemTag == 1) signs.push_back({UIImageHub::ImageForString(UIImageHub::StringForInHeat())});
-    if (IsEarned(item)) signs.push_back({UIImageHub::ImageForString("kv9_tableTick")});
+    if (item.ListItemTag == LIST_ITEM_TAG::HEAT)
+        signs.push_back({UIImageHub::ImageForString(UIImageHub::StringForInHeat())});
+    if (item.ListItemTag == LIST_ITEM_TAG::TICK) signs.push_back({UIImageHub::ImageForString("kv9_tableTick")});
     std::erase_if(signs, [](const Sign& sign) { return !sign.Picture; });
     for (const Sign& sign : signs) room -= Gap + sign.Picture->Width();
 

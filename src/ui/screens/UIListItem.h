@@ -32,12 +32,7 @@ public:
 
     static float HeightOf(const ListItem& item);
 
-    // Whether it is shown in its colours: it opens or does something, or it has been earned.
-    static bool IsAvailable(const ListItem& item);
-    static bool CanBePressed(const ListItem& item);
-
-    // A list without an available row is not worth opening.
-    static bool HasChoice(const List& list);
+    static bool CanBePressed(const ListItem& item);  // what has been earned has its colours, but is only to be read
 
 private:
     void ShowHeading(const ListItem& item);

@@ -11,7 +11,6 @@
 #include "ui/screens/UIHeroBar.h"
 #include "ui/screens/UIList.h"
 #include "ui/screens/UIListContainer.h"
-#include "ui/screens/UIListItem.h"
 
 namespace Tavrine {
 
@@ -68,7 +67,7 @@ void UIListManager::Open(UIListContainer& container, std::shared_ptr<List> list,
 Step UIListManager::Rise(UIListContainer* container, bool isAnimated) {
     if (!isAnimated) {
         options.LowerPanel->SetActive(container != normalListContainer);
-    } else if (container == normalListContainer) {
+    } else if (container == normalListContainer && options.LowerPanel->IsActive()) {
         co_await MoveLowerPanel(false);
     }
     co_await container->ShowListPanel(isAnimated);
@@ -113,21 +112,14 @@ Step UIListManager::MoveLowerPanel(bool isShown) {
 
 // ---- What a row does
 
-static void ReportVisit(const std::string& title) {
-    static const std::map<std::string, const char*> events = {{"Pet Cemetery", "menu_cemetery"},
-                                                              {"Tavrine Community", "menu_community"},
-                                                              {"Custom People", "menu_custom_people"}};
-    if (events.contains(title)) UIAnalyticsManager::LogEvent(events.at(title));
-}
-
 void UIListManager::Choose(int row, bool isRightHand) {
     const Ref<UIList> list = current->Current();
     ListItem& item = list->Data().ListItemArray.at(row);
     if (item.SelectionScenario) {
         const auto show = [card = item.SelectionScenario] { GameManager::Inst().Chain.ShowScenario(card); };
         item.RequiresConfirmation() ? Confirm(item.ConfirmationString, show) : show();
-    } else if (item.SelectionList) {
-        ReportVisit(item.Title);
+    } else if (const auto& further = item.FurtherList()) {
+        if (!further->VisitEvent.empty()) UIAnalyticsManager::LogEvent(further->VisitEvent);
         OpenSubList(item, true);
     } else {
         options.PerformAction(item, isRightHand);
@@ -136,9 +128,29 @@ void UIListManager::Choose(int row, bool isRightHand) {
 }
 
 void UIListManager::OpenSubList(const ListItem& item, bool isAnimated) {
-    const List& parent = current->Current()->Data();
-    item.SelectionList->Breadcrumb = item.Title + item.Subtitle;
-    Open(*current, item.SelectionList, static_cast<int>(&item - parent.ListItemArray.data()), isAnimated);
+    const std::shared_ptr<List> list = item.FurtherList();
+    list->Breadcrumb = item.Title + item.Subtitle;
+    if (item.SelectionList) {
+        const List& parent = current->Current()->Data();
+        return Open(*current, list, static_cast<int>(&item - parent.ListItemArray.data()), isAnimated);
+    }
+    std::string way;
+    for (const UIList* open : current->Lists()) way += open->Data().Breadcrumb + UIBackButtonManager::TAKEOVER_JOINT;
+    list->Breadcrumb.insert(0, way);
+    if (!isAnimated) return TakeOver(list, false);
+    moving = Run(DismissAllListsAndShowList(list));
+}
+
+// The toolbar stays away meanwhile.
+Step UIListManager::DismissAllListsAndShowList(std::shared_ptr<List> list) {
+    co_await current->HideListPanel();
+    TakeOver(std::move(list), true);
+}
+
+void UIListManager::TakeOver(std::shared_ptr<List> list, bool isAnimated) {
+    UIListContainer& container = *current;
+    DismissAllLists();
+    Open(container, std::move(list), -1, isAnimated);
 }
 
 // ---- Lists that change while they are open
@@ -153,7 +165,7 @@ void UIListManager::UpdateList(std::shared_ptr<List> list, bool updateParentRow)
         row.SelectionList = list;
         parent.RefreshRow(shown.ParentRow);
         shown.CreateList(std::move(list));
-        if (!UIListItem::IsAvailable(row)) current->GoBack();
+        if (row.WillBeDisabled()) current->GoBack();
     } else {
         shown.CreateList(std::move(list));
     }
@@ -177,9 +189,8 @@ void UIListManager::ShowHelp() {
 }
 
 void UIListManager::RefreshCemetery() {
-    if (!current || current->Current()->Data().Title != "PET CEMETERY") return;
-    const SORT_TYPE order = current->Current()->SortState();
-    UpdateList(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(order, true)), true);
+    const std::optional<SORT_TYPE> order = current ? current->Current()->Data().SortedBy : std::nullopt;
+    if (order) UpdateList(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(*order, true)), true);
 }
 
 }  // namespace Tavrine

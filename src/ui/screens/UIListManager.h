@@ -32,7 +32,7 @@ public:
     // Opens a list, beside those that are open already.
     void ShowList(std::shared_ptr<List> list, bool isAnimated);
     void ShowMenu(std::shared_ptr<List> list);
-    void OpenSubList(const ListItem& row, bool isAnimated);  // a row of the current list
+    void OpenSubList(const ListItem& row, bool isAnimated);  // a row of the current list; also a takeover
 
     void RemoveLists(bool isAnimated);
 
@@ -50,6 +50,8 @@ private:
     void Open(UIListContainer& container, std::shared_ptr<List> list, int parentRow, bool isAnimated);
     void Choose(int row, bool isRightHand);
     void DismissAllLists();
+    void TakeOver(std::shared_ptr<List> list, bool isAnimated);
+    Engine::Step DismissAllListsAndShowList(std::shared_ptr<List> list);
     Engine::Step Rise(UIListContainer* container, bool isAnimated);
     Engine::Step Sink();
     Engine::Step MoveLowerPanel(bool isShown);

@@ -7,53 +7,77 @@
 #include "lists/MainMenuManager.h"
 #include "meta/CustomPetManager.h"
 #include "ui/kit/UIImageHub.h"
-#include "ui/screens/UISideTag.h"
 
 namespace Tavrine {
 
 using namespace Engine;
 
-UIMultiPurposeButton::UIMultiPurposeButton(Node& parent, Options givenOptions)
-    : Node(parent, {.Rect = Fill()}), options(std::move(givenOptions)) {
-    const Rectangle place = TopLeft(0, UISideTag::TOP, 494, 78);
-    TextStyle style = {.Font = FontsEnum::Bold, .Size = 34, .Alignment = TextAlignmentEnum::left, .SingleLine = true};
+using Type = MULTI_PURPOSE_BUTTON_TYPE;
 
-    community = &Add<UISideTag>(
-        {.Button = {.Look = {.Rect = place,
-                             .Picture = UITheme::ImageForItem(THEME_IMAGE::MULTI_PURPOSE_COMMUNITY_BUTTON)},
-                    .OnClickMethod = [this] { OpenCommunity(); }},
-         .Away = -place.Size.x});
-    style.Colour = Rgb(0xFFF200);
-    community->Add<Label>({.Rect = TopLeft(129, 15, 340, 42), .Text = "Tavrine Community...", .Style = style});
+namespace {
 
-    customPet = &Add<UISideTag>(
-        {.Button = {.Look = {.Rect = place,
-                             .Picture = UIImageHub::ImageForString("kv9_multiPurposeCustomPersonButton")},
-                    .OnClickMethod = [this] { OpenCustomPets(); }},
-         .Away = -place.Size.x});
-    style.Colour = White;
-    customPet->Add<Image>({.Rect = TopLeft(76, 11, 50, 51),
-                           .Picture = UIImageHub::ImageForString("kv9_multiPurposeCustomPersonIcon"),
-                           .Solid = false});
-    customPet->Add<Label>({.Rect = TopLeft(146, 15, 330, 42), .Text = "Add real life pets!", .Style = style});
+constexpr float TagWidth = 494;
+
+// In the order of the types.
+constexpr struct Content {
+    const char *Text, *Tag, *Icon, *Event;
+    Tavrine::Colour Ink = White;
+} Contents[] = {{"Tavrine Community...", "MULTI_PURPOSE_COMMUNITY_BG", "", "community_button", Rgb(0xFFF200)},
+                {"New Heirloom!", "kv9_multiPurposeHeirloomButton", "kv9_multiPurposeHeirloomIcon", "heirloom_button"},
+                {"Add your friends...", "kv9_multiPurposeCustomPersonButton", "kv9_multiPurposeCustomPersonIcon",
+                 "custom_person_button"},
+                {"Add real life pets!", "kv9_multiPurposeCustomPersonButton", "kv9_multiPurposeCustomPersonIcon",
+                 "custom_pet_button"}};
+
+const Content& ContentOf(Type type) {
+    return Contents[static_cast<int>(type)];
 }
 
-void UIMultiPurposeButton::SetShown(bool shown) {
+}  // namespace
+
+UIMultiPurposeButton::UIMultiPurposeButton(Node& parent, Options givenOptions)
+    : UISideTag(parent, {.Button = {.Look = {.Rect = TopLeft(0, TOP, TagWidth, 78)}}, .Away = -TagWidth}),
+      options(std::move(givenOptions)) {
+    const Content& content = ContentOf(options.ContentType);
+    Picture = UIImageHub::ImageForString(content.Tag);
+    OnClickMethod = [this] { ButtonPress(); };
+    const PicturePtr icon = UIImageHub::ImageForString(content.Icon);
+    if (icon) Add<Image>({.Rect = TopLeft(76, 11, icon->Width(), icon->Height()), .Picture = icon, .Solid = false});
+    Add<Label>({.Rect = TopLeft(icon ? 146 : 129, 15, 340, 42),
+                .Text = content.Text,
+                .Style = {.Font = FontsEnum::Bold,
+                          .Size = 34,
+                          .Colour = content.Ink,
+                          .Alignment = TextAlignmentEnum::left,
+                          .SingleLine = true}});
+}
+
+void UIMultiPurposeButton::ButtonPress() {
+    if (options.ContentType == Type::COMMUNITY && GameManager::DevMode) return options.ShowMenu(GetDeveloperMenu());
+    UIAnalyticsManager::LogEvent(ContentOf(options.ContentType).Event);
+    switch (options.ContentType) {
+        case Type::COMMUNITY:
+            return options.ShowMenu(MainMenuManager::GetCommunityList());
+        case Type::HEIRLOOM:
+            if (GameManager::Inst().TodaysHeirloom) SetShown(false);
+            return;
+        case Type::CUSTOM_PERSON:
+            return options.ShowMenu(MainMenuManager::GetCustomPeopleList());
+        case Type::CUSTOM_PET:
+            return options.ShowMenu(MainMenuManager::GetCustomPetsList());
+    }
+}
+
+UIMultiPurposeButtonManager::UIMultiPurposeButtonManager(Node& parent, Options options)
+    : Node(parent, {.Rect = Fill()}),
+      communityButton(&Add<UIMultiPurposeButton>({Type::COMMUNITY, options.ShowMenu})),
+      customPetButton(&Add<UIMultiPurposeButton>({Type::CUSTOM_PET, options.ShowMenu})) {}
+
+void UIMultiPurposeButtonManager::SetShown(bool shown) {
     const bool asksForPets =
         shown && !GameManager::DevMode && CustomPetManager::Manager().ShouldOverrideShareButtonToCustomPet();
-    customPet->SetShown(asksForPets);
-    community->SetShown(shown && !asksForPets);
-}
-
-void UIMultiPurposeButton::OpenCommunity() {
-    if (GameManager::DevMode) return options.ShowMenu(GetDeveloperMenu());
-    UIAnalyticsManager::LogEvent("community_button");
-    options.ShowMenu(MainMenuManager::GetCommunityList());
-}
-
-void UIMultiPurposeButton::OpenCustomPets() {
-    UIAnalyticsManager::LogEvent("custom_pet_button");
-    options.ShowMenu(MainMenuManager::GetCustomPetsList());
+    customPetButton->SetShown(asksForPets);
+    communityButton->SetShown(shown && !asksForPets);
 }
 
 }  // namespace Tavrine

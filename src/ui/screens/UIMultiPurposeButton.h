@@ -2,32 +2,46 @@
 
 #include <functional>
 
-#include "engine/Node.h"
+#include "ui/screens/UISideTag.h"
 
 namespace Tavrine {
 
-class UISideTag;
 struct List;
 
+enum class MULTI_PURPOSE_BUTTON_TYPE { COMMUNITY, HEIRLOOM, CUSTOM_PERSON, CUSTOM_PET };
+
 struct UIMultiPurposeButtonOptions {
+    MULTI_PURPOSE_BUTTON_TYPE ContentType;
     std::function<void(List list)> ShowMenu;
 };
 
-// A tag strung on the line of the life, once that is long enough. Mostly it leads to the community; sometimes it
-// reminds a player that their own pet could live in the game.
-class UIMultiPurposeButton : public Engine::Node {
+// A tag strung on the line of the life, with an invitation on it.
+class UIMultiPurposeButton : public UISideTag {
 public:
     using Options = UIMultiPurposeButtonOptions;
     explicit UIMultiPurposeButton(Node& parent, Options options);
 
+private:
+    void ButtonPress();
+
+    Options options;
+};
+
+struct UIMultiPurposeButtonManagerOptions {
+    std::function<void(List list)> ShowMenu;
+};
+
+// Chooses the tag, once the life is long enough for one. Mostly it leads to the community; sometimes it reminds a
+// player that their own pet could live in the game.
+class UIMultiPurposeButtonManager : public Engine::Node {
+public:
+    using Options = UIMultiPurposeButtonManagerOptions;
+    explicit UIMultiPurposeButtonManager(Node& parent, Options options);
+
     void SetShown(bool shown);
 
 private:
-    void OpenCommunity();
-    void OpenCustomPets();
-
-    Options options;
-    UISideTag *community, *customPet;
+    UIMultiPurposeButton *communityButton, *customPetButton;
 };
 
 }  // namespace Tavrine

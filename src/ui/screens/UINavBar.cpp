@@ -3,6 +3,7 @@
 #include "meta/AchievementManager.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
+#include "ui/kit/VersionWatermark.h"
 
 namespace Tavrine {
 
@@ -22,6 +23,7 @@ UINavBar::UINavBar(Node& parent, Options options)
     const Rectangle logo = TopLeft(499, 32, 244, 70);
     Add<Image>({.Rect = logo, .Picture = UITheme::ImageForItem(THEME_IMAGE::GAME_LOGO), .Colour = ink, .Solid = false});
     Add<Image>({.Rect = logo, .Picture = UIImageHub::ImageForString("GAME_LOGO_TOY"), .Solid = false});
+    Add<Label>(VersionBesideLogo(UITheme::ColorForItem(THEME_COLOR::NAV_BAR_VERSION_TEXT)));
 
     auto& achievements = Add<TuvoButton>({.Look = {.Rect = TopRight(20, 20, 226, 88), .Colour = Clear},
                                           .OnClickMethod = std::move(options.OpenAchievements),

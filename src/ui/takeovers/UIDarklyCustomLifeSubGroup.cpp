@@ -141,7 +141,7 @@ void UIDarklyCustomLifeSubGroup::AddTop(const char* ground, const std::string& t
 
 // Places within it are those on the stage before it has been scrolled; the last entry ends at `bottom`.
 Node& UIDarklyCustomLifeSubGroup::AddScroller(float bottom) {
-    Node& content = Add<ScrollView>({.Rect = Fill(0, HEADING_HEIGHT), .Bar = Paint("frame").WithAlpha(0.6f)}).Content();
+    Node& content = Add<ScrollView>({.Rect = Fill(0, HEADING_HEIGHT), .Bar = UITheme::ScrollBar()}).Content();
     content.Rect.Size.y = bottom + 50 - HEADING_HEIGHT;
     return content.Add<Node>({.Rect = Fill(0, -HEADING_HEIGHT)});
 }

@@ -43,6 +43,8 @@ Node& MakeTestGame(Node& room, Scenario& card) {
 }
 const MiniGames::Entry testGame({SCENARIO_MINI_GAME::BOOK}, MakeTestGame);
 
+constexpr float ToyTop = 1856;
+
 struct CardsTest : testing::Test, UIManager {
     CardsTest() {
         GameManager& game = GameManager::Inst();
@@ -65,18 +67,19 @@ struct CardsTest : testing::Test, UIManager {
     }
     void Press(Node& node) {
         stage.Tap(node);
-        stage.Pass(0.5f);
+        stage.Pass(1);
     }
     void PressChoice(int index) { Press(*cards.Card()->ChoiceButtons().at(index)); }
     const Scenario* Current() { return GameManager::Inst().Chain.Current().get(); }
 
     UIManager* const before = GameManager::Inst().Screen;
     Stage stage;
-    UIScenarioManager& cards =
-        stage.Root().Add<UIScenarioManager>({.OpenTakeover = [this](SCENARIO_PRESENTATION asked) {
-            takeover = asked;
-            return hasTakeovers;
-        }});
+    UIScenarioManager& cards = stage.Root().Add<UIScenarioManager>({.OpenTakeover =
+                                                                        [this](SCENARIO_PRESENTATION asked) {
+                                                                            takeover = asked;
+                                                                            return hasTakeovers;
+                                                                        },
+                                                                    .ToyTop = ToyTop});
     AlertOptions alert;
     SCENARIO_PRESENTATION takeover{};
     bool hasTakeovers = true;
@@ -193,10 +196,11 @@ TEST_F(CardsTest, ACardThatCannotBeShownIsSkipped) {
     EXPECT_EQ(next->chosen, 10);
 }
 
-TEST_F(CardsTest, EverythingOnACardIsOnTheScreen) {
+TEST_F(CardsTest, EverythingOnACardIsOnTheScreenAndNoButtonOnTheToy) {
     std::string novel;
     for (int i = 0; i < 300; i++) novel += "The towel has your name on it. ";
-    for (const auto& [choices, text] : {std::pair<int, std::string>(3, "Hop in."), {20, "Hop in."}, {2, novel}}) {
+    for (const auto& [choices, text] :
+         {std::pair<int, std::string>(3, "Hop in."), {5, "Hop in."}, {20, "Hop in."}, {2, novel}}) {
         auto card = std::make_shared<TestCard>(choices);
         card->Body = text;
         Show(card);
@@ -205,6 +209,8 @@ TEST_F(CardsTest, EverythingOnACardIsOnTheScreen) {
         EXPECT_LE(shown.ToStage({0, shown.Height()}).y, StageHeight - 110);  // below the game's name
         EXPECT_NEAR(shown.Width() * shown.Scale.x, 1110, 1);
         const Node& last = *shown.ChoiceButtons().back();
+        for (const TuvoButton* button : shown.AllBelow<TuvoButton>())
+            EXPECT_GE(button->ToStage({0, 0}).y, StageHeight - ToyTop - 1) << choices;
         EXPECT_GT(last.ToStage({0, 0}).y, shown.ToStage({0, 0}).y);
         PressChoice(choices - 1);
         EXPECT_EQ(card->chosen, 9 + choices);
@@ -247,7 +253,7 @@ TEST_F(CardsTest, AKeyboardIsEnough) {
 
 // A card drops in with its last buttons first. An early key must not settle on one of those.
 TEST_F(CardsTest, TheKeyboardBeginsAtTheFirstChoiceHoweverEarlyItComes) {
-    for (int frames = 0; frames < 12; frames++) {
+    for (int frames = 0; frames < 24; frames++) {
         GameManager::Inst().Chain.ShowScenario(std::make_shared<TestCard>(4));
         stage.Pass(frames / 60.0f);
         stage.Key({.Key = KEY::ENTER});
@@ -257,11 +263,22 @@ TEST_F(CardsTest, TheKeyboardBeginsAtTheFirstChoiceHoweverEarlyItComes) {
     }
 }
 
-TEST_F(CardsTest, ACardIsSeenRightAfterThePress) {
-    GameManager::Inst().Chain.ShowScenario(std::make_shared<TestCard>(3));
-    stage.Frame(1 / 60.0f);
-    stage.Frame(1 / 60.0f);
-    EXPECT_LT(cards.Card()->ToStage({0, 0}).y, StageHeight);
+// Whoever presses once too often has not read it.
+TEST_F(CardsTest, ACardTakesNoAnswerBeforeItStands) {
+    for (const auto& [isResult, frames] : {std::pair(false, 28), {true, 17}}) {
+        const auto card = std::make_shared<TestCard>(isResult ? 0 : 1);
+        card->FeedbackStyleScenario = isResult;
+        GameManager::Inst().Chain.ShowScenario(card);
+        for (int frame = 0; frame < frames; frame++) {
+            stage.Key({.Key = KEY::ENTER});
+            stage.Frame(1 / 60.0f);
+        }
+        stage.Pass(0.2f);
+        EXPECT_EQ(Current(), card.get()) << isResult;
+        stage.Key({.Key = KEY::ENTER});
+        stage.Pass(1);
+        EXPECT_EQ(Current(), nullptr) << isResult;
+    }
 }
 
 TEST_F(CardsTest, AfterTheHerosDeathTheChainIsOverBeforeTheStatisticsOpen) {

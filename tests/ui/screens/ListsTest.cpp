@@ -1,11 +1,14 @@
 #include <gtest/gtest.h>
 
+#include "../../../tools/lives/PretendedServices.h"
 #include "../../world/StreetLife.h"
+#include "core/text/Time.h"
 #include "engine/Engine.h"
 #include "lists/LifeInterface.h"
 #include "lists/List.h"
 #include "lists/ListActions.h"
 #include "lists/MainMenuManager.h"
+#include "meta/GraveyardManager.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIListItem.h"
@@ -61,6 +64,11 @@ struct Lists : testing::Test {
             if (row->AllBelow<Engine::Label>()[0]->Text == title) return Tap(*row);
         }
         FAIL() << title << " is not there";
+    }
+    Engine::Label* Saying(const std::string& text) {
+        const auto labels = Screen.AllBelow<Engine::Label>();
+        const auto found = std::ranges::find(labels, text, &Engine::Label::Text);
+        return found == labels.end() ? nullptr : *found;
     }
     void Tap(Engine::Node& node) {
         Stage.Tap(node);
@@ -144,7 +152,7 @@ TEST_F(Lists, AreWalkedWithTheArrows) {
 
 TEST_F(Lists, GiveTheKeyboardBackToTheRowThatOpenedThem) {
     auto menu = Menu();
-    menu->ListItemArray.push_back(ListItem::Opens("Ribbons", List("Ribbons", {{.Title = "Only to be read"}})));
+    menu->ListItemArray.push_back(ListItem::Opens("Ribbons", MainMenuManager::GetRibbonsList()));
     Show(menu);
     for (const KEY key : {KEY::DOWN, KEY::DOWN}) Press(key);
     for (const char* row : {"Theo", "Ribbons"}) {
@@ -181,27 +189,69 @@ TEST_F(Lists, CloseWhenTheHeroMovesOrDies) {
 TEST_F(Lists, AreFoundAgainByTheBackButton) {
     SimSuperPet* theo = Life.AddNeighbor("Theo");
     theo->HeroKnowsAnimal = true;
-    const auto back = [&] {
-        for (auto* label : Screen.AllBelow<Engine::Label>()) {
-            if (label->Text == "Back") return label;
-        }
-        return static_cast<Engine::Label*>(nullptr);
-    };
-    EXPECT_EQ(back(), nullptr);
+    EXPECT_EQ(Saying("Back"), nullptr);
     auto street =
         std::make_shared<List>("Street", std::vector{ListItem::Opens("Theo", List("Cat", {CardRow("Bark")}))});
     Show(street);
     Choose("Theo");
     Screen.DismissAllLists(false);
     Screen.RefreshUI({.T1ButtonState = T1_BUTTON_STATE::STREET, .HeroFullName = "Rex"});
+    Screen.UpdateTheme();  // another look doesn't lose the way
     Stage.Pass(1);
-    ASSERT_NE(back(), nullptr);
-    Tap(*back());
+    ASSERT_NE(Saying("Back"), nullptr);
+    Tap(*Saying("Back"));
     EXPECT_NE(Rows().find("Theo"), std::string::npos);
     Screen.DismissAllLists(false);
     Screen.AgeUp();
     Stage.Pass(1);
-    EXPECT_EQ(back(), nullptr);
+    EXPECT_EQ(Saying("Back"), nullptr);
+}
+
+TEST_F(Lists, ThatTakeOverCloseTheOthersAndAreFoundAgain) {
+    const auto tricks =
+        std::make_shared<List>("Tricks", std::vector{ListItem::Opens("Hard", List("Hard", {CardRow("Fly")}))});
+    Show(std::make_shared<List>("Activities",
+                                std::vector<ListItem>{{.Title = "School", .SelectionTakeoverList = tricks}}));
+    Choose("School");
+    EXPECT_EQ(Rows(), "Hard ");
+    EXPECT_EQ(tricks->Breadcrumb, "Activities**School");
+    Press(KEY::ESCAPE);  // there is no list to go back to
+    EXPECT_EQ(Rows(), "");
+
+    // The real activities have no such row, so the way ends with them.
+    ASSERT_NE(Saying("Back"), nullptr);
+    Tap(*Saying("Back"));
+    EXPECT_NE(Saying("ACTIVITIES"), nullptr);
+}
+
+TEST_F(Lists, TheCemeteryMarksTheOrderThatItShows) {
+    Grave young, old;
+    young.Name = "Young";
+    old.Name = "Old";
+    old.Age = 50;
+    auto& graves = GraveyardManager::SharedGraveyardManager().GraveArray;
+    const auto before = std::exchange(graves, {&old, &young});
+    Show(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(SORT_TYPE::AGE, true)));
+    const auto isMarked = [&](const char* order) { return !Saying(order)->Style.Underlined; };
+    EXPECT_EQ(Rows(), "1. Old 2. Young ");
+    EXPECT_TRUE(isMarked("Age") && !isMarked("Date"));
+    Tap(*Saying("Date"));
+    EXPECT_TRUE(Rows().starts_with("Young")) << Rows();
+    EXPECT_TRUE(isMarked("Date") && !isMarked("Age"));
+    graves = before;
+}
+
+TEST_F(Lists, TheHeirloomsTellWhenTheNextOneComes) {
+    using namespace std::chrono;
+    EXPECT_EQ(MainMenuManager::GetHeirloomsList().Banner, "0 found");  // offline
+    const PretendedServices online;
+    const DateTime midnight = local_days(2026y / March / 5);
+    for (const auto& [left, banner] : {std::pair(150 * 60s, "Next heirloom available in 2 hr 30 min!"),
+                                       {30s, "Next heirloom available on next app launch!"}}) {
+        TimeFormatter::StopClockAt(midnight - left);
+        EXPECT_EQ(MainMenuManager::GetHeirloomsList().Banner, banner);
+    }
+    TimeFormatter::StopClockAt(std::nullopt);
 }
 
 }  // namespace
