@@ -1,9 +1,11 @@
-#include "CardTest.h"
+#include "HazardTest.h"
 #include "content/Things.h"
 #include "core/Deaths.h"
 #include "data/Health.h"
+#include "data/PersonEncounters.h"
 #include "scenarios/household/Household.h"
 #include "world/habitats/SimHabitatHousehold.h"
+#include "world/people/SimCar.h"
 #include "world/people/SimEmigration.h"
 #include "world/people/SimHouse.h"
 #include "world/people/SimThirdPersonScript.h"
@@ -14,7 +16,7 @@ using ScenarioRegistry::Make;
 
 namespace {
 
-class AtHome : public CardTest {
+class AtHome : public HazardTest {
 protected:
     // In twenty tries, since most tests of the lottery draw.
     static bool MayCome(const char* card) {
@@ -67,6 +69,37 @@ TEST_F(AtHome, WhoeverRefusedToPayTheVetStaysAwayForEightAgeUps) {
     EXPECT_TRUE(MayCome("ScenarioCarRide"));
 }
 
+TEST_F(AtHome, AnUnknownIllnessBringsTheVetSoonerInAStoreThanInAShelter) {
+    for (const auto& [home, ageUps] :
+         {std::pair(HABITAT::HOUSEHOLD, 4), {HABITAT::SHELTER, 4}, {HABITAT::PET_STORE, 2}}) {
+        Begin(home);
+        SimPerson& person = Ann();
+        person.HeroAgeAtLastActSick = Hero().Age;
+        Life().ScenarioLogArray = {{"ScenarioCarRide", Hero().Age - 3}};  // too soon for a ride for fun
+        Catch("rabies", false);
+        Life().AgeAtLastSymptomlessDiseaseContraction = -1;
+        int& lastVisit = Hero().PlaceOfResidence->VetClinic->AgeAtLastVetVisit;
+        lastVisit = Hero().Age - ageUps;
+        EXPECT_TRUE(MayCome("ScenarioCarRide"));
+        lastVisit++;
+        EXPECT_FALSE(MayCome("ScenarioCarRide"));
+    }
+}
+
+TEST_F(AtHome, OnlyAHeroThatStaysInTheCarIsFixedAndHasRiddenInIt) {
+    SimCar& car = Sample::SomeCar();
+    car.Make = "Aldermoor";
+    static_cast<SimHabitatHousehold&>(Home()).CarArray = {&car};
+    for (const bool escapes : {true, false}) {
+        Hero().Att_wiliness = escapes ? 150 : 0;
+        Show(CarRide(CAR_RIDE::VET_FIX));
+        Choose("Try to escape onto the street");
+        EXPECT_EQ(AfterResult(), Strings{escapes ? "ScenarioTransitionToNewHabitat" : "ScenarioVetClinic"});
+        EXPECT_EQ(Home().HeroAgeAtLastDisciplineTripToVetForFixing, escapes ? -1 : Hero().Age);
+        EXPECT_EQ(HasEarned("acRollsRoyce"), !escapes);
+    }
+}
+
 TEST_F(AtHome, AHeroForgottenInTheCarDiesUnlessSomebodyComes) {
     ann.Att_kindness = 10;
     ann.Att_craziness = 100;  // never comes back
@@ -94,6 +127,56 @@ TEST_F(AtHome, AnOverdoseTakesTheOwnerAndTheDeathCardFollows) {
     EXPECT_EQ(Shown().ClassName, std::string("ScenarioDeathHuman"));
     EXPECT_EQ(ann.Script->Death.DeathType, DEATH_TYPE::OVERDOSE);
     EXPECT_EQ(ann.Script->Death.AgeAtDeath, 40);
+}
+
+TEST_F(AtHome, APartyDrugEnlightensOrKillsOrHooksAsOftenAsItsScoresSay) {
+    Plant(DataHub::DrugSet, "glue,,5,5,1,1,5,,,,\n");
+    int enlightened = 0, killed = 0, hooked = 0;
+    for (int tries = 0; tries < 150; tries++) {
+        if (!Hero().Alive) Begin(HABITAT::HOUSEHOLD);
+        Ann().Age = 20;
+        Hero().Att_willpower = -1;
+        Show({Make("ScenarioPartyDrug"), Later()});
+        Choose("Try it");
+        if (Shown().Title == "Clarity") {
+            enlightened++;
+            EXPECT_EQ(AfterResult(), Strings{"Later"});
+        } else if (Hero().Alive) {
+            hooked++;
+            EXPECT_EQ(AfterResult(), (Strings{"ScenarioAddictionContract", "Later"}));
+        } else {
+            killed++;
+            EXPECT_EQ(AfterResult(), (Strings{"You have overdosed on glue, putting a damper on an otherwise lit party.",
+                                              "ScenarioDeathHero"}));
+        }
+    }
+    EXPECT_NEAR(enlightened, 50, 15);
+    EXPECT_NEAR(killed, 25, 12);
+    EXPECT_NEAR(hooked, 75, 18);
+}
+
+TEST_F(AtHome, ATemptationIsItsRowsAndSparesASmallChild) {
+    Plant(DataHub::TemptationScenarioSet,
+          ",,,drink out of the toilet,drank out of the toilet,2,x,x,x\n"
+          ",x,,hide <human-possessive> keys,hid <human-possessive> keys,3,x,x,x\n");
+    for (const int age : {40, 2}) {
+        ann.Age = age;
+        ann.HeroRelationshipStrength = -100;
+        Show(Make("ScenarioTemptation"));
+        Choose("Do it");
+        EXPECT_EQ(Body(), age == 40 ? "You hid your owner, Ann's, keys!" : "You drank out of the toilet!");
+        EXPECT_EQ(HasEarned("acToiletDrink"), age == 2);
+    }
+}
+
+TEST_F(AtHome, ANewAnimalComesLessOftenTheFullerTheHouse) {
+    Home().SuperPetArray = {};
+    Home().PetArray = {};
+    static_cast<SimHabitatHousehold&>(Home()).NumStartingPets = 1;
+    for (const int percent : {100, 50, 15, 0}) {
+        EXPECT_NEAR(Percent(ScenarioRegistry::Find("ScenarioHouseholdAnimalNew")->IsEligibleForRandomPush), percent, 5);
+        Show(Make("ScenarioHouseholdAnimalNew"));
+    }
 }
 
 TEST_F(AtHome, AYoungHeroSeesNoVisitorsAndKeepsOffTheBurglarsLeg) {
@@ -141,6 +224,19 @@ TEST_F(AtHome, ARunawayIsGoneOrBackWhenItsCardCloses) {
         EXPECT_EQ(Rest().size(), isFond ? 2u : 1u);
         EXPECT_EQ(Life().GetHabitatForSuperPet(&runaway), isFond ? &Home() : nullptr);
     }
+}
+
+TEST_F(AtHome, ARunawayThatIsFoundDeadStaysOnTheHouseholdsList) {
+    Home().SuperPetArray = {};
+    Home().PetArray = {};
+    SimSuperPet& runaway = Sample::NewNeighbor();
+    runaway.Att_wiliness = -1;
+    Show(Make("ScenarioHouseholdAnimalEscape"));
+    EXPECT_TRUE(runaway.Alive);
+    Close();
+    EXPECT_FALSE(runaway.Alive);
+    EXPECT_EQ(runaway.Script->Death.DeathType, SUPER_PET_DEATH_TYPE::ESCAPE);
+    EXPECT_EQ(Home().SuperPetArray, std::vector{&runaway});
 }
 
 TEST_F(AtHome, AWoundedHeroSeesTheHaulOrItsEnd) {

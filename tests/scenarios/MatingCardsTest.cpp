@@ -2,6 +2,7 @@
 #include "CardTest.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/animals/MatingCard.h"
+#include "scenarios/hazards/Hazards.h"
 
 using namespace Tavrine;
 using ScenarioRegistry::Make;
@@ -105,6 +106,34 @@ TEST_F(Mating, OnlyAnEntirePairHasALitterAndOnlyOnceDoesItPlease) {
     for (SimSuperPet* mate : {&fixed, &Add(FEMALE, "Ada"), &entire, &entire}) Show(Make("ScenarioHeroMate", mate));
     EXPECT_EQ(Hero().ActiveSuperPetSpermArray, std::vector{&entire});
     EXPECT_EQ(Hero().Att_happiness, 50 + 3 * 8);
+}
+
+TEST_F(Mating, RabiesPassesEitherWayAndItsCardComesNext) {
+    for (const bool isHeroRabid : {true, false}) {
+        BeginAs(FEMALE);
+        Hero().Att_wiliness = -1;
+        SimSuperPet& mate = Add(MALE, "Rex");
+        isHeroRabid ? InfectHeroWithRabies() : InfectWithRabies(&mate);
+        Show({Make("ScenarioHeroMate", &mate), Later()});
+        EXPECT_EQ(Rest(),
+                  (Strings{"ScenarioHeroMate",
+                           isHeroRabid ? "ScenarioTransmitRabiesOutbound" : "ScenarioDiseaseContract", "Later"}));
+        EXPECT_TRUE(Hero().IsRabid() && mate.IsRabid());
+    }
+}
+
+TEST_F(Mating, ARivalThatOutranksTheHeroKeepsBothFromMating) {
+    BeginAs(MALE);
+    Add(FEMALE, "Ada");
+    SimSuperPet& rival = Add(MALE, "Rex");
+    rival.Att_aggression = rival.Att_respect = 100;
+    rival.HeroRelationshipStrength = Hero().Att_respect = 0;
+    Show({Make("ScenarioSuperPetHeat"), Later()});
+    Choose("Try to mount her first");
+    EXPECT_TRUE(Log().ends_with("became angry with me for not letting him go first!"));
+    const Strings rest = Rest();
+    for (const char* card : {"ScenarioHeroMate", "ScenarioOtherSuperPetsMate"})
+        EXPECT_EQ(std::ranges::count(rest, card), 0);
 }
 
 TEST_F(Mating, AStrongScentBringsTheTopMaleAndAnotherForWhenHeIsSentAway) {

@@ -4,7 +4,6 @@
 #include "app/GameManager.h"
 #include "content/AnimalEncounters.h"
 #include "core/Random.h"
-#include "core/text/English.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/animals/MatingCard.h"
 #include "scenarios/framework/Portraits.h"
@@ -58,8 +57,8 @@ private:
         AlsoAbout("rival", rival);
         ExteriorTitle = "Love";
         Title = "Heat";
-        Texts.Set("admirers", rival ? "both you and " + Phrase("<rival>") : "you");
-        Show("<someone> is in heat and is releasing pheromones that are attracting <admirers> to her.");
+        const std::string admirers = rival ? "both you and <rival>" : "you";
+        Show("<someone> is in heat and is releasing pheromones that are attracting " + admirers + " to her.");
         Show("What will you do?");
         Portray();
         Offer(TRY, rival ? "Try to mount her first" : "Try to mount her");
@@ -71,9 +70,7 @@ private:
         AddRow("Name", female->Name.Name);
         AddRow("Type", Portraits::Breed(*female));
         AddRow("Age", Portraits::Age(*female));
-        if (female->HeroAgeAtLastSniff != -1) {
-            AddRow("Smells Like", Portraits::Smell(*female));
-        }
+        if (female->HeroAgeAtLastSniff != -1) AddRow("Smells Like", Portraits::Smell(*female));
         AddBar("Looks", female->Att_appearance);
     }
 
@@ -162,7 +159,7 @@ private:
 
         Apply({.Happiness = 3, .Discipline = -2});
         const auto* row = DataHub::GetInanimateReliefColorScenario(Home().HabitatType, HeroSpecies());
-        if (!row) return;
+        if (!row) return Log("I lay on a cold floor until it passed.");
         const float relief = GetRandomNumber(row->MinEnjoyment, row->MaxEnjoyment ? row->MaxEnjoyment : 101);
         Result({"Ingenuity at its finest", "A will = a way", "Now I can chill", "So that's what it's for",
                 "The possibilities..."},
@@ -211,7 +208,7 @@ private:
             Result({"No luck"}, "No males responded to your scent.");
             return Log("No males responded to them.");
         }
-        SimSuperPet* mate = *std::ranges::max_element(suitors.rbegin(), suitors.rend(), {}, &SimSuperPet::Att_respect);
+        SimSuperPet* mate = MostRespected(suitors);
         std::erase(suitors, mate);
         FollowWith(FemaleHeroMateInbound(*mate, strength > 75 && !suitors.empty() ? suitors.front() : nullptr));
     }

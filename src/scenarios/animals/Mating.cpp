@@ -46,8 +46,8 @@ private:
         if (outcome == MATING_RESULT::NO_ERECTION) {
             BeResult({"Not today, then", "This thing on?", "Not now! C'mon!", "It's not me, it's you", "Stage fright",
                       "A long silence"});
-            Show(std::string("You tried to mate with <someone> but ") + (isMale ? "you were" : "he was") +
-                 " not up to it.");
+            Show(isMale ? "You tried to mate with <someone> but you were not up to it."
+                        : "You tried to mate with <someone> but <he/she> was not up to it.");
             return {.Happiness = -2, .Someone = -1};
         }
         (isMale ? mine : theirs) = GetRandomNumber(0, 5);
@@ -70,7 +70,10 @@ private:
             const float bond = mate.Att_connection;
             tie = BreedingTie(" and then enjoyed ", GetRandomNumber(bond >= 75 ? 20 : 2, bond <= 20 ? 7 : 31));
         } else if (isPair && GetRandomNumber(0, 8) < 7) {
-            isMale ? theirs = GetRandomNumber(90, 100) : mine = GetRandomNumber(0, 10);
+            if (isMale)
+                theirs = GetRandomNumber(90, 100);
+            else
+                mine = GetRandomNumber(0, 10);
         }
         BeResult({"Like a nature program", "Now I can think straight", "That was wild", "Just what I needed",
                   "Nothing to see here"});

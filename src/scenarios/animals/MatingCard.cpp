@@ -30,6 +30,11 @@ SimSuperPet* MatingCard::GrownAnimalWithMost(float SimSuperPet::*attribute, cons
     return animals.empty() ? nullptr : *std::ranges::max_element(animals, {}, attribute);
 }
 
+SimSuperPet* MatingCard::MostRespected(const std::vector<SimSuperPet*>& suitors) {
+    if (suitors.empty()) return nullptr;
+    return *std::ranges::max_element(suitors.rbegin(), suitors.rend(), {}, &SimSuperPet::Att_respect);
+}
+
 bool MatingCard::IsOfHerosSpecies(const SimSuperPet& animal) {
     return animal.Kind() == Now::Hero().Kind();
 }

@@ -22,6 +22,8 @@ protected:
     static std::vector<SimSuperPet*> GrownAnimals(const AnimalTest& fits);
     // The one of them that has the most of something, the first of equals; null when there is none.
     static SimSuperPet* GrownAnimalWithMost(float SimSuperPet::*attribute, const AnimalTest& fits);
+    // Among suitors it is the last of equals.
+    static SimSuperPet* MostRespected(const std::vector<SimSuperPet*>& suitors);
 
     static bool IsOfHerosSpecies(const SimSuperPet& animal);
     static bool IsOffspring(const SimSuperPet& animal);

@@ -8,6 +8,7 @@
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/SmallPets.h"
+#include "scenarios/animals/AnimalCard.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/animals/MatingCard.h"
 #include "scenarios/framework/Voices.h"
@@ -107,20 +108,16 @@ public:
 
 private:
     static SimSuperPet* GetEligibleMate() {
-        const std::vector<SimSuperPet*> males = GrownAnimals([](const SimSuperPet& one) {
+        return MostRespected(GrownAnimals([](const SimSuperPet& one) {
             return IsEntireMale(one) && IsOfHerosSpecies(one) && (Now::Hero().InHeat || one.Att_connection > 70);
-        });
-        return males.empty() ? nullptr
-                             : *std::ranges::max_element(males.rbegin(), males.rend(), {}, &SimSuperPet::Att_respect);
+        }));
     }
-
-    bool LivesHere() const { return std::ranges::count(Home().SuperPetArray, mate) > 0; }
 
     // The table's words are kept for those who have played for a while.
     void Tell() override {
         const auto* row =
             DataHub::GetMaleMateInboundScenario(HeroSpecies(), Arg::IsInterspecies{!IsOfHerosSpecies(*mate)});
-        if (!LivesHere())
+        if (!LivesWithHero(mate))
             Texts.Set("animal", "a neighborhood " + mate->AnimalString() + ", " + mate->GetNameTheAnimalString() + ",");
         if (row && GameManager::Vars().LivesCompleted > 1)
             Say(row->Scenario, row->LogVersion);
@@ -153,7 +150,7 @@ private:
 
     // A stray just leaves.
     bool Reacts(int offense) {
-        if (!LivesHere()) return false;
+        if (!LivesWithHero(mate)) return false;
         if (TakesItBadly(offense)) return true;
         if (mate->HeroDominanceStatus != UNDER_HERO) return false;
         FollowWith(AnimalSubmissionInbound(mate));
@@ -327,7 +324,7 @@ protected:
         Apply({.Respect = respect});
     }
 
-    // The result, with whoever saw it, and behind it the rabies or the staff. The partners enjoyed it that much at least.
+    // The result, with whoever saw it, and behind it the rabies or the staff. The numbers bound the partners' enjoyment.
     void Conclude(Titles titles, const std::string& text, int least, int below) {
         const bool isInfected = (first->IsRabid() || second->IsRabid()) && CatchRabies();
         if (!isInfected && IsSeenByStaff())

@@ -1,4 +1,4 @@
-// Animals come to the hero's shelter or street, and leave it. The habitat's list has changed before the card is made.
+// Animals come to where the hero lives, and leave it. A shelter's or a street's list has changed before the card is made.
 #include "content/HabitatMoves.h"
 #include "core/Random.h"
 #include "core/text/English.h"
@@ -104,7 +104,8 @@ public:
         if (!HasFamily()) return false;
         const int animals = static_cast<int>(Family().GetAllAliveAnimals().size());
         const int more = animals - Family().NumStartingPets;
-        return GetRandomNumber(0, 100) < (animals == 0 || more < 0 ? 100 : more == 0 ? 50 : more == 1 ? 15 : 0);
+        if (animals == 0 || more < 0) return true;
+        return more <= 1 && GetRandomNumber(0, 100) < (more == 0 ? 50 : 15);
     }
 
     bool StillFits() override { return NewcomerCard::StillFits() && HasFamily(); }
@@ -143,25 +144,23 @@ private:
                 PersonAndPetGenerator::GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(
                     Life->Objects, kind == DOG ? SUPER_PET_TYPE::DOG : SUPER_PET_TYPE::CAT, HABITAT::HOUSEHOLD,
                     *Home().Place, isBaby, true));
-            Announce(&animal, "adopted",
-                     animal.Age > 0 ? animal.PetString()
-                     : kind == DOG  ? "puppy"
-                                    : "kitten",
-                     animal.Name.Name);
+            const char* baby = kind == DOG ? "puppy" : "kitten";
+            Announce(&animal, "adopted", animal.Age > 0 ? animal.PetString() : baby, animal.Name.Name);
             Present(animal);
         } else {
             SimPet& pet = *Home().PetArray.emplace_back(
                 PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(Life->Objects, kind, *Home().Place));
-            Announce(&pet,
-                     kind == FISH                         ? "bought"
-                     : kind == BIG_CAT || kind == PRIMATE ? "adopted"
-                                                          : "brought home",
-                     pet.PetString(), pet.Name);
+            Announce(&pet, HowAcquired(kind), pet.PetString(), pet.Name);
             Present(pet);
         }
         Title = "Hello";
         ChoiceArray[WELCOME].Title += " to the family";
         Texts.Set("home", "the " + Home().Name);
+    }
+
+    static const char* HowAcquired(PET_ANIMAL kind) {
+        if (kind == FISH) return "bought";
+        return kind == BIG_CAT || kind == PRIMATE ? "adopted" : "brought home";
     }
 
     void Announce(AnyAnimal animal, const std::string& verb, const std::string& what, const std::string& name) {

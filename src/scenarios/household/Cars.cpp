@@ -122,7 +122,7 @@ private:
             mine = (mine + 100) / 2;
             theirs = GetRandomNumber(50, 100);
         }
-        const int score = mine > 60 ? 3 : mine > 30 ? 2 : 1;
+        const int score = 1 + (mine > 30) + (mine > 60);
         if (score > 1) Apply({.Happiness = score});
         Apply({.Someone = score});
         AddBar("Your Enjoyment", mine);
@@ -167,7 +167,7 @@ private:
         CustomSoundFileName = "kv9_sndCarStart.aiff";
 
         car = CheapestCar();
-        Texts.Set("car", car ? MakeAndModel(*car) : "car");
+        Texts.Set("car", car ? car->MakeAndModel() : "car");
         if (car) {
             Say("<someone> is putting you in the back of <his/her> <car> and trying to take you somewhere.",
                 "<someone> tried to take me somewhere in <his/her> <car>.");
@@ -268,7 +268,7 @@ private:
         const SimCar* car = GameReference::PickRandom(Household().CarArray);
         const auto* place = DataHub::GetRandomPublicPlaceForAge(Arg::Age{21});
         Texts.Set("weather", isHot ? "hot" : "cold");
-        Texts.Set("car", car ? MakeAndModel(*car) : "car");
+        Texts.Set("car", car ? car->MakeAndModel() : "car");
         Texts.Set("errand", AddIndefiniteArticleToString(place ? place->Place : "store"));
         Show(
             "You are starting to panic because <someone> has accidentally left you in <his/her> <car> on a very "
@@ -290,7 +290,7 @@ private:
             Log("<he/she> returned soon after.");
             FollowWithNews({"THANK THE LORD", "FINALLY", "Living to see another day", "Don't make this a habit",
                             "I could have DIED"},
-                           "<someone> returned soon later and took you home.");
+                           "<someone> returned soon after and took you home.");
         } else if (isSeen) {
             const auto* stranger = DataHub::GetRandomStreetPersonAndMustBeInNeed(Arg::MustBeInNeed{false});
             Texts.Set("stranger", AddIndefiniteArticleToString(stranger ? stranger->DescriptionString : "stranger"));

@@ -14,6 +14,7 @@
 #include "emoji/MenuEmoji.h"
 #include "scenarios/framework/Portraits.h"
 #include "scenarios/habitats/Habitats.h"
+#include "scenarios/hazards/Hazards.h"
 #include "scenarios/household/FamilyCard.h"
 #include "scenarios/household/Household.h"
 #include "world/animals/SimPet.h"
@@ -206,7 +207,7 @@ private:
     }
 
     void TellDeath() {
-        static constexpr const char* ENDS[] = {
+        static constexpr Titles ENDS = {
             "dead on the street outside of <a brothel/a strip club/a bar/a club/an opium den/a dive bar/a pool hall>",
             "dead in a <seedy/shady/sleazy/run-down/dangerous> part of town",
             "floating in a neighbor's swimming pool after drowning",
@@ -214,9 +215,9 @@ private:
             "motionless next to an electric fence after being electrocuted",
             "dead on a hiking trail not far from home",
         };
-        const int story = GetRandomNumber(0, 8) - 2;
+        const bool isRunOver = GetRandomNumber(0, 4) == 0;
         const std::string end =
-            story < 0 ? "on the side of the road after being run over by " + SomeCar() : ENDS[story];
+            isRunOver ? "on the side of the road after being run over by " + SomeCar() : OneOf(ENDS);
         Result({"See what happens?", "All that, for what?", "Lesson learned", "Learned the hard way", "A sad tale"},
                "<animal> was found " + end + "!");
         Log("<animal> was found dead!");
@@ -245,13 +246,9 @@ private:
         const auto [superPet, pet] = Subject().Animal;
         if (fate == FATE::GONE) pet ? Household().LeaveForTheStreet(*pet) : Household().LeaveForTheStreet(*superPet);
         if (fate != FATE::DEAD) return;
-        if (pet) {
-            pet->UpdateDeathType(PET_DEATH_TYPE::ESCAPE);
-        } else {
-            superPet->Script->Death.AgeAtDeath = superPet->Age;
-            superPet->Script->Death.UpdateDeathType(SUPER_PET_DEATH_TYPE::ESCAPE);
-        }
-        Subject().Animal->Die();
+        pet ? pet->UpdateDeathType(PET_DEATH_TYPE::ESCAPE)
+            : superPet->Script->Death.UpdateDeathType(SUPER_PET_DEATH_TYPE::ESCAPE);
+        KillAnimal(Subject().Animal);
     }
 
     FATE fate = FATE::GONE;

@@ -7,7 +7,6 @@
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
-#include "world/people/SimCar.h"
 #include "world/people/SimDisease.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimThirdPersonScript.h"
@@ -54,10 +53,6 @@ const SimPerson* PartnerOf(const SimPerson& person) {
 
 std::string WifeOrHusband(const SimPerson& person) {
     return person.EffectiveGender() == GENDER::MALE ? "husband" : "wife";
-}
-
-std::string MakeAndModel(const SimCar& car) {
-    return car.Make + " " + car.ModelName;
 }
 
 // Only what may kill is worth a word.

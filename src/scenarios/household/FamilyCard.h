@@ -7,7 +7,6 @@
 
 namespace Tavrine {
 
-class SimCar;
 class SimHabitatHousehold;
 
 // A card that needs the hero to live in a household with an owner, and with somebody there who passes the test, if it
@@ -47,8 +46,6 @@ struct PrivateLife {
 };
 // The texts learn "<owner>", "<spouse-term>" and "<disease>".
 PrivateLife IntroducePrivateLife(BracketParser& texts, const SimPerson& person);
-
-std::string MakeAndModel(const SimCar& car);
 
 // Whether a hero that is being packed into a car gets away.
 bool SlipsAway(const SimSuperPetHero& hero);

@@ -363,12 +363,14 @@ public:
 
 private:
     enum { GIVE_IN, RESIST };
+    static constexpr int OLD_ENOUGH_TO_TEASE = 10;  // the table's persons have keys, a phone and a chair to fall off
 
     void Tell() override {
         Title = "Temptation";
         coldest = Now::BestPerson([](const SimPerson&) { return true; },
                                   [](const SimPerson& person) { return -person.HeroRelationshipStrength; });
-        const bool isPersonal = coldest && coldest->HeroRelationshipStrength + 25 < GetRandomNumber(0, 100);
+        const bool isPersonal = coldest && coldest->Age >= OLD_ENOUGH_TO_TEASE &&
+                                coldest->HeroRelationshipStrength + 25 < GetRandomNumber(0, 100);
         About(isPersonal ? coldest : nullptr);
         ExteriorTitle = isPersonal ? std::nullopt : std::optional(Home().TypeString());
         row = DataHub::GetTemptationScenario(HeroSpecies(), Arg::InvolvesHuman{isPersonal},
