@@ -118,7 +118,7 @@ private:
         const auto* row =
             DataHub::GetMaleMateInboundScenario(HeroSpecies(), Arg::IsInterspecies{!IsOfHerosSpecies(*mate)});
         if (!LivesWithHero(mate))
-            Texts.Set("animal", "a neighborhood " + mate->AnimalString() + ", " + mate->GetNameTheAnimalString() + ",");
+            Texts.Set("animal", "a neighborhood " + mate->AnimalString() + ", " + mate->Name.Name + ",");
         if (row && GameManager::Vars().LivesCompleted > 1)
             Say(row->Scenario, row->LogVersion);
         else
