@@ -6,6 +6,7 @@
 #include "core/text/Time.h"
 #include "meta/HeirloomManager.h"
 #include "meta/LoginRewardManager.h"
+#include "services/challenges/ChallengeManager.h"
 
 namespace Tavrine {
 
@@ -18,6 +19,7 @@ void GameManager::BeginSession() {
     Session.SessionStartDate = TimeFormatter::Now();
     Services->CancelLocalNotificationsOnNewSession();
     AskForRemoteFlags();
+    if (!Challenges::MetadataArray.empty()) ChallengeManager::SharedChallengeManager().RequestChallenge();
 }
 
 void GameManager::AskForRemoteFlags() {

@@ -10,6 +10,7 @@ enum class DARKLY_TYPE : int {
     TIME_MACHINE = 3,  // or the same one, some time ago
     CUSTOM_LIFE = 5,   // one of the player's own making
     EDIT = 13,         // of the person, dog or cat that the card on show is about
+    CHALLENGE = 15,    // its number, an int
 };
 
 }  // namespace Tavrine

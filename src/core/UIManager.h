@@ -44,6 +44,8 @@ struct ShareSheetOptions {
 
 enum class CLIP_END { NOT_SHOWN, SKIPPED, WATCHED };
 
+enum class TICKER_CONTENT_TYPE { CHALLENGE_ACTIVE = 0, CHALLENGE_UPCOMING = 1 };
+
 // What the toolbar's first small button stands for: where the hero lives, or that it is dead.
 enum class T1_BUTTON_STATE { HOUSEHOLD = 0, STREET = 1, SHELTER = 2, PET_STORE = 3, DEATH = 4 };
 
@@ -102,6 +104,12 @@ public:
     virtual void ShowClip(bool canBeSkipped, std::function<void(CLIP_END)> ended) { ended(CLIP_END::NOT_SHOWN); }
     virtual void ToggleBannerVisibility(bool isVisible) {}
     virtual void ShowShareSheet(ShareSheetOptions sheet) { sheet.Done(); }
+
+    // ---- Challenges. The button is that of the active one.
+    virtual void StartChallengeTicker(TICKER_CONTENT_TYPE type, float delaySeconds) {}
+    virtual void ShowChallengeNavBarButton() {}
+    virtual void UpdateChallengeNavBarButton() {}
+    virtual void HideChallengeNavBarButton() {}
 
     // ---- Sounds
     virtual void PlaySound(SOUND sound) {}

@@ -1,6 +1,7 @@
 #include "emoji/MenuEmoji.h"
 
 #include "app/GameManager.h"
+#include "content/Challenges.h"
 #include "core/Badges.h"
 #include "core/GodModeAttributes.h"
 #include "emoji/NameTable.h"
@@ -232,6 +233,17 @@ std::string EmojiForNewLifeView() {
 }
 std::string EmojiForImportContacts() {
     return "ledger";
+}
+std::string EmojiForChallenge(int challengeID) {
+    const ChallengeMetadata* challenge = Challenges::GetMetadataForChallenge(challengeID);
+    return challenge ? challenge->EmojiString : "";
+}
+std::string EmojiMedalForChallenge(int challengeID) {
+    const ChallengeMetadata* challenge = Challenges::GetMetadataForChallenge(challengeID);
+    return challenge ? "challenge" + challenge->ResourceID : "";
+}
+std::string EmojiForCompletedChallengeRequirement() {
+    return EmojiForCheckMark();
 }
 std::string EmojiForCheckMark() {
     return "check-mark";

@@ -24,6 +24,9 @@ std::string EmojiForObfuscatedBadge();  // for what the player hasn't found yet
 std::string EmojiForLegacy();
 std::string EmojiForAchievementKey(std::string_view achievement);
 std::string EmojiForSaveSlotMissingEmojiScript();
+std::string EmojiForChallenge(int challengeID);
+std::string EmojiMedalForChallenge(int challengeID);
+std::string EmojiForCompletedChallengeRequirement();
 
 std::string EmojiForGodModeAttribute(GOD_MODE_ATTRIBUTE_TYPE attribute);
 std::string EmojiForGodModeEditViews();

@@ -1,6 +1,7 @@
 #include "lists/DeveloperMenu.h"
 
 #include "app/GameManager.h"
+#include "content/Challenges.h"
 #include "content/YearTexts.h"
 #include "lists/ListActions.h"
 #include "scenarios/framework/DumbScenario.h"
@@ -84,6 +85,16 @@ List DumbScenarioDiagnostics() {
     return tables;
 }
 
+List DevChallengeList() {
+    List list("Challenges", {});
+    for (const ChallengeMetadata& challenge : Challenges::MetadataArray) {
+        list.ListItemArray.push_back({.Title = challenge.Name,
+                                      .EmojiString = challenge.EmojiString,
+                                      .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_CHALLENGE)});
+    }
+    return list;
+}
+
 }  // namespace
 
 List GetDeveloperMenu() {
@@ -91,6 +102,9 @@ List GetDeveloperMenu() {
                               ListItem::Opens("Mini-Games", MiniGames()),
                               ListItem::Opens("Push Scenario", PushScenarios()),
                               ListItem::Opens("Dumb Scenario Diagnostics", DumbScenarioDiagnostics()),
+                              ListItem::Opens("Setup Dev Challenge", DevChallengeList()),
+                              {.Title = "Complete Dev Challenge",
+                               .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_COMPLETE_CHALLENGE)},
                               {.Title = "QA Robot",
                                .SecondLine = "Plays by itself until S is pressed",
                                .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_QA_ROBOT)},

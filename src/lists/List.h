@@ -19,7 +19,7 @@ enum class LIST_ITEM_SELECTION_ACTION : int;
 enum class SORT_TYPE { DATE_PLAYED = 0, LEGACY = 1, NET_WORTH = 2, RIBBON = 3, AGE = 4, CHILDREN = 5, LOVERS = 6 };
 
 // The badge behind a row's title.
-enum class LIST_ITEM_TAG { NONE, HEAT, TICK };
+enum class LIST_ITEM_TAG { NONE, HEAT, TICK, LIVE };
 
 // What a list is for. It is told behind the question mark, and unasked while the list is still empty.
 struct ListHelp {

@@ -34,9 +34,11 @@ enum class LIST_ITEM_SELECTION_ACTION : int {
     SNAPCHAT = 36,
     TAVRINE_COMMUNITY_TAVRINE = 37,
     KENNEL_ADD_ANIMAL = 38,
+    DEV_CHALLENGE = 100,      // the challenge that the row's title names is to run
     DEV_PUSH_SCENARIO = 200,  // the year's lottery is to prefer the card that the row's title names
     DEV_QA_ROBOT = 201,
     DEV_SEND_GAME_FILES = 202,
+    DEV_COMPLETE_CHALLENGE = 203,
     DEV_BUTTON_TEST = 210,
     FAVORITE_ACTIVITY = 500,            // + its position among GameVars::PossibleFavoriteActivities
     EXISTING_LIFE = 1000,               // + the save slot

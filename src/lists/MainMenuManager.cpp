@@ -4,8 +4,10 @@
 #include "content/DogsAndCats.h"
 #include "content/Switches.h"
 #include "core/text/English.h"
+#include "core/text/Numbers.h"
 #include "core/text/Time.h"
 #include "data/Countries.h"
+#include "emoji/EmojiPictures.h"
 #include "emoji/MenuEmoji.h"
 #include "lists/CommunityList.h"
 #include "lists/ListActions.h"
@@ -17,6 +19,7 @@
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "scenarios/menus/Menus.h"
+#include "services/challenges/ChallengeManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SuperPetEmojiScript.h"
 
@@ -174,6 +177,34 @@ List GetRibbonsList() {
             Collectible(GraveyardManager::GetStringForBadge(badge), graveyard.HasUserEarnedBadge(badge),
                         GraveyardManager::GetShortDescriptionForBadge(badge), EmojiHub::EmojiForBadge(badge)));
     return list;
+}
+
+List GetChallengesList() {
+    ChallengeManager& manager = ChallengeManager::SharedChallengeManager();
+    List list("CHALLENGES", {});
+    const size_t count = manager.CompletedChallengeArray.size();
+    list.Banner = std::to_string(count) + (count == 1 ? " challenge completed" : " challenges completed");
+    const auto add = [&list](int id, LIST_ITEM_TAG tag, std::string secondLine) {
+        const ChallengeMetadata* challenge = Challenges::GetMetadataForChallenge(id);
+        if (!challenge) return;
+        const std::string medal = EmojiHub::EmojiMedalForChallenge(id);
+        list.ListItemArray.push_back(
+            Row(challenge->Name, static_cast<int>(Action::CHALLENGE) + id, std::move(secondLine),
+                EmojiHub::ImageForEmojiString(medal) ? medal : EmojiHub::EmojiForMenuListItemTitle("Challenges")));
+        list.ListItemArray.back().ListItemTag = tag;
+    };
+    for (const CompletedChallenge& completion : manager.CompletedChallengeArray) {
+        const int rank = completion.Submitted ? completion.GlobalPosition : 0;
+        add(completion.ChallengeID, LIST_ITEM_TAG::TICK,
+            rank ? "Finished " + GameReference::OrdinalStringForInt(rank) + " in the world" : "");
+    }
+    const Challenge* running = manager.UnfinishedChallenge();
+    if (running && running->SecondsUntilEnd() > 0) add(running->ChallengeID, LIST_ITEM_TAG::LIVE, "Unfinished");
+    return list;
+}
+
+List GetLeaderboardsList() {
+    return List("TODAY'S LEADERBOARDS", {});
 }
 
 // ---- What the player added

@@ -29,6 +29,8 @@ List GetSettingsList();
 // No row leads to these yet.
 List GetHeirloomsList();
 List GetFavoriteActivitiesList();
+List GetChallengesList();    // the completed ones, then the one that runs
+List GetLeaderboardsList();  // only its title: no server keeps scores
 
 }  // namespace MainMenuManager
 }  // namespace Tavrine

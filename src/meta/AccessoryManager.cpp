@@ -38,6 +38,18 @@ std::vector<std::string> Common(const Table<Row>& table) {
     return {};
 }
 
+std::vector<const DataAccessory*> Unowned() {
+    std::vector<const DataAccessory*> rows;
+    const auto add = [&rows](const auto& table, const std::vector<std::string>& owned) {
+        for (const DataAccessory& row : table) {
+            if (row.CommonnessScore > 0 && !std::ranges::count(owned, std::to_string(row.Index))) rows.push_back(&row);
+        }
+    };
+    add(DataHub::AccessoryHeadwearSet, GameManager::Vars().AcquiredHeadwearArray);
+    add(DataHub::AccessorySunglassesSet, GameManager::Vars().AcquiredSunglassesArray);
+    return rows;
+}
+
 }  // namespace
 
 std::vector<const DataAccessoryHeadwear*> GetAllAcquiredHeadwearArray() {
@@ -72,6 +84,16 @@ std::vector<std::string> GetDefaultAccessoryHeadwearArray() {
 
 std::vector<std::string> GetDefaultAccessorySunglassesArray() {
     return Common(DataHub::AccessorySunglassesSet);
+}
+
+bool IsAChallengeRewardAccessoryAvailable() {
+    return !Unowned().empty();
+}
+
+const DataAccessory* GetChallengeRewardAccessory() {
+    const std::vector<const DataAccessory*> rows = Unowned();
+    const auto drawn = GameReference::PickWeighted(rows, &DataAccessory::CommonnessScore);
+    return drawn == rows.end() ? nullptr : *drawn;
 }
 
 std::string GetBadgeImageForAccessory(const DataAccessory* accessory) {

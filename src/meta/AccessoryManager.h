@@ -23,6 +23,10 @@ void AcquireAccessorySunglassesIndex(int index);
 std::vector<std::string> GetDefaultAccessoryHeadwearArray();
 std::vector<std::string> GetDefaultAccessorySunglassesArray();
 
+// A challenge's prize is a piece that the player doesn't own yet, the commonest most often. Null when all are owned.
+bool IsAChallengeRewardAccessoryAvailable();
+const DataAccessory* GetChallengeRewardAccessory();
+
 std::string GetBadgeImageForAccessory(const DataAccessory* accessory);  // a picture's name, or empty
 
 }  // namespace AccessoryManager

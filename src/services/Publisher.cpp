@@ -42,6 +42,13 @@ std::string PrivacyText() {
             "Whether you accept or not, the game asks a server which features are on. It tells it only its edition and "
             "version.\n\n";
     }
+    if (!settings.KennelAddress.empty()) {
+        text +=
+            "When you adopt an animal out, the kennel gets its name, town, looks and attributes; when you adopt one, "
+            "its code. With both goes a number drawn for this installation.\n\n";
+    }
+    if (!settings.ChallengesAddress.empty())
+        text += "The game may ask a server which challenge is on, and tells it when you have completed one.\n\n";
     return text + "Like any server, those that the game talks to see your internet address.";
 }
 

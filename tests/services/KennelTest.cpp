@@ -3,6 +3,7 @@
 #include "../scenarios/CardTest.h"
 #include "avatars/pet/Breeds.h"
 #include "avatars/pet/VodozoFaceContainer.h"
+#include "content/KennelLinks.h"
 #include "core/saving/SavedFiles.h"
 #include "data/DataCountry.h"
 #include "data/DogsAndCats.h"
@@ -122,12 +123,13 @@ TEST_F(Kennel, APuppyGoesToAFriendAndLivesThereWithItsOwnFace) {
     EXPECT_EQ(alert, "You cannot adopt the same animal you created.");
     EXPECT_EQ(event, "kennel_receive ineligible_self");
 
+    const std::string invitation = GameReference::GetKennelPrepopulatedStringWithSuperPet(zoe);
     const FaceLook face = zoe.EmojiScript->Face().Look();
     const std::string city = zoe.PlaceOfResidence->City;
     SavedFiles::UseFolder(server.Folder / "friend");
     game.GameVars = OnDisk();
     game.Life = nullptr;
-    Redeem("Pup-1");
+    Redeem(GameReference::KennelCodeOfLink(invitation.substr(invitation.rfind('\n') + 1)));
     EXPECT_EQ(alert, "You have successfully adopted your friend's puppy, Zoë.\n\nZoë is now in your kennel.");
     EXPECT_EQ(savedAtAlert, 1u);
     EXPECT_EQ(event, "kennel_receive success");

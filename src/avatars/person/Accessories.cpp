@@ -1,5 +1,6 @@
 #include "avatars/person/Accessories.h"
 
+#include "avatars/FaceDrawing.h"
 #include "avatars/person/RodazurFaceContainer.h"
 #include "content/Things.h"
 
@@ -42,6 +43,26 @@ FaceLayer LayerOf(FaceAccessory accessory, int gender, int stage) {
     return {.Feature = kind.Above,
             .Accessory = kind.Name + std::to_string(accessory.Style),
             .Place = {.Y = kind.Y[gender][stage], .Width = scale, .Height = scale}};
+}
+
+Engine::PicturePtr GetCenteredSprite(FaceAccessory accessory) {
+    constexpr int Side = 600;
+    const Engine::PicturePtr worn = FaceDrawing::Compose(FaceKind::Persons(), {LayerOf(accessory, 0, 3)}, Side);
+    if (!worn) return nullptr;
+    int left = Side, right = 0, top = Side, bottom = 0;
+    for (int y = 0; y < Side; y++) {
+        for (int x = 0; x < Side; x++) {
+            if (worn->Alpha(x, y) == 0) continue;
+            left = std::min(left, x), right = std::max(right, x + 1);
+            top = std::min(top, y), bottom = y + 1;
+        }
+    }
+    std::vector<uint32_t> pixels;
+    for (int y = top; y < bottom; y++) {
+        const auto row = worn->Pixels().begin() + y * Side;
+        pixels.insert(pixels.end(), row + left, row + right);
+    }
+    return pixels.empty() ? nullptr : std::make_shared<Engine::Picture>(right - left, bottom - top, std::move(pixels));
 }
 
 void Dress(std::vector<FaceLayer>& layers, const FaceAttributes& wearer) {

@@ -15,6 +15,7 @@
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/Scenario.h"
 #include "services/UIAdManager.h"
+#include "services/challenges/ChallengeManager.h"
 #include "world/life/Life.h"
 
 namespace Tavrine {
@@ -124,13 +125,14 @@ void ScenarioChain::Dismiss() {
     CloseCurrent();
 }
 
-// No advertisement follows a death, the time machine or an editor.
+// Neither a completed challenge nor an advertisement follows a death, the time machine or an editor.
 void ScenarioChain::CloseCurrent() {
     const bool wasCard = PresentationOf(*current) == SCENARIO_PRESENTATION::CARD;
     Presenter->CloseCard();
     Present(std::move(current->NextScenario));
     if (current) return LifeInterface::RefreshUI();
-    if (wasCard) UIAdManager::CheckForPeriodicPostScenarioAd();
+    if (wasCard && !ChallengeManager::SharedChallengeManager().CheckForChallengeCompletionIfApplicable())
+        UIAdManager::CheckForPeriodicPostScenarioAd();
 }
 
 void ScenarioChain::EndChain() {

@@ -1,6 +1,7 @@
 #include "ui/screens/MainScreen.h"
 
 #include "app/GameManager.h"
+#include "core/UIAnalyticsManager.h"
 #include "engine/Label.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
@@ -29,6 +30,7 @@
 #include "ui/screens/UIMultiPurposeButton.h"
 #include "ui/screens/UINavBar.h"
 #include "ui/screens/UIStats.h"
+#include "ui/screens/UITicker.h"
 #include "ui/screens/UIToolbar.h"
 #include "ui/takeovers/UIDarklyManager.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -69,6 +71,7 @@ void MainScreen::Build() {
     navBar = &heroAndNavigation->Add<UINavBar>(
         {.OpenMainMenu = [this] { ShowMenu(MainMenuManager::GetMainMenuList()); },
          .OpenAchievements = [this] { ShowMenu(MainMenuManager::GetAchievementList()); }});
+    ticker = &Add<UITicker>();
     stats = &Add<UIStats>();
 
     Node& tags = addRaised();
@@ -133,9 +136,11 @@ void MainScreen::BuildRoom(float raised) {
 
 void MainScreen::UpdateTheme() {
     const UIStats::Boost boost = stats->OfferedBoost();
+    const bool isInChallenge = navBar->IsInChallenge();
     const std::vector<std::string> wayBack = backButtonManager->Breadcrumbs;
     DestroyChildren();
     Build();
+    if (isInChallenge) navBar->RevealChallenge();
     Game().BannerAdsCheck();
     if (!Game().Life) return;
     Game().Life->LifeLog.RefreshUI();
@@ -144,10 +149,11 @@ void MainScreen::UpdateTheme() {
     stats->ShowBoost(boost);
 }
 
-// A list that comes up pushes the hero's bar over the navigation bar. No banner shows at a grave or a mini-game.
+// A list that comes up pushes the hero's bar over the navigation bar, and the ticker waits. No banner shows at a grave or a mini-game.
 void MainScreen::OnLateFrame() {
     const float heroTop = std::clamp(listManager->PanelTop() - UIHeroBar::HEIGHT, 0.0f, UINavBar::HEIGHT);
     heroAndNavigation->Rect.Position.y = UINavBar::HEIGHT - heroTop;
+    ticker->SetPaused(listManager->IsShowingList());
     if (!adBannerBacker) return;
     const auto& card = Game().Chain.Current();
     adBannerBacker->SetCovered(gravestone || (card && card->MiniGameData));
@@ -164,6 +170,7 @@ void MainScreen::RefreshUI(const MainScreenState& state) {
         stats->RemoveBoosts();
     }
     navBar->UpdateAchievementNumbers();
+    navBar->UpdateChallengeButton();
     heroBar->UpdateContent(state);
     toolbar->UpdateToolBar(button);
     if (button == T1_BUTTON_STATE::DEATH) backButtonManager->ResetBackButton();
@@ -333,6 +340,28 @@ void MainScreen::ToggleBannerVisibility(bool isVisible) {
 
 void MainScreen::ShowShareSheet(ShareSheetOptions sheet) {
     Add<ShareSheet>(std::move(sheet)).SetSiblingIndex(alertView->SiblingIndex());
+}
+
+// ---- Challenges
+
+void MainScreen::StartChallengeTicker(TICKER_CONTENT_TYPE type, float delaySeconds) {
+    CallAfter(delaySeconds, [this, type] {
+        ticker->Show(type);
+        UIAnalyticsManager::LogEvent("challenge_ticker",
+                                     {{"type", type == TICKER_CONTENT_TYPE::CHALLENGE_ACTIVE ? "active" : "upcoming"}});
+    });
+}
+
+void MainScreen::ShowChallengeNavBarButton() {
+    navBar->RevealChallenge();
+}
+
+void MainScreen::UpdateChallengeNavBarButton() {
+    navBar->UpdateChallengeButton();
+}
+
+void MainScreen::HideChallengeNavBarButton() {
+    navBar->DismissChallenge();
 }
 
 // ---- Sounds

@@ -21,6 +21,7 @@ class UIMultiPurposeButtonManager;
 class UINavBar;
 class UIScenarioManager;
 class UIStats;
+class UITicker;
 class UIToolbar;
 class Grave;
 struct ListItem;
@@ -77,6 +78,12 @@ public:
     void ToggleBannerVisibility(bool isVisible) override;
     void ShowShareSheet(ShareSheetOptions sheet) override;
 
+    // ---- Challenges
+    void StartChallengeTicker(TICKER_CONTENT_TYPE type, float delaySeconds) override;
+    void ShowChallengeNavBarButton() override;
+    void UpdateChallengeNavBarButton() override;
+    void HideChallengeNavBarButton() override;
+
     // ---- Sounds
     void PlaySound(SOUND sound) override;
     void PlaySound(std::string_view fileName) override;
@@ -97,6 +104,7 @@ private:
     Engine::Node* heroAndNavigation;
     UINavBar* navBar;
     UIHeroBar* heroBar;
+    UITicker* ticker;
     UIStats* stats;
     UILifeLog* lifeLog;
     UIMultiPurposeButtonManager* multiPurposeButton;

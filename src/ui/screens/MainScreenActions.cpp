@@ -11,12 +11,14 @@
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
+#include "services/challenges/ChallengeManager.h"
 #include "ui/GameSimulator.h"
 #include "ui/kit/Confirm.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIDevModeDisplayManager.h"
 #include "ui/screens/UILifeLog.h"
 #include "ui/screens/UIListManager.h"
+#include "ui/screens/UITicker.h"
 #include "ui/takeovers/UIDarklyManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
@@ -83,6 +85,16 @@ static void AskForKennelLife(int position) {
             [position] { GameManager::Inst().CreateNewKennelLife(GameManager::Vars().KennelSuperPetArray[position]); });
 }
 
+static void CompleteDevChallenge() {
+    ChallengeManager& challenges = ChallengeManager::SharedChallengeManager();
+    if (!challenges.ActiveChallenge) {
+        return GameManager::Inst().Screen->ShowAlert(
+            {.Title = "Error", .Message = "There are currently no active challenges, please set one up first."});
+    }
+    challenges.DevOverrideForcedPathState = ChallengeManager::TestState::Completed_Ranked_HasRewards;
+    challenges.CompleteActiveChallenge();
+}
+
 // It takes a moment only to be seen.
 Engine::Step MainScreen::SaveLife() {
     PlaySound(SOUND::CHOICE_BUTTON);
@@ -99,6 +111,10 @@ void MainScreen::ApplySetting(Action action) {
     if (action == Action::BIGGER_TEXT) lifeLog->UpdateLifeLogTextSize();
     if (action == Action::DARK_MODE) UpdateTheme();
     if (action == Action::AGE_DOWN_BUTTON) LifeInterface::RefreshUI();
+    if (action == Action::ANNOUNCE_CHALLENGES && !GameManager::Vars().ChallengeAnnouncements) {
+        ticker->Remove();
+        HideChallengeNavBarButton();
+    }
     if (action == Action::BOOSTS) {
         HideBoosts();
         if (GameManager::Inst().Life) LifeInterface::CheckForBoosts();
@@ -134,6 +150,13 @@ void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
             return Attach<GameSimulator>().Simulate();
         case Action::DEV_SEND_GAME_FILES:
             return GameManager::Inst().Services->SendGameFiles();
+        case Action::DEV_CHALLENGE:
+            ChallengeManager::SharedChallengeManager().DevOverrideActiveChallengeID =
+                Challenges::GetChallengeIDForChallengeName(item.Title);
+            CallAfter(0.5f, [] { ChallengeManager::SharedChallengeManager().RequestChallenge(); });
+            return DismissAllLists(true);
+        case Action::DEV_COMPLETE_CHALLENGE:
+            return CompleteDevChallenge();
         case Action::DEV_BUTTON_TEST:
             return Add<UIDevDebugLog>().SetSiblingIndex(darklyManager->SiblingIndex());
         case Action::DEV_PUSH_SCENARIO:
@@ -150,6 +173,8 @@ void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
         if (slot == slots.CurrentSlotIndexZI) return DismissAllLists(true);
         return slots.ConfirmSwitchToSlotIndex(slot);
     }
+    if (const int id = PositionIn(Action::CHALLENGE, Action::START_NEW_LIFE_FROM_KENNEL, action); id >= 0)
+        return ShowDarkly(DARKLY_TYPE::CHALLENGE, id);
     if (const int pet = PositionIn(Action::START_NEW_LIFE_FROM_KENNEL, Action::GRAVE, action); pet >= 0) {
         if (pet < static_cast<int>(vars.KennelSuperPetArray.size())) AskForKennelLife(pet);
         return;

@@ -24,7 +24,7 @@ constexpr float EndMiddle = 76;  // of the sign at the right, from the edge
 namespace {
 
 bool IsNotice(const ListItem& item) {
-    return item.Title == ListItem::RIGHTS_NOTICE;
+    return item.Title == ListItem::RIGHTS_NOTICE && item.SelectionAction <= 0;  // else a stranger's puppy has that name
 }
 
 PicturePtr PictureOf(const std::string& name, bool isAvailable) {
@@ -172,6 +172,7 @@ void UIListItem::ShowPicture(const ListItem& item) {
     if (item.EmojiString.empty()) return;
     picture = &Add<Image>({.Rect = TopLeft(37, 54, 116, 116), .Solid = false});
     picture->Shown = false;
+    if (item.ListItemTag == LIST_ITEM_TAG::LIVE) picture->Opacity = 0.5f;  // its medal isn't won yet
     missingPicture = item.EmojiString;
     if (!item.PrisonBarsOnEmoji) return;
     Add<Image>(
@@ -184,7 +185,7 @@ void UIListItem::LoadPicture() {
     picture->Shown = picture->Picture != nullptr;
 }
 
-// With the signs behind it: male or female, in heat, earned.
+// With the signs behind it: male or female, in heat, earned, live.
 void UIListItem::ShowTitle(const ListItem& item, const Tavrine::Colour& ink, float room) {
     struct Sign {
         PicturePtr Picture;
@@ -195,6 +196,7 @@ void UIListItem::ShowTitle(const ListItem& item, const Tavrine::Colour& ink, flo
     if (item.ListItemTag == LIST_ITEM_TAG::HEAT)
         signs.push_back({UIImageHub::ImageForString(UIImageHub::StringForInHeat())});
     if (item.ListItemTag == LIST_ITEM_TAG::TICK) signs.push_back({UIImageHub::ImageForString("kv9_tableTick")});
+    if (item.ListItemTag == LIST_ITEM_TAG::LIVE) signs.push_back({UIImageHub::ImageForString("kv9_tableLive")});
     std::erase_if(signs, [](const Sign& sign) { return !sign.Picture; });
     for (const Sign& sign : signs) room -= Gap + sign.Picture->Width();
 
@@ -206,12 +208,12 @@ void UIListItem::ShowTitle(const ListItem& item, const Tavrine::Colour& ink, flo
     title.Rect.Size.x = std::min(title.PreferredWidth(), room);
     float left = TextLeft + title.Rect.Size.x + Gap;
     for (const Sign& sign : signs) {
-        const float size = sign.Picture->Width();
-        Add<Image>({.Rect = TopLeft(left, top + 33 - size / 2, size, size),
+        const float width = sign.Picture->Width(), height = sign.Picture->Height();
+        Add<Image>({.Rect = TopLeft(left, top + 33 - height / 2, width, height),
                     .Picture = sign.Picture,
                     .Colour = sign.Colour,
                     .Solid = false});
-        left += size + Gap;
+        left += width + Gap;
     }
 }
 

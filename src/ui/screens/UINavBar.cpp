@@ -1,6 +1,11 @@
 #include "ui/screens/UINavBar.h"
 
+#include "app/GameManager.h"
+#include "core/Darklies.h"
+#include "engine/Transitions.h"
 #include "meta/AchievementManager.h"
+#include "services/challenges/ChallengeManager.h"
+#include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/kit/VersionWatermark.h"
@@ -8,6 +13,19 @@
 namespace Tavrine {
 
 using namespace Engine;
+
+constexpr float CHALLENGE_REVEAL_DURATION = 0.25f, FADE_DURATION = 0.2f;
+constexpr float CHALLENGE_WIDTH = 340, CHALLENGE_HEIGHT = 104, STRIPE_HEIGHT = 46;
+constexpr Vec2 CHALLENGE_SHOWN = {-24, -12}, CHALLENGE_HIDDEN = {-24, 400};
+
+static const std::optional<Challenge>& ActiveChallenge() {
+    return ChallengeManager::SharedChallengeManager().ActiveChallenge;
+}
+
+static void ChallengeButtonPressed() {
+    if (ActiveChallenge())
+        GameManager::Inst().Screen->ShowDarkly(DARKLY_TYPE::CHALLENGE, ActiveChallenge()->ChallengeID);
+}
 
 UINavBar::UINavBar(Node& parent, Options options)
     : Image(parent, {.Rect = AcrossTop(0, HEIGHT), .Colour = UITheme::ColorForItem(THEME_COLOR::NAV_BAR_BACKGROUND)}) {
@@ -25,14 +43,22 @@ UINavBar::UINavBar(Node& parent, Options options)
     Add<Image>({.Rect = logo, .Picture = UIImageHub::ImageForString("GAME_LOGO_TOY"), .Solid = false});
     Add<Label>(VersionBesideLogo(UITheme::ColorForItem(THEME_COLOR::NAV_BAR_VERSION_TEXT)));
 
-    auto& achievements = Add<TuvoButton>({.Look = {.Rect = TopRight(20, 20, 226, 88), .Colour = Clear},
+    achievementButton = &Add<TuvoButton>({.Look = {.Rect = TopRight(20, 20, 226, 88), .Colour = Clear},
                                           .OnClickMethod = std::move(options.OpenAchievements),
                                           .Sound = SOUND::MENU_BUTTON});
-    trophy = &achievements.Add<Image>(
+    trophy = &achievementButton->Add<Image>(
         {.Picture = UITheme::ImageForItem(THEME_IMAGE::NAV_BAR_ACHIEVEMENTS_BUTTON), .Colour = ink, .Solid = false});
-    achievementCount = &achievements.Add<Label>({.Style = {.Font = FontsEnum::Heavy, .Size = 44, .Colour = ink}});
-    totalNumberOfAchievements = &achievements.Add<Label>({.Style = {.Size = 30, .Colour = ink}});
+    achievementCount = &achievementButton->Add<Label>({.Style = {.Font = FontsEnum::Heavy, .Size = 44, .Colour = ink}});
+    totalNumberOfAchievements = &achievementButton->Add<Label>({.Style = {.Size = 30, .Colour = ink}});
     UpdateAchievementNumbers();
+
+    challengeButton = &Add<TuvoButton>(
+        {.Look = RoundBox(TopRight(0, 0, CHALLENGE_WIDTH, CHALLENGE_HEIGHT), UITheme::Paint("sheet"), 24),
+         .OnClickMethod = ChallengeButtonPressed,
+         .Sound = SOUND::MENU_BUTTON,
+         .Radius = 24});
+    challengeButton->Rect.Position = CHALLENGE_HIDDEN;
+    challengeButton->SetActive(false);
 }
 
 // The numbers end at the screen's margin, and the trophy stands in front of them.
@@ -51,6 +77,58 @@ void UINavBar::UpdateAchievementNumbers() {
     place(*achievementCount, achievementCount->PreferredWidth(), 53, 17);
     place(*trophy, 219, 107, -9);  // the picture has room for numbers at its right
     trophy->Rect.Position.x += 219 - 56;
+}
+
+// ---- The challenge
+
+void UINavBar::UpdateChallengeButton() {
+    if (!isInChallenge || !ActiveChallenge()) return;
+    const ChallengeMetadata& challenge = ActiveChallenge()->Metadata;
+    const std::vector<bool> met = challenge.GetRequirementsInProgressArray();
+    const float boxes = met.size(), ticked = std::count(met.begin(), met.end(), true);
+    const float side = std::min(56.0f, (CHALLENGE_WIDTH - 24) / std::max(boxes, 1.0f));
+    challengeButton->DestroyChildren();
+    for (int box = 0; box < boxes; box++) {
+        challengeButton->Add<Image>({.Rect = Centred(side, side, side * (box - (boxes - 1) / 2), -STRIPE_HEIGHT / 2),
+                                     .Picture = UITheme::ImageForItem(box < ticked ? THEME_IMAGE::CHECKBOX_CHECKED
+                                                                                   : THEME_IMAGE::CHECKBOX_UNCHECKED),
+                                     .Solid = false});
+    }
+    Node& stripe = challengeButton->Add<Node>({.Rect = AcrossBottom(0, STRIPE_HEIGHT), .Clips = true});
+    stripe.Add<Image>(RoundBox(AcrossBottom(0, CHALLENGE_HEIGHT), challenge.NavBarButtonStripeColor, 24)).Solid = false;
+    stripe.Add<Label>(
+        {.Rect = Fill(14, 0, 14),
+         .Text = challenge.Name,
+         .Style = {
+             .Font = FontsEnum::Bold, .Size = 32, .Colour = challenge.NavBarButtonTextColor, .SingleLine = true}});
+}
+
+// Each of the two takes over from wherever the other has come.
+void UINavBar::RevealChallenge() {
+    if (!std::exchange(isInChallenge, true)) {
+        swapping.Stop();
+        swapping = Run(Reveal());
+    }
+    UpdateChallengeButton();
+}
+
+void UINavBar::DismissChallenge() {
+    if (!std::exchange(isInChallenge, false)) return;
+    swapping.Stop();
+    swapping = Run(Dismiss());
+}
+
+Step UINavBar::Reveal() {
+    co_await Fade(*achievementButton, FADE_DURATION, achievementButton->Opacity, 0, true);
+    challengeButton->SetActive(true);
+    co_await Slide(*challengeButton, challengeButton->Rect.Position, CHALLENGE_SHOWN, CHALLENGE_REVEAL_DURATION);
+}
+
+Step UINavBar::Dismiss() {
+    co_await Slide(*challengeButton, challengeButton->Rect.Position, CHALLENGE_HIDDEN, CHALLENGE_REVEAL_DURATION);
+    challengeButton->SetActive(false);
+    achievementButton->SetActive(true);
+    co_await Fade(*achievementButton, FADE_DURATION, achievementButton->Opacity, 1);
 }
 
 }  // namespace Tavrine

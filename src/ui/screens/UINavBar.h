@@ -7,11 +7,14 @@
 
 namespace Tavrine {
 
+class TuvoButton;
+
 struct UINavBarOptions {
     std::function<void()> OpenMainMenu, OpenAchievements;
 };
 
-// The strip at the top: the main menu, the game's name, and how many achievements the player has.
+// The strip at the top: the main menu, the game's name, and how many achievements the player has. While a challenge
+// runs, its button takes the place of the achievements.
 class UINavBar : public Engine::Image {
 public:
     static constexpr float HEIGHT = 128;
@@ -21,7 +24,18 @@ public:
 
     void UpdateAchievementNumbers();
 
+    void RevealChallenge();
+    void DismissChallenge();
+    void UpdateChallengeButton();  // a box for each requirement of the active challenge, the ticked ones first
+    bool IsInChallenge() const { return isInChallenge; }
+
 private:
+    Engine::Step Reveal();
+    Engine::Step Dismiss();
+
+    TuvoButton *achievementButton, *challengeButton;
+    bool isInChallenge = false;
+    Engine::StepHandle swapping;
     Engine::Image* trophy;
     Engine::Label *achievementCount, *totalNumberOfAchievements;
 };

@@ -5,6 +5,7 @@
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
+#include "ui/takeovers/UIDarklyChallenge.h"
 #include "ui/takeovers/UIDarklyChooseLife.h"
 #include "ui/takeovers/UIDarklyCustomLife.h"
 #include "ui/takeovers/UIDarklyEdit.h"
@@ -56,6 +57,8 @@ UIDarkly& UIDarklyManager::CreateNewDarkly(DARKLY_TYPE type, const std::any& sub
             return screens->Add<UIDarklyCustomLife>({.IsInitialDarkly = true});
         case DARKLY_TYPE::EDIT:
             return screens->Add<UIDarklyEdit>();
+        case DARKLY_TYPE::CHALLENGE:
+            return screens->Add<UIDarklyChallenge>({.ChallengeID = std::any_cast<int>(subject)});
     }
     throw std::invalid_argument("no such takeover");
 }

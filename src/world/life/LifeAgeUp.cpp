@@ -13,6 +13,7 @@
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
+#include "services/challenges/ChallengeManager.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimSuperPetScript.h"
@@ -244,6 +245,7 @@ void Life::TiAge() {
         SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
         LifeInterface::RefreshUI();
         LifeInterface::CheckForBoosts();
+        ChallengeManager::SharedChallengeManager().CheckForChallengeCompletionIfApplicable();
         return;
     }
     for (size_t i = 0; i < queue.size(); i++) {
