@@ -32,10 +32,18 @@ void GuardMaze::GiveUp() {
 }
 
 void GuardMaze::OnSteer(DIRECTION direction) {
-    if (!isHerosTurn) return;
+    plan.push_back(direction);
+    if (isHerosTurn) MoveHero();
+}
+
+// A plan that runs into a wall is dropped: the rest of it was meant for another cell.
+void GuardMaze::MoveHero() {
+    const DIRECTION direction = plan.front();
+    plan.pop_front();
     const bool leaves = maze.IsExit(hero.To, direction);
     if (!leaves && !maze.CanStep(hero.To, direction)) {
         refusal = {direction, Time()};
+        plan.clear();
         return;
     }
 
@@ -53,7 +61,10 @@ void GuardMaze::OnSteer(DIRECTION direction) {
 }
 
 void GuardMaze::GuardAnswers() {
-    const auto endTurn = [this] { isHerosTurn = true; };
+    const auto endTurn = [this] {
+        isHerosTurn = true;
+        if (!plan.empty()) MoveHero();
+    };
     const auto secondStep = [this, endTurn] {
         const auto breathe = [this, endTurn] { After(3 * MOVE_SPEED, endTurn); };
         MoveGuardOneSpot() ? UnlessCaught(1.5f * MOVE_SPEED, breathe) : breathe();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <deque>
 #include <optional>
 #include <string>
 
@@ -50,6 +51,7 @@ public:
 private:
     void OnSteer(DIRECTION direction) override;
     bool IsRunning() const override { return Time() < refusal.At + NudgeSeconds; }
+    void MoveHero();
     void Move(Glide& piece, DIRECTION direction);
     void GuardAnswers();
     bool MoveGuardOneSpot();
@@ -60,6 +62,7 @@ private:
     Data& data;
     Maze maze;
     Glide hero, guard;
+    std::deque<DIRECTION> plan;  // steps that were asked for while the guard was still walking
     std::optional<DIRECTION> herosLastStep;
     std::vector<Maze::Side> footprints;
     Refusal refusal;

@@ -1,5 +1,6 @@
 #include "minigames/MemoryCards.h"
 
+#include <algorithm>
 #include <array>
 #include <numeric>
 
@@ -29,17 +30,31 @@ MemoryCards::MemoryCards(Data& data, Dice dice) : MiniGameRules(std::move(dice))
 }
 
 void MemoryCards::Turn(int index) {
-    Card& card = cards.at(index);
-    if (!TakesATurn() || card.ClearedAt) return;
-    const bool isSecond = firstOfTurn && !card.Revealed;
-    isLocked = true;
-    After(isSecond ? NextPairAfter : NextCardAfter, [this] { isLocked = false; });
-    if (card.Revealed) return;
+    if (!CanTurn(index)) return;
+    inLine.push_back(index);
+    if (!isLocked) TurnTheNext();
+}
 
+bool MemoryCards::CanTurn(int index) const {
+    return !IsOver() && !cards.at(index).Revealed && !IsInLine(index);
+}
+
+bool MemoryCards::IsInLine(int index) const {
+    return std::ranges::count(inLine, index) > 0;
+}
+
+void MemoryCards::TurnTheNext() {
+    isLocked = !inLine.empty();
+    if (!isLocked) return;
+    const int index = inLine.front();
+    inLine.pop_front();
+    const bool isSecond = firstOfTurn.has_value();
+    Card& card = cards[index];
     Flip(card);
     Play(SOUND::MEMORY_CARD_FLIP);
     const std::optional<int> first = std::exchange(firstOfTurn, isSecond ? std::nullopt : std::optional(index));
     if (first) cards[*first].Type == card.Type ? Match(*first, index) : Miss(cards[*first], card);
+    After(isSecond ? NextPairAfter : NextCardAfter, [this] { TurnTheNext(); });
 }
 
 void MemoryCards::Flip(Card& card) {
@@ -72,6 +87,7 @@ void MemoryCards::Miss(Card& first, Card& second) {
 
 void MemoryCards::End(bool won) {
     GameOver(won);
+    inLine.clear();
     data.Outcome = OutcomeOf(won);
     ExitAfter(LastLook);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <deque>
 #include <optional>
 
 #include "minigames/MiniGameRules.h"
@@ -38,7 +39,10 @@ public:
 
     MemoryCards(Data& data, Dice dice);
 
+    // One card at a time is turned, with a moment to look at it. Those that are asked for sooner wait in line.
     void Turn(int card);
+    bool CanTurn(int card) const;  // it lies face down, and is not in line yet
+    bool IsInLine(int card) const;
     bool TakesATurn() const { return !isLocked && !IsOver(); }
 
     int Columns() const { return columns; }
@@ -48,6 +52,7 @@ public:
 
 private:
     bool IsRunning() const override { return Time() < changedAt + FlipSeconds; }
+    void TurnTheNext();
     void Flip(Card& card);
     void Match(int first, int second);
     void Miss(Card& first, Card& second);
@@ -57,6 +62,7 @@ private:
     int columns;
     std::vector<Card> cards;
     std::vector<int> found;
+    std::deque<int> inLine;
     std::optional<int> firstOfTurn;
     bool isLocked = false;
     float changedAt = -FlipSeconds;

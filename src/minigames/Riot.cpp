@@ -17,6 +17,10 @@ constexpr size_t FewRecruits = 5;  // until there are so many, nobody turns up a
 // The riot, in seconds.
 constexpr float BetweenCharges = 0.075f, AnimalsCharge = 0.35f, EmployeesCharge = 0.5f, AfterTheLastClash = 1.5f;
 
+constexpr bool IsATurn(DIRECTION from, DIRECTION to) {
+    return to != from && to != Opposite(from);
+}
+
 }  // namespace
 
 Riot::Riot(Data& data, Dice dice) : MiniGameRules(std::move(dice)), data(data) {
@@ -31,8 +35,14 @@ bool Riot::IsOnBoard(Cell cell) const {
 
 // ---- The march
 
+// Two quick turns are made one after the other, which is how the march turns round in a narrow place.
 void Riot::OnSteer(DIRECTION direction) {
+    if (heading && IsATurn(*heading, *wish) && IsATurn(*wish, direction)) {
+        laterWish = direction;
+        return;
+    }
     wish = direction;
+    laterWish.reset();
     if (!heading) BeginStep(Time());
 }
 
@@ -43,6 +53,7 @@ void Riot::OnStep() {
 void Riot::BeginStep(float start) {
     if (Opposite(*wish) == heading) wish = heading;
     heading = wish;
+    if (laterWish) wish = std::exchange(laterWish, {});
     const Cell target = Neighbour(line.front(), *heading);
     if (!IsOnBoard(target) || std::ranges::count(line, target) > 0) return End(SNAKE_RESULT::LOSE_CRASH);
     if (std::ranges::count(employees, target, &Figure::Spot) > 0) return End(SNAKE_RESULT::LOSE_CAUGHT);

@@ -75,6 +75,7 @@ private:
     std::optional<Figure> loose;
     std::vector<Figure> employees;
     std::optional<DIRECTION> heading, wish;
+    std::optional<DIRECTION> laterWish;  // for the step after the next
     std::optional<SNAKE_RESULT> result;
     float stepStart = 0;
     int lastAnimal = -1, lastEmployee = -1;

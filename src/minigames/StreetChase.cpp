@@ -11,6 +11,7 @@ constexpr int FewestObstacles = 7, MostObstacles = 19, ObstaclesAhead = 5;
 constexpr int LeastGap = 600, MostGap = 1199;
 constexpr float FlagBeyondTheLast = 250, HeroWidth = 100, Gravity = 8338;
 constexpr int FootstepSteps = 15, FootstepStepsAfterAJump = 27;
+constexpr int EarlyTapSteps = 6;  // a tap so shortly before the landing is meant for the next jump
 
 // Every two seconds, until the gaps are twice as wide.
 constexpr int SpeedUpSteps = 121;
@@ -50,9 +51,14 @@ void StreetChase::AddRandomObstacle() {
     Obstacles.push_back({kind, left + SHAPES[kind].Width / 2});
 }
 
-// The first tap only starts the chase, and one in the air is lost.
+// The first tap only starts the chase, and nobody jumps in the air.
 void StreetChase::OnTap() {
-    if (!std::exchange(HasStarted, true) || Hero.Height > 0 || Hero.Speed > 0) return;
+    if (!std::exchange(HasStarted, true)) return;
+    if (Hero.Height == 0 && Hero.Speed == 0) return Jump();
+    tappedInTheAirAt = Steps();
+}
+
+void StreetChase::Jump() {
     Play(SOUND::MINI_GAME_WATER_BUBBLE);
     stepsToFootstep = FootstepStepsAfterAJump;
     Hero.Speed = jumpSpeed;
@@ -66,7 +72,10 @@ void StreetChase::OnStep() {
     PlayFootsteps();
     SpeedUp();
     Scroll();
-    if (Lands(Hero)) LandedAt = Time();
+    if (Lands(Hero)) {
+        LandedAt = Time();
+        if (tappedInTheAirAt && Steps() - *tappedInTheAirAt <= EarlyTapSteps) Jump();
+    }
     Lands(Chaser);
     if (FlagX && *FlagX + FlagWidth / 2 < HeroX - HeroWidth / 2) return End(true);
     if (Stumbles()) End(false);

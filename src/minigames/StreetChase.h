@@ -53,6 +53,7 @@ private:
     bool IsRunning() const override { return HasStarted; }
 
     void AddRandomObstacle();
+    void Jump();
     void SpeedUp();
     void PlayFootsteps();
     void Scroll();
@@ -63,6 +64,7 @@ private:
     int obstaclesCreated = 0;
     float spread = 1, jumpSpeed = 2100, chaserDelay = 0.23f;
     int stepsAtThisPace = 0, stepsToFootstep;
+    std::optional<int> tappedInTheAirAt;  // in which step
     bool isLeftFoot = true;
 };
 

@@ -15,6 +15,19 @@ void Send(Uint32 type, Uint8 button, int x, int y) {
     SDL_PushEvent(&event);
 }
 
+// A touch screen reports a finger twice: as itself, and as a mouse.
+void SendFinger(bool isDown, int x, int y) {
+    SDL_Event finger = {
+        .tfinger = {.type = isDown ? SDL_FINGERDOWN : SDL_FINGERUP, .x = x / 1242.0f, .y = y / 1104.0f}};
+    SDL_Event mouse = {.button = {.type = isDown ? SDL_MOUSEBUTTONDOWN : SDL_MOUSEBUTTONUP,
+                                  .which = SDL_TOUCH_MOUSEID,
+                                  .button = SDL_BUTTON_LEFT,
+                                  .x = x,
+                                  .y = y}};
+    SDL_PushEvent(&mouse);
+    SDL_PushEvent(&finger);
+}
+
 Step ClickAndClose() {
     SDL_Window* window = SDL_GetWindowFromID(1);
     if (window) SDL_SetWindowSize(window, 1242, 1104);
@@ -24,11 +37,13 @@ Step ClickAndClose() {
         Send(SDL_MOUSEBUTTONUP, SDL_BUTTON_LEFT, x, 100);
     }
     for (int frame = 0; frame < 10; frame++) co_await NextFrame();  // a click takes frames, however slow they are
+    for (const bool isDown : {true, false}) SendFinger(isDown, 320, 100);
+    for (int frame = 0; frame < 10; frame++) co_await NextFrame();
     Send(SDL_QUIT, 0, 0, 0);
 }
 
 // The whole way of a click through a window that nobody sees, resized to twice the width that the stage needs.
-TEST(Window, TakesAClickToTheStageAndEndsWhenItIsClosed) {
+TEST(Window, TakesAClickAndAFingerToTheStageAndEndsWhenItIsClosed) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "dummy");
     Stage stage;
     std::string log;
@@ -40,7 +55,7 @@ TEST(Window, TakesAClickToTheStageAndEndsWhenItIsClosed) {
     const bool shown =
         ShowInWindow(stage, {.Title = "Test", .FirstPictureShown = [&] { stage.Root().Run(ClickAndClose()); }});
     EXPECT_TRUE(shown);
-    EXPECT_EQ(log, "clicked paused");
+    EXPECT_EQ(log, "clicked clicked paused");
 }
 
 }  // namespace

@@ -53,8 +53,6 @@ TEST(MemoryCards, OnlyAMissWithTwoKnownCardsLoses) {
     for (const auto& [type, card] : oneOfEach) unlike.push_back(card);
 
     game.Turn(unlike[0]);
-    game.Turn(unlike[1]);  // too soon
-    EXPECT_FALSE(game.Cards()[unlike[1]].Revealed);
     for (const int card : {0, 1, 0, 2, 1}) {  // the first lies open already, and is no second card
         Wait(game, 1);
         game.Turn(unlike[card]);
@@ -66,6 +64,20 @@ TEST(MemoryCards, OnlyAMissWithTwoKnownCardsLoses) {
     Wait(game, 0.5f);
     EXPECT_TRUE(game.IsOver());
     EXPECT_EQ(data.Outcome, MINI_GAME_OUTCOME::FAIL);
+}
+
+TEST(MemoryCards, QuickTapsWaitInLineAndADoubleClickIsOne) {
+    auto [data, game] = AtLevel<MemoryCards>(1);
+    std::vector<int> inPairs = {0, 1, 2, 3, 4, 5, 6, 7};
+    std::ranges::sort(inPairs, {}, [&](int card) { return game.Cards()[card].Type; });
+    for (const int card : inPairs) {
+        game.Turn(card);
+        game.Turn(card);
+    }
+    Wait(game, 0.45f);
+    EXPECT_EQ(std::ranges::count(game.Cards(), true, &MemoryCards::Card::Revealed), 1);
+    Wait(game, 6);
+    EXPECT_EQ(data.Outcome, MINI_GAME_OUTCOME::SUCCEED);
 }
 
 // ---- The guard's maze
@@ -89,7 +101,6 @@ TEST(GuardMaze, EveryMazeCanBeWonHoweverItIsMirrored) {
 struct GuardMazeTest : testing::Test {
     int GuardAfter(DIRECTION move) {
         game.Steer(move);
-        game.Steer(move);  // not its turn
         Wait(game, 0.7f);
         return game.Guard().To.Row * 5 + game.Guard().To.Column;
     }
@@ -106,6 +117,15 @@ TEST_F(GuardMazeTest, TheGuardIsLuredBehindAWall) {
     for (const auto& [move, guard] : turns) EXPECT_EQ(GuardAfter(move), guard);
     EXPECT_EQ(data.EscapeOutcome, ESCAPE_OUTCOME::SUCCESS);
     EXPECT_TRUE(game.HasEnded());
+}
+
+TEST_F(GuardMazeTest, KeysInTheGuardsTurnAreFollowedUpToTheFirstWall) {
+    for (const DIRECTION move : {RIGHT, RIGHT, LEFT}) game.Steer(move);
+    Wait(game, 3);
+    EXPECT_EQ(game.Hero().To, (Cell{4, 0}));
+    for (const DIRECTION move : {DOWN, LEFT, DOWN, LEFT, DOWN}) game.Steer(move);
+    Wait(game, 3);
+    EXPECT_EQ(data.EscapeOutcome, ESCAPE_OUTCOME::SUCCESS);
 }
 
 TEST_F(GuardMazeTest, AWallCostsNoTurnAndTheSecondStepCatches) {
@@ -245,11 +265,22 @@ TEST_F(RiotTest, StaffComeFromHalfwayOnAndKeepTheirDistance) {
 TEST_F(RiotTest, ItNeverTurnsBackAndTheWallStopsIt) {
     Riot& riot = Start(10, 10, 3);
     riot.Steer(LEFT);
-    riot.Steer(UP);
     riot.Steer(RIGHT);
     Wait(riot, 5 * 0.19f + 0.02f);
     EXPECT_EQ(riot.Line().front(), (Cell{0, 5}));
     EXPECT_EQ(riot.Result(), SNAKE_RESULT::LOSE_CRASH);
+}
+
+TEST_F(RiotTest, TwoTurnsWithinOneStepAreBothMadeAndAChangeOfMindIsOne) {
+    const std::pair<std::vector<DIRECTION>, Cell> cases[] = {
+        {{UP, RIGHT}, {5, 4}}, {{UP, LEFT}, {3, 4}}, {{UP, DOWN}, {4, 7}}, {{UP, RIGHT, DOWN}, {4, 7}}};
+    for (const auto& [turns, third] : cases) {
+        Riot& riot = Start(10, 10, 3);
+        riot.Steer(LEFT);
+        for (const DIRECTION turn : turns) riot.Steer(turn);
+        Wait(riot, 2.5f * 0.19f);
+        EXPECT_EQ(riot.Line().front(), third);
+    }
 }
 
 TEST_F(RiotTest, TheCellThatTheTailIsLeavingIsStillTaken) {

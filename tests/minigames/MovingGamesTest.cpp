@@ -63,7 +63,7 @@ TEST(StreetChase, EveryStreetCanBeRunAndHasAsManyObstaclesAsWereDrawn) {
     EXPECT_EQ(*lengths.rbegin(), 19);
 }
 
-TEST(StreetChase, TheFirstTapOnlyStartsItAndOneInTheAirIsLost) {
+TEST(StreetChase, TheFirstTapOnlyStartsItAndOneInTheAirIsLostUnlessTheHeroIsAboutToLand) {
     StreetChase::Data data;
     StreetChase game(data, SeededDice(1));
     game.Tap();
@@ -76,6 +76,12 @@ TEST(StreetChase, TheFirstTapOnlyStartsItAndOneInTheAirIsLost) {
     Pass(game, 19);
     EXPECT_EQ(game.Hero.Height, 0);
     EXPECT_GT(game.Chaser.Height, 200);
+
+    game.Tap();
+    Pass(game, 26);
+    game.Tap();
+    Pass(game, 10);
+    EXPECT_GT(game.Hero.Speed, 0);
 }
 
 // ---- Crossing

@@ -115,7 +115,7 @@ private:
 
     void TakeHome() {
         Result({"Off the streets", "Better have snacks", "Okay, nice neighborhood", "Wait, you're keeping me?",
-                "Could be worse", "Homeward bound"},
+                "Could be worse", "Kidnapped, with a blanket"},
                Homes::WithColor("<someone> caught you and took you home with <him/her>!",
                                 Homes::Welcome(Texts, *newHome, person)));
         Log("<He/She> caught me and took me home with <him/her>!");

@@ -236,6 +236,7 @@ private:
     // A clinic that knows the hero has more hands ready.
     void Tell() override {
         About(Clinic().Vet);
+        CallSubject("the vet");
         ExteriorTitle = "Vet";
         Title = "Escape";
         Show("Escape from <someone-possessive> office without being caught!\n\nSwipe to change directions!");
@@ -257,7 +258,7 @@ private:
 
     void Escape() {
         Result({"Outta here", "See ya never, doc!", "DumbVetSaysWhat?", "I'm gone!", "The other animals cheered",
-                "Can't touch this"},
+                "Discharged myself"},
                "You successfully escaped from <someone-possessive> office!");
         Log("I successfully escaped from the vet's office!");
         FleeTo(Clinic().NearbyStreetHabitatName);
@@ -298,8 +299,9 @@ struct {
 } constexpr RIOTS[] = {{10, 10, 3}, {11, 15, 6}, {11, 20, 8}, {12, 25, 10}};
 constexpr int AnimalsToHideAmong = 15;
 
-const Titles OPENINGS = {"It's going down",  "Rattle the bars",       "Sound the alarms",  "Now's our chance!",
-                         "Chaos! I love it", "Who let the pets out?", "We outnumber them!"};
+const Titles OPENINGS = {"It's going down",   "Rattle the bars",  "Sound the alarms",
+                         "Now's our chance!", "Chaos! I love it", "The cages are a suggestion",
+                         "We outnumber them!"};
 
 // So many of them, beginning again with the first when they run out.
 template <class One>

@@ -208,7 +208,7 @@ const Mishap RIVER = {
     0,
     5};
 const Mishap CROCODILE = {
-    {"WHAT IS THAT", "Why's this log moving", "AGHHHHH!", "Circle of life", "Captain Stump was right"},
+    {"WHAT IS THAT", "Why's this log moving", "AGHHHHH!", "So this is the food chain", "Captain Stump was right"},
     "You were eaten by a crocodile!",
     "I was eaten by a crocodile!",
     SUPER_PET_DEATH_TYPE::CROCODILE,

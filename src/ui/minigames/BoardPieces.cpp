@@ -3,8 +3,6 @@
 #include <cmath>
 #include <numbers>
 
-#include "emoji/EmojiHub.h"
-#include "emoji/EmojiPictures.h"
 #include "engine/Label.h"
 #include "engine/Transitions.h"
 #include "minigames/Glide.h"
@@ -36,10 +34,6 @@ float AngleOf(DIRECTION direction) {
 const char* NameOfSide(DIRECTION side) {
     constexpr const char* Names[] = {"Left", "Right", "Top", "Bottom"};
     return Names[static_cast<int>(side)];
-}
-
-PicturePtr FaceOf(const SimPerson& person) {
-    return EmojiHub::ImageForEmojiString(EmojiHub::EmojiForPersonAndShowSkullAfterDeath(person, false));
 }
 
 // ---- What stands still

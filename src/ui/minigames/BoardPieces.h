@@ -10,8 +10,6 @@
 // What the board games are put together from. Places are read as in a drawing, and most sizes are given in cells.
 namespace Tavrine {
 
-class SimPerson;
-
 // Where a board lies on its field.
 struct BoardGrid {
     Engine::Vec2 First;  // the middle of the upper left cell
@@ -35,8 +33,6 @@ Engine::Node& AddGround(Engine::Node& game, const std::string& picture, float to
 void AddHint(Engine::Node& game, float top, const std::string& text);
 void AddSteeringHint(Engine::Node& game, float top);  // drag, or arrow keys
 constexpr float HintGap = 30, HintHeight = 72;
-
-Engine::PicturePtr FaceOf(const SimPerson& person);
 
 // Animals lie on round, light tags, those who catch them on dark signs.
 struct TokenKind {

@@ -19,6 +19,7 @@ constexpr const char* Things[NUMBER_OF_MEMORY_CARD_TYPES] = {
 
 constexpr float GameWidth = 1150, CardsTop = 274, Gap = 50, WidestCard = 200, CardShape = 1.16f;
 constexpr float WayStart = 90, WayEnd = 970, HeroY = 156, HeroWidth = 130;
+constexpr float LiftUnderPointer = 6, LiftInLine = 22;
 constexpr float ShrinkSeconds = 0.2f, HopSeconds = 0.3f;
 
 class MiniGameMemory final : public MiniGameViewOf<MemoryCards> {
@@ -40,7 +41,7 @@ public:
         AddHint(*this, hintTop, "Miss with two cards that you have seen before and you are lost.");
         picker = &Add<Picker>({.Places = places,
                                .Columns = game.Columns(),
-                               .CanPick = [this](int i) { return TakesInput() && CanTurn(i); },
+                               .CanPick = [this](int i) { return TakesInput() && game.CanTurn(i); },
                                .Picked = [this](int i) { game.Turn(i); }});
     }
 
@@ -54,7 +55,6 @@ private:
         return Art(std::string("memory") + Things[static_cast<int>(type)]);
     }
 
-    bool CanTurn(int i) const { return game.TakesATurn() && !game.Cards()[i].ClearedAt; }
     float HeroX(float pairs) const { return WayStart + (WayEnd - WayStart) * 2 * pairs / game.Cards().size(); }
 
     void AddWay() {
@@ -94,18 +94,21 @@ private:
         float tilt = game.IsOver() && !game.IsWon() ? -5 * Progress(game.TimeSinceOver(), 0.12f) : 0;
         for (size_t i = 0; i < cards.size(); i++) {
             const MemoryCards::Card& card = game.Cards()[i];
-            ShowCard(card, cards[i], picker->IsUnderPointer(i) && !card.Revealed);
+            ShowCard(card, cards[i],
+                     game.IsInLine(i)                              ? LiftInLine
+                     : picker->IsUnderPointer(i) && !card.Revealed ? LiftUnderPointer
+                                                                   : 0);
             if (card.Revealed && !card.ClearedAt) cards[i].Card->Rotation = std::exchange(tilt, -tilt);
         }
         picker->ShowsRing = !game.IsOver();
     }
 
-    void ShowCard(const MemoryCards::Card& card, CardView& view, bool isLifted) {
+    void ShowCard(const MemoryCards::Card& card, CardView& view, float lift) {
         const float turned = Progress(game.Time() - card.TurnedAt, MemoryCards::FlipSeconds);
         const float left = card.ClearedAt ? 1 - Progress(game.Time() - *card.ClearedAt, ShrinkSeconds) : 1;
         const bool showsFront = card.Revealed == (turned >= 0.5f);
         view.Place->Shown = view.Trace->Shown = card.ClearedAt.has_value();
-        view.Card->MoveTo(view.Middle - Vec2{0, isLifted ? 6.0f : 0});
+        view.Card->MoveTo(view.Middle - Vec2{0, lift});
         view.Card->Scale = {left * std::abs(1 - 2 * turned), left};
         view.Card->Opacity = view.Card->Scale.x > 0.02f ? 1 : 0;
         view.Card->Frame = view.Thing->Shown = showsFront;

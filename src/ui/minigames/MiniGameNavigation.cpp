@@ -24,6 +24,7 @@ constexpr struct {
 
 constexpr float DimmedOpacity = 0.45f, TwinSeconds = 0.1f;
 constexpr float ShortestSwipe = 20;
+constexpr float ShortestTurn = 60;  // within a swipe: the hook at the end of a flick is none
 
 }  // namespace
 
@@ -76,9 +77,14 @@ void MiniGameNavigation::ShowPressed(DIRECTION direction) {
     });
 }
 
+bool MiniGameNavigation::IsReady() const {
+    return !disabled && GetStage().Now() >= readyAt;
+}
+
+// A press that comes too soon is silent, and counts all the same if the pad is ready when it ends.
 void MiniGameNavigation::ButtonDown(DIRECTION direction) {
-    if (disabled || GetStage().Now() < readyAt) return;
     held = direction;
+    if (!IsReady()) return;
     ButtonFor(direction).Brightness = PressedBrightness;
     AudioManager::PlaySoundWithIndex(SOUND::CHOICE_BUTTON);
 }
@@ -87,7 +93,7 @@ void MiniGameNavigation::ButtonUp(DIRECTION direction, bool calledOff) {
     if (held != direction) return;
     held.reset();
     ButtonFor(direction).Brightness = 1;
-    if (calledOff || disabled) return;
+    if (calledOff || !IsReady()) return;
     readyAt = GetStage().Now() + options.ReactivationDelay;
     options.ButtonActivated(direction);
 }
@@ -102,19 +108,24 @@ MiniGameSwipeNavigation::MiniGameSwipeNavigation(Node& game, ButtonActivatedDele
 void MiniGameSwipeNavigation::OnFrame() {
     if (GetStage().Touches().empty()) return;
     const Touch touch = GetStage().Touches().front();
-    if (touch.Phase == Touch::PHASE::BEGAN) start = last = touch.Position;
+    if (touch.Phase == Touch::PHASE::BEGAN) {
+        start = touch.Position;
+        last.reset();
+    }
     if (touch.Phase == Touch::PHASE::CANCELLED) start.reset();
-    if (start && touch.Position != last) HandleTouchMoved(touch.Position);  // a flick ends in the frame of its move
+    if (start) HandleTouchMoved(touch.Position);  // a flick ends in the frame of its move
     if (touch.Phase == Touch::PHASE::ENDED) start.reset();
 }
 
 void MiniGameSwipeNavigation::HandleTouchMoved(Vec2 to) {
-    last = to;
     const Vec2 way = to - *start;
     const float across = std::abs(way.x), along = std::abs(way.y);
-    if (std::max(across, along) < ShortestSwipe) return;
-    if (across >= along) return swiped(way.x > 0 ? DIRECTION::RIGHT : DIRECTION::LEFT);
-    swiped(way.y > 0 ? DIRECTION::UP : DIRECTION::DOWN);
+    using enum DIRECTION;
+    const DIRECTION direction = across >= along ? (way.x > 0 ? RIGHT : LEFT) : (way.y > 0 ? UP : DOWN);
+    if (std::max(across, along) < (last && direction != last ? ShortestTurn : ShortestSwipe)) return;
+    start = to;
+    last = direction;
+    swiped(direction);
 }
 
 }  // namespace Tavrine

@@ -16,7 +16,7 @@ struct MiniGameNavigationOptions {
     float Top = 0;      // below the parent's upper edge; it lies in the middle
     float Width = 942;  // of the game: the pad is a third as high
     ButtonActivatedDelegate ButtonActivated;
-    float ReactivationDelay = 0.2f;  // after a release no press counts for so long
+    float ReactivationDelay = 0.2f;  // after a release no other counts for so long
 };
 
 // The arrow pad. It reports a direction when its button is let go, and never takes the keyboard from the game.
@@ -31,6 +31,7 @@ public:
 
 private:
     class Arrow;
+    bool IsReady() const;
     void ButtonDown(DIRECTION direction);
     void ButtonUp(DIRECTION direction, bool calledOff);
 
@@ -41,8 +42,9 @@ private:
     bool disabled = false;
 };
 
-// Turns a swipe anywhere on the screen into a direction, again with every move of the finger and always measured from
-// where it came down: game.Attach<MiniGameSwipeNavigation>([this](DIRECTION direction) { ... });
+// Turns a swipe anywhere on the screen into a direction, again and again while the finger moves. It can go round a
+// corner without being lifted:
+//     game.Attach<MiniGameSwipeNavigation>([this](DIRECTION direction) { ... });
 class MiniGameSwipeNavigation : public Engine::Component {
 public:
     MiniGameSwipeNavigation(Engine::Node& game, ButtonActivatedDelegate swiped);
@@ -54,8 +56,8 @@ private:
     void HandleTouchMoved(Engine::Vec2 to);
 
     ButtonActivatedDelegate swiped;
-    std::optional<Engine::Vec2> start;  // of a touch that began while the game was there
-    Engine::Vec2 last;
+    std::optional<Engine::Vec2> start;  // of this stretch, in a touch that began while the game was there
+    std::optional<DIRECTION> last;      // in this touch
 };
 
 }  // namespace Tavrine

@@ -2,8 +2,6 @@
 #include <cmath>
 #include <numbers>
 
-#include "emoji/EmojiHub.h"
-#include "emoji/EmojiPictures.h"
 #include "minigames/Riot.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/minigames/BoardPieces.h"
@@ -33,10 +31,7 @@ class MiniGameSnake final : public MiniGameViewOf<Riot> {
 public:
     MiniGameSnake(Node& room, Scenario& card)
         : MiniGameViewOf(room, card, {FieldSize + Vec2{0, FieldTop + HintGap + HintHeight}}) {
-        for (const SimSuperPet* animal : data.SuperPetArray) {
-            animalFaces.push_back(EmojiHub::ImageForEmojiString(
-                EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(*animal, false, false)));
-        }
+        for (const SimSuperPet* animal : data.SuperPetArray) animalFaces.push_back(FaceOf(*animal));
         for (const SimPerson* employee : data.EmployeeArray) staffFaces.push_back(FaceOf(*employee));
 
         AddSteeringHint(*this, FieldTop + FieldSize.y + HintGap);

@@ -20,11 +20,8 @@ constexpr float DustSeconds = 0.3f, CatchSeconds = 0.35f, ArmsLength = 130;
 
 PicturePtr ChaserFace(const MiniGameDataStreetChase& data) {
     using namespace EmojiHub;
-    if (data.ChasePerson) return ImageForEmojiString(EmojiForPersonAndShowSkullAfterDeath(*data.ChasePerson, false));
-    if (data.ChaseSuperPet) {
-        return ImageForEmojiString(
-            EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(*data.ChaseSuperPet, false, false));
-    }
+    if (data.ChasePerson) return FaceOf(*data.ChasePerson);
+    if (data.ChaseSuperPet) return FaceOf(*data.ChaseSuperPet);
     if (!data.ChasePet) return nullptr;
     return ImageForEmojiString(EmojiForPetAndShowSkullAfterDeathAndIsLocationUnknown(*data.ChasePet, false, false));
 }

@@ -79,7 +79,7 @@ private:
     }
 
     void ArrowPressed(DIRECTION direction) override {
-        if (game.IsHerosTurn()) pad->ShowPressed(direction);
+        pad->ShowPressed(direction);
         game.Steer(direction);
     }
 

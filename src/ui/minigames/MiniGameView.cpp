@@ -1,14 +1,13 @@
 #include "ui/minigames/MiniGameView.h"
 
 #include "app/GameManager.h"
-#include "emoji/EmojiHub.h"
-#include "emoji/EmojiPictures.h"
 #include "engine/Stage.h"
 #include "scenarios/framework/MiniGameExit.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/kit/AudioManager.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/UITheme.h"
+#include "ui/minigames/Piece.h"
 #include "world/animals/SimSuperPetHero.h"
 
 namespace Tavrine {
@@ -131,8 +130,7 @@ MiniGameRules::Dice MiniGameView::StageDice() const {
 }
 
 PicturePtr MiniGameView::HeroFace() {
-    return EmojiHub::ImageForEmojiString(
-        EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(*GameManager::Hero(), false, false));
+    return FaceOf(*GameManager::Hero());
 }
 
 }  // namespace Tavrine

@@ -1,5 +1,7 @@
 #include "ui/minigames/Piece.h"
 
+#include "emoji/EmojiHub.h"
+#include "emoji/EmojiPictures.h"
 #include "ui/kit/UIImageHub.h"
 
 namespace Tavrine {
@@ -25,6 +27,15 @@ std::vector<PicturePtr> Art(const std::string& name, int frames) {
     std::vector<PicturePtr> pictures;
     for (int i = 1; i <= frames; i++) pictures.push_back(UIImageHub::ImageForString("kv9_" + name + std::to_string(i)));
     return pictures;
+}
+
+PicturePtr FaceOf(const SimPerson& person) {
+    return EmojiHub::ImageForEmojiString(EmojiHub::EmojiForPersonAndShowSkullAfterDeath(person, false));
+}
+
+PicturePtr FaceOf(const SimSuperPet& animal) {
+    return EmojiHub::ImageForEmojiString(
+        EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(animal, false, false));
 }
 
 }  // namespace Tavrine

@@ -5,6 +5,9 @@
 
 namespace Tavrine {
 
+class SimPerson;
+class SimSuperPet;
+
 struct PieceOptions {
     std::vector<Engine::PicturePtr> Pictures;  // all that it may come to show
     Engine::Vec2 Size;
@@ -33,5 +36,8 @@ public:
 // The pictures of the interface that are named so, without the "kv9_": Art("sewerPipe") is one, Art("sewerHero", 2) are
 // sewerHero1 and sewerHero2.
 std::vector<Engine::PicturePtr> Art(const std::string& name, int frames = 0);
+
+Engine::PicturePtr FaceOf(const SimPerson& person);
+Engine::PicturePtr FaceOf(const SimSuperPet& animal);
 
 }  // namespace Tavrine

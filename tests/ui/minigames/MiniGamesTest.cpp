@@ -137,6 +137,8 @@ TEST_F(MiniGamesTest, ItEndsOnceAndTheChainGoesOnEvenWhenTheCardFails) {
         card->completed = 0;
         Open();
         for (int tap = 0; tap < 5; tap++) Click();
+        stage.Pass(0.2f);
+        Click();  // still meant for the game
         stage.Pass(2);
         EXPECT_EQ(card->completed, 1);
         EXPECT_EQ(chain.Current(), card->result);

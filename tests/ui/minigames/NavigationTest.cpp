@@ -42,9 +42,15 @@ TEST_F(NavigationTest, ThePadReportsOneDirectionAtATimeAndNoneWhileItIsLocked) {
     stage.Pass(0.05f);
     stage.Tap(pad.ButtonFor(DIRECTION::RIGHT));
     EXPECT_EQ(heard, "LDR");
+
+    Press(pad.ButtonFor(DIRECTION::UP).ToStage({50, 50}));  // too soon, but it is held
+    stage.Pass(0.2f);
+    stage.PointerUp();
+    stage.Pass(0.05f);
+    EXPECT_EQ(heard, "LDRU");
 }
 
-TEST_F(NavigationTest, ASwipeIsMeasuredFromWhereItBegan) {
+TEST_F(NavigationTest, ASwipeGoesRoundCornersButNotRoundAWobble) {
     Press({100, 100});  // before there was a game
     stage.Root().Attach<MiniGameSwipeNavigation>(Note());
     Move({400, 100});
@@ -52,15 +58,17 @@ TEST_F(NavigationTest, ASwipeIsMeasuredFromWhereItBegan) {
     Press({500, 500});
     Move({519, 500});
     EXPECT_EQ(heard, "");
-    for (const Vec2 to : {Vec2{520, 500}, {470, 530}, {500, 600}, {510, 400}}) Move(to);
-    EXPECT_EQ(heard, "RLUD");
+    for (const Vec2 to : {Vec2{520, 500}, {900, 500}, {905, 550}}) Move(to);
+    EXPECT_EQ(heard, "RR");
+    for (const Vec2 to : {Vec2{905, 560}, {845, 620}, {845, 550}}) Move(to);
+    EXPECT_EQ(heard, "RRULD");
 
     stage.PointerCancel();
     Press({900, 500});
     stage.PointerMove({800, 500});
     stage.PointerUp();
     stage.Pass(0.05f);
-    EXPECT_EQ(heard, "RLUDL");
+    EXPECT_EQ(heard, "RRULDL");
 }
 
 }  // namespace
