@@ -5,6 +5,7 @@
 #include "app/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "engine/Log.h"
+#include "engine/ScreenReader.h"
 #include "engine/Stage.h"
 #include "engine/Window.h"
 #include "services/DesktopServices.h"
@@ -33,6 +34,7 @@ int main(int argc, char** argv) {
 
     Engine::Stage stage;
     auto& services = stage.Root().Attach<DesktopServices>(SettingsFile::Load());
+    if (std::getenv("TAVRINE_READ_SCREEN")) stage.Root().Attach<Engine::ScreenReader>();
     ShowStart(stage);
     const bool shown = ShowInWindow(stage, {
                                                .Title = title,

@@ -1,7 +1,7 @@
 # Installs what the game needs to be built and played. Sourced by ./play and ./test from the project's folder.
-packages="ca-certificates ccache cmake g++ git mold ninja-build pkg-config
+packages="ca-certificates ccache cmake g++ mold ninja-build pkg-config
     libsdl2-dev libsdl2-ttf-dev libsdl2-mixer-dev libcurl4-openssl-dev nlohmann-json3-dev
-    libgtest-dev libbenchmark-dev libcairo2-dev libfreetype-dev libpixman-1-dev libpng-dev libharfbuzz-dev
+    libcairo2-dev libfreetype-dev libpixman-1-dev libpng-dev libharfbuzz-dev
     libdbus-1-dev xdg-utils file fonts-lato fonts-noto-color-emoji ${test_packages:-}"
 
 missing=""

@@ -24,7 +24,7 @@ using namespace Engine;
 namespace {
 
 constexpr int MostSteps = 100'000;
-constexpr int MenusBetweenAgeUps = 3, PressesInTakeoversBetweenAgeUps = 12;
+constexpr int MenusBetweenAgeUps = 3, PressesInTakeoversBetweenAgeUps = 12, KeysInAMiniGame = 120;
 
 bool IsHeroAlive() {
     return GameManager::Hero() && GameManager::Hero()->Alive;
@@ -101,6 +101,10 @@ Step GameSimulator::Play() {
 }
 
 Step GameSimulator::DoSimulation() {
+    if (const auto games = Owner().AllBelow<MiniGameView>(); !games.empty() && GetStage().IsReachable(*games[0])) {
+        co_await TryMiniGame(*games[0]);
+        co_return;
+    }
     if (AnswerWhatWaits()) co_return;
 
     const Buttons toolbar = ButtonsOf<UIToolbar>();
@@ -118,16 +122,23 @@ bool GameSimulator::AnswerWhatWaits() {
     if (AnswerTakeover()) return true;
 
     for (const UIScenarioCard* card : Owner().AllBelow<UIScenarioCard>()) {
-        if (!card->AllBelow<MiniGameView>().empty()) {
-            GameManager::Inst().Chain.Dismiss();  // skipped: nothing comes of it
-            return true;
-        }
         const auto isChoice = [card](const Node& button) { return std::ranges::count(card->ChoiceButtons(), &button); };
         if (PressAny(Only(ButtonsOf<UIScenarioCard>(), isChoice))) return true;
         PressAny(Only(ButtonsOf<UIScenarioManager>(), &Node::Dismisses));
         return true;
     }
     return PressAny(Only(ButtonsOf<UIListManager>(), &Node::Dismisses));
+}
+
+// Hits keys at random. A game that this doesn't end is skipped, and nothing comes of it.
+Step GameSimulator::TryMiniGame(Node& view) {
+    static constexpr KEY Keys[] = {KEY::LEFT, KEY::RIGHT, KEY::UP, KEY::DOWN, KEY::SPACE};
+    const Ref<Node> game = view;
+    for (int i = 0; i < KeysInAMiniGame && game; i++) {
+        GetStage().Key({.Key = Keys[GetStage().Roll(std::size(Keys))]});
+        co_await Seconds(0.25f);
+    }
+    if (game) GameManager::Inst().Chain.Dismiss();
 }
 
 // It tries out what an editor or a custom life has to offer, and then takes the way out; from a grave that is the next

@@ -7,8 +7,8 @@
 namespace Tavrine {
 
 // For the makers: plays the game by itself, life after life, until S is pressed. It answers cards and questions,
-// looks into three menus between two age-ups and finds the way from a grave to the next life. It does so only by
-// pressing buttons that a finger could press just then, and leaves the dice of the rules alone.
+// looks into three menus between two age-ups, has a go at mini-games and finds the way from a grave to the next life.
+// It does so only by keys and by buttons that a finger could press just then, and leaves the dice of the rules alone.
 //
 //     mainScreen.Attach<GameSimulator>().Simulate();
 class GameSimulator final : public Engine::Component {
@@ -26,6 +26,7 @@ private:
     Engine::Step Play();
     Engine::Step DoSimulation();
     Engine::Step SearchInsideOfTPanel();
+    Engine::Step TryMiniGame(Engine::Node& view);
     bool AnswerWhatWaits();
     bool AnswerTakeover();
 

@@ -1,11 +1,19 @@
 #include <gtest/gtest.h>
 
+#include <cstdlib>
+
 #include "app/GameManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "engine/Engine.h"
+#include "engine/Log.h"
+#include "engine/Renderer.h"
 #include "ui/GameSimulator.h"
+#include "ui/minigames/MiniGameView.h"
 #include "ui/screens/MainScreen.h"
+#include "ui/screens/Start.h"
+#include "ui/takeovers/UIDarklyEdit.h"
+#include "ui/takeovers/UIDarklyStats.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
 
@@ -43,6 +51,57 @@ TEST(GameSimulator, PlaysThroughMenusCardsAndADeathUntilItIsStopped) {
     game.Chain = {};
     game.Life = nullptr;
 }
+
+// As in the window: started, drawn, saved, and with nobody's help. It goes on until it has lived ROBOT_LIVES lives, or
+// one, and has been everywhere.
+class RobotLives : public testing::TestWithParam<GAME> {};
+
+TEST_P(RobotLives, LeadThroughMiniGamesEditorsAndGravesWithoutAnError) {
+    constexpr float Frame = 0.1f, LongestAgeUp = 1200;
+    constexpr int MostLives = 40;
+    const char* wished = std::getenv("ROBOT_LIVES");
+    const int errors = Log::ErrorCount();
+    const auto failOnError = [](void*, int, SDL_LogPriority priority, const char* text) {
+        EXPECT_LT(priority, SDL_LOG_PRIORITY_ERROR) << text;  // the stage's own, such as a button that has thrown
+    };
+    SDL_LogSetOutputFunction(failOnError, nullptr);
+    GameManager::Game = GetParam();
+    GameManager& game = GameManager::Inst();
+    Engine::Stage stage;
+    ShowStart(stage);
+    ContinueStart(stage);
+    GameReference::SeedRandom(7);
+    game.CreateNewRandomLife();
+    MainScreen& screen = *stage.Root().AllBelow<MainScreen>().at(0);
+    screen.Attach<GameSimulator>().Simulate();
+    Engine::Renderer renderer;
+    renderer.SetSize(207, 368);
+
+    bool hasPlayed = false, hasEdited = false, hasMourned = false;
+    std::pair<std::string, int> heroAndAge;
+    double lastAgeUp = 0;
+    const int lives = game.GameVars.LivesCompleted + (wished ? std::atoi(wished) : 1);
+    for (int frame = 0; game.GameVars.LivesCompleted < lives || !hasPlayed || !hasEdited || !hasMourned; frame++) {
+        stage.Frame(Frame);
+        if (frame % 7 != 0) continue;
+        renderer.Draw(stage);
+        hasPlayed |= !screen.AllBelow<MiniGameView>().empty();
+        hasEdited |= !screen.AllBelow<UIDarklyEdit>().empty();
+        hasMourned |= !screen.AllBelow<UIDarklyStats>().empty();
+        const std::pair now(game.Life->MetaHeroID, game.Life->Hero->Age);
+        if (std::exchange(heroAndAge, now) != now) lastAgeUp = stage.Now();
+        ASSERT_LT(stage.Now() - lastAgeUp, LongestAgeUp) << "The robot is stuck.";
+        ASSERT_LT(game.GameVars.LivesCompleted, lives + MostLives)
+            << "Played " << hasPlayed << ", edited " << hasEdited;
+    }
+    EXPECT_EQ(Log::ErrorCount(), errors);
+    game.Chain = {};
+    game.Life = nullptr;
+    GameManager::Game = GAME::RUVALEN;
+}
+
+INSTANTIATE_TEST_SUITE_P(, RobotLives, testing::Values(GAME::RUVALEN, GAME::MIVESSA),
+                         [](const auto& edition) { return edition.param == GAME::RUVALEN ? "dog" : "cat"; });
 
 }  // namespace
 }  // namespace Tavrine

@@ -51,6 +51,7 @@ UIHeroBar::UIHeroBar(Node& parent, Options options)
                                       .OnClickMethod = std::move(options.OpenProfile),
                                       .Sound = SOUND::MAIN_SCREEN_TO_LIST,
                                       .Disabled = true});
+    profileButton->Name = "(profile)";
 }
 
 static const char* PictureOfHome() {

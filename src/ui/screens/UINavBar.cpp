@@ -33,6 +33,7 @@ UINavBar::UINavBar(Node& parent, Options options)
     auto& menu = Add<TuvoButton>({.Look = {.Rect = TopLeft(20, 20, 112, 88), .Colour = Clear},
                                   .OnClickMethod = std::move(options.OpenMainMenu),
                                   .Sound = SOUND::MENU_BUTTON});
+    menu.Name = "(menu)";
     menu.Add<Image>({.Rect = Centred(72, 72),
                      .Picture = UITheme::ImageForItem(THEME_IMAGE::NAV_BAR_MENU_BUTTON),
                      .Colour = ink,

@@ -27,6 +27,7 @@ UIToolbar::UIToolbar(Node& parent, Options options) : Node(parent, {.Rect = Acro
     line = &Add<Image>({.Rect = TopLeft(55, 58, 560, 42), .Picture = ImageForString("kv9_logLineEnd"), .Solid = false});
 
     static constexpr const char* Pictures[] = {"HOUSEHOLD", "SCENT_DB", "HIERARCHY", "ACTIVITES"};
+    static constexpr const char* Names[] = {"(home)", "(scents)", "(hierarchy)", "(activities)"};
     for (int i = 0; i < 4; i++) {
         constexpr float RoomForRing = 18;
         const float left = 230.5f * i + (i < 2 ? 0 : 320) + RoomForRing;
@@ -35,6 +36,7 @@ UIToolbar::UIToolbar(Node& parent, Options options) : Node(parent, {.Rect = Acro
                               .OnClickMethod = std::move(options.SmallButtons[i]),
                               .Sound = SOUND::TOOLBAR_BUTTON,
                               .Ring = UITheme::Paint("toy")});
+        smallButtons[i]->Name = Names[i];
         smallPictures[i] = &smallButtons[i]->Add<Image>(
             {.Rect = Centred(230, 200), .Picture = ImageForString(Pictures[i]), .Solid = false});
     }
@@ -46,6 +48,7 @@ UIToolbar::UIToolbar(Node& parent, Options options) : Node(parent, {.Rect = Acro
                                   .Ring = UITheme::Paint("toy")});
     bigButton->AlphaThreshold = 0.001f;  // what the way back has bitten off is no part of it
     bigButton->FocusedFirst = true;
+    bigButton->Name = "(toy)";
     ageDownButton = &Add<TuvoButton>({.Look = {.Rect = TopLeft(683, 210, 104, 104)},
                                       .OnClickMethod = std::move(options.AgeDown),
                                       .Radius = 52,

@@ -158,14 +158,19 @@ TEST_F(MiniGamesTest, AGameThatCannotBeSetUpLeavesAnOK) {
     EXPECT_EQ(card->completed, 0);
 }
 
-TEST_F(MiniGamesTest, TheRobotSkipsAGameWithButtonsOfItsOwn) {
+TEST_F(MiniGamesTest, TheRobotPlaysAGameAndSkipsOneThatItCannotEnd) {
     GameManager::Inst().CreateNewRandomLife();
-    while (chain.Current()) chain.Dismiss();
-    Open();
-    screen.Attach<GameSimulator>().Simulate();
-    stage.Pass(1.5f);
-    EXPECT_NE(chain.Current(), card);
-    EXPECT_EQ(card->completed, 0);
+    for (const bool canBeWon : {true, false}) {
+        while (chain.Current()) chain.Dismiss();
+        Open().taps = canBeWon ? 0 : -1000;
+        card->completed = 0;
+        auto& robot = screen.Attach<GameSimulator>();
+        robot.Simulate();
+        for (int second = 0; second < 60 && chain.Current() == card; second++) stage.Pass(1);
+        EXPECT_NE(chain.Current(), card);
+        EXPECT_EQ(card->completed, canBeWon);
+        robot.Destroy();
+    }
 }
 
 // At every rate the player is asked in every second step.
