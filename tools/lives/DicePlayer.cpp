@@ -4,7 +4,9 @@
 #include <regex>
 #include <string_view>
 
+#include "Decency.h"
 #include "app/GameManager.h"
+#include "lists/DeveloperMenu.h"
 #include "lists/LifeInterface.h"
 #include "lists/MainMenuManager.h"
 #include "minigames/Crosser.h"
@@ -14,6 +16,7 @@
 #include "minigames/StreetChase.h"
 #include "scenarios/framework/MiniGameExit.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/menus/ScenarioGodModeEdit.h"
 #include "world/animals/SimSuperPetHero.h"
 
 using namespace Tavrine;
@@ -34,7 +37,8 @@ static void TellCard(const Scenario& card) {
 }
 
 DicePlayer::DicePlayer(uint64_t seed) : dice(seed) {
-    Nature = &TEMPERAMENTS[Roll(static_cast<int>(TEMPERAMENTS.size()))];
+    Nature = TEMPERAMENTS.data();
+    for (int drawn = Roll(100); (drawn -= Nature->Share) >= 0;) Nature++;
     if (TellsStory) std::printf("The player: %s\n", Nature->Name);
 }
 
@@ -44,6 +48,7 @@ void DicePlayer::AgeUp() {
 
 void DicePlayer::AddEventToCurrentYear(const std::string& line) {
     if (TellsStory) std::printf("%s\n", line.c_str());
+    if (const std::string fault = IndecencyOf(line, card); !fault.empty()) Faults.push_back("The log " + fault);
 }
 
 int DicePlayer::Roll(int sides) {
@@ -63,7 +68,12 @@ int DicePlayer::DrawNumberOfMenus() {
     return (Nature->MenusInTenAgeUps + Roll(10)) / 10;
 }
 
-void DicePlayer::Read(const std::string& where, const std::string& text) {
+void DicePlayer::Read(const std::string& where, const std::string& text, const Scenario* about) {
+    if (const std::string fault = IndecencyOf(text, about); !fault.empty()) Faults.push_back(where + " " + fault);
+    LookForGaps(where, text);
+}
+
+void DicePlayer::LookForGaps(const std::string& where, const std::string& text) {
     if (text == "Four legs > two" || text == "Car: 1   Me: 0") return;  // titles that are meant so
     for (const std::string_view gap : {"<", ">", "{", "}", "  ", " ,", " .", ", ,"}) {
         const size_t at = text.find(gap);
@@ -78,16 +88,18 @@ void DicePlayer::ShowCard(Scenario& shown, SCENARIO_PRESENTATION presentation) {
     card = &shown;
     Cards++;
     CardsByClass[shown.ClassName]++;
-    Read(shown.ClassName, shown.Title);
-    Read(shown.ClassName, shown.Body.value_or(""));
-    Read(shown.ClassName, shown.ExteriorTitle.value_or(""));
-    for (const auto& [key, value] : shown.Table) Read(shown.ClassName, key + ": " + value);
-    for (const ScenarioBarGraph& bar : shown.BarGraphArray) Read(shown.ClassName, bar.title);
+    if (const std::string fault = IndecencyOf(shown); !fault.empty()) Faults.push_back(shown.ClassName + (" " + fault));
+    const auto read = [&](const std::string& text) { Read(shown.ClassName, text, &shown); };
+    read(shown.Title);
+    read(shown.Body.value_or(""));
+    read(shown.ExteriorTitle.value_or(""));
+    for (const auto& [key, value] : shown.Table) read(key + ": " + value);
+    for (const ScenarioBarGraph& bar : shown.BarGraphArray) read(bar.title);
     for (const ScenarioDropDown& menu : shown.DropDownArray) {
-        for (const std::string& entry : menu.ContentsArray) Read(shown.ClassName, entry);
+        for (const std::string& entry : menu.ContentsArray) read(entry);
     }
     for (const ScenarioChoice& choice : shown.ChoiceArray) {
-        Read(shown.ClassName, choice.Title);
+        read(choice.Title);
         if (choice.Title.empty()) Faults.push_back(std::string(shown.ClassName) + " has a choice without a text");
     }
     // The raised hand stands in for a class that the table of pictures lacks or misspells. Only a few cards may mean it.
@@ -141,11 +153,18 @@ void DicePlayer::DrawOutcome(MiniGameRecord& record) {
         game->Outcome = wins ? CROSSER_OUTCOME::SUCCESS : static_cast<CROSSER_OUTCOME>(1 + Roll(5));
 }
 
+void DicePlayer::Edit(GodModeConfig& someone) {
+    someone.Attributes[Roll(static_cast<int>(someone.Attributes.size()))].Value = Roll(101);
+    if (Roll(4) == 0) someone.UpdateWithNames("Dicey", "Dicebury");
+    someone.SaveChanges();
+}
+
 void DicePlayer::AnswerCard() {
     if (card->MiniGameData) {
         DrawOutcome(*card->MiniGameData);
         return ExitMiniGame();
     }
+    if (auto* editor = dynamic_cast<ScenarioGodModeEdit*>(card); editor && Roll(4) == 0) Edit(*editor->CurrentConfig);
     ScenarioChain& chain = GameManager::Inst().Chain;
     const int choices = static_cast<int>(card->ChoiceArray.size());
     if (choices == 0 || (card->HasDismissButton && Roll(4) == 0)) return chain.Dismiss();
@@ -177,17 +196,9 @@ void DicePlayer::AnswerCard() {
     chain.Choose(answer, answers);
 }
 
-// The player's own cities, people and pets, and the makers' shortcuts.
-void DicePlayer::OpenRareMenu() {
-    using namespace MainMenuManager;
-    constexpr List (*LISTS[])() = {GetCustomCitiesList, GetCustomPeopleList, GetCustomPetsList};
-    if (Roll(4) != 0) return ShowList(std::make_shared<List>(LISTS[Roll(3)]()));
-    const char* shortcut = Roll(2) == 0 ? "ScenarioDevEmigrate" : "ScenarioDevSwitchHabitat";
-    GameManager::Inst().Chain.ShowScenario(ScenarioRegistry::Make(shortcut));
-}
-
 void DicePlayer::OpenSomeMenu() {
-    if (Roll(100) == 0) return OpenRareMenu();
+    if (Nature->IsMaker && Roll(2) == 0) return ShowList(std::make_shared<List>(GetDeveloperMenu()));
+    if (Roll(25) == 0) return ShowList(std::make_shared<List>(MainMenuManager::GetMainMenuList()));
     switch (Roll(5)) {
         case 0:
             return LifeInterface::UserSelectsT1Button();
@@ -206,10 +217,10 @@ void DicePlayer::PickFrom(const List& list) {
     std::vector<const ListItem*> open;
     std::vector<std::string_view> titles;
     for (const ListItem& row : list.ListItemArray) {
-        Read("The list " + list.Title, row.Title);
-        Read("The list " + list.Title, row.SecondLine);
-        Read("The list " + list.Title, row.ConfirmationString);
-        if (row.WillBeDisabled() || row.SelectionAction != 0) continue;
+        if (row.WillBeDisabled()) continue;
+        for (const std::string& text : {row.Title, row.SecondLine, row.ConfirmationString})
+            Read("The list " + list.Title, text, row.SelectionScenario.get());
+        if (row.SelectionAction != 0) continue;  // it needs a window
         open.push_back(&row);
         titles.push_back(row.Title);
     }

@@ -10,6 +10,7 @@
 #include "Temperament.h"
 #include "core/UIManager.h"
 #include "lists/List.h"
+#include "meta/GodModeConfig.h"
 #include "minigames/MiniGame.h"
 #include "scenarios/framework/CardPresenter.h"
 
@@ -27,7 +28,7 @@ public:
     // How often it feels like opening a menu before the next age-up.
     int DrawNumberOfMenus();
 
-    // Presses one of the four menu buttons, or the hero's bar.
+    // Presses one of the four menu buttons, the hero's bar, or now and then the main menu's.
     void OpenSomeMenu();
 
     // The window is closed and opened again: what was on it is gone.
@@ -40,8 +41,9 @@ public:
     std::map<std::string, int> CardsByClass;
     std::vector<std::string> Faults;  // texts that no player should see
 
-    // Remembers a fault if the text has gaps left in it.
-    void Read(const std::string& where, const std::string& text);
+    // Remembers a fault if the text has gaps left in it, or is indecent. `about` is the card that it belongs to.
+    void Read(const std::string& where, const std::string& text, const Tavrine::Scenario* about = nullptr);
+    void LookForGaps(const std::string& where, const std::string& text);
 
     // ---- What the game shows
 
@@ -60,7 +62,7 @@ private:
     // Position of what it takes among these titles; -1 when it cares for none of them.
     int Prefer(const std::vector<std::string_view>& titles);
     void AnswerCard();
-    void OpenRareMenu();
+    void Edit(Tavrine::GodModeConfig& someone);
     void DrawOutcome(Tavrine::MiniGameRecord& record);
     void PickFrom(const Tavrine::List& list);
 

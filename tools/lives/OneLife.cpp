@@ -9,7 +9,7 @@
 #include <sstream>
 
 #include "DicePlayer.h"
-#include "PretendedServices.h"
+#include "PretendedKennel.h"
 #include "app/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedDump.h"
@@ -20,7 +20,12 @@
 #include "data/Table.h"
 #include "data/YearTexts.h"
 #include "lists/LifeInterface.h"
+#include "meta/AchievementManager.h"
+#include "meta/Achievements.h"
+#include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
+#include "meta/SaveSlotManager.h"
+#include "services/kennel/KennelManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
@@ -68,17 +73,30 @@ void MarkShownScenes(const Life& life) {
     mark(DataHub::DumbScenarioSuperPetSet);
 }
 
+std::string ReadFile(const std::filesystem::path& path) {
+    std::ostringstream content;
+    content << std::ifstream(path, std::ios::binary).rdbuf();
+    return content.str();
+}
+
+// By what it is given for: its title differs between the editions.
+std::string NameOfRibbon(BADGE_TYPE ribbon) {
+    return "ribbon: " + GraveyardManager::GetShortDescriptionForBadge(ribbon);
+}
+
 class Sitting {
 public:
     explicit Sitting(const LifeOptions& options) : options(options), player(options.Seed) {
         const uint64_t seed = options.Seed;
         GameManager::Game = seed % 2 ? GAME::MIVESSA : GAME::RUVALEN;
         GameReference::SeedRandom(seed);
+        GameManager::DevMode = player.Nature->IsMaker;
         game.Screen = &player;
         game.Chain.Presenter = &player;
         game.Start();
         if (seed % 3 == 0) outside.Settings.Flags["misc6"] = "1";
         if (seed % 5 == 0) outside.TurnAdsOn();
+        if (seed % 7 < 2) outside.Open();
         outside.CanShare = seed % 4 == 0;
         outside.SharesAreSent = seed % 8 == 0;
         // Some cards, most countries and the shelters only come to players who have lived before.
@@ -91,7 +109,7 @@ public:
     LifeReport Report;
 
     void Play() {
-        LifeInterface::UserSelectsBigTButton();
+        options.From.empty() ? LifeInterface::UserSelectsBigTButton() : Load(options.From);
         if (!game.Life) throw std::runtime_error("no life began");
         FillCities(*game.Life, options.Cities);
         Report.Birthplace = game.Life->Habitat->TypeString();
@@ -99,7 +117,7 @@ public:
         while (game.Life->Hero->Alive) {
             AgeUp();
             for (int menus = player.DrawNumberOfMenus(); menus > 0 && game.Life->Hero->Alive; menus--) {
-                player.OpenSomeMenu();
+                Report.MenuTimes.push_back(Timed([this] { player.OpenSomeMenu(); }));
                 Settle();
             }
             player.Forget();
@@ -110,6 +128,7 @@ public:
         MarkShownScenes(*game.Life);
         const SimSuperPetDeath& death = game.Life->Death;
         Report.AgeAtDeath = game.Life->Hero->Age;
+        NoteWhatWasEarned();
         Report.CauseOfDeath = NameOf(death.DeathType);
         const std::string sentence = FillPronoun(death.DescriptiveSentence, "I");
         player.Read("The death", sentence);
@@ -118,7 +137,7 @@ public:
 
     void GoOnToTheNextLife() {
         const std::string lastHero = game.Life->MetaHeroID;
-        LifeInterface::UserSelectsBigTButton();
+        outside.WasAsked ? BeginAsKennelAnimal() : LifeInterface::UserSelectsBigTButton();
         if (game.Life->MetaHeroID == lastHero || !game.Life->Hero->Alive) {
             Report.Failures.push_back("no new life follows the death");
         }
@@ -127,6 +146,7 @@ public:
 
     void Finish() {
         Report.Player = player.Nature->Name;
+        Report.WasMakers = player.Nature->IsMaker;
         Report.Cards = player.Cards;
         Report.CardsByClass = player.CardsByClass;
         for (const std::string& fault : player.Faults) Report.Failures.push_back(fault);
@@ -140,6 +160,24 @@ public:
     }
 
 private:
+    void Load(const std::filesystem::path& file) {
+        SavedFiles::Write(SaveSlotManager::FolderOfSlot(0) + "/savedLife.data", ReadFile(file));
+        Reload();
+    }
+
+    void BeginAsKennelAnimal() {
+        KennelManager::AdoptPet(PretendedKennel::CODE);
+        if (game.GameVars.KennelSuperPetArray.empty()) throw std::runtime_error("the kennel keeps its animal");
+        game.CreateNewKennelLife(game.GameVars.KennelSuperPetArray.back());
+    }
+
+    void NoteWhatWasEarned() {
+        Report.Earned = {NameOfRibbon(GraveyardManager::GetBadgeForLife(*game.Life))};
+        for (const std::string& id : AllThatCanBeEarned()) {
+            if (AchievementManager::SharedAchievementManager().AchievementEarnedFor(id)) Report.Earned.push_back(id);
+        }
+    }
+
     void AgeUp() {
         Report.AgeUps++;
         const std::string home = game.Life->Habitat->TypeString();
@@ -158,7 +196,7 @@ private:
         }
         SaveGameManager::FinishFrame();
         for (const std::string& broken : game.Life->Check()) Report.Failures.push_back(broken);
-        if (!game.Life->LifeLog.LogArray.empty()) player.Read("The log", game.Life->LifeLog.LogArray.back());
+        if (!game.Life->LifeLog.LogArray.empty()) player.LookForGaps("The log", game.Life->LifeLog.LogArray.back());
     }
 
     void Save() {
@@ -175,7 +213,7 @@ private:
 
     GameManager& game = GameManager::Inst();
     const LifeOptions options;
-    PretendedServices outside;
+    PretendedKennel outside;
     DicePlayer player;
 };
 
@@ -183,13 +221,16 @@ void WriteFile(const std::filesystem::path& path, const std::string& content) {
     std::ofstream(path, std::ios::binary) << content;
 }
 
-std::string ReadFile(const std::filesystem::path& path) {
-    std::ostringstream content;
-    content << std::ifstream(path, std::ios::binary).rdbuf();
-    return content.str();
-}
-
 }  // namespace
+
+std::vector<std::string> AllThatCanBeEarned() {
+    std::vector<std::string> all;
+    for (const AchievementManager::Section& section : AllAchievements()) {
+        for (const AchievementData& achievement : section.Achievements) all.push_back(achievement.Achievement);
+    }
+    for (const BADGE_TYPE ribbon : GraveyardManager::GetAllBadges()) all.push_back(NameOfRibbon(ribbon));
+    return all;
+}
 
 LifeReport PlayLife(const LifeOptions& options) {
     using namespace std::chrono;

@@ -10,9 +10,12 @@ DEED DeedOf(std::string_view words);
 // A kind of player.
 struct Temperament {
     const char* Name;
+    int Share;  // percent of all lives
     int MenusInTenAgeUps;
     int GamesWon;    // percent
     int Tickets[6];  // for each DEED: how likely it is beside the others that are on offer
+
+    bool IsMaker = false;  // uses the developer menu, so what it sees says nothing about play
 
     int TicketsFor(std::string_view words) const { return Tickets[static_cast<int>(DeedOf(words))]; }
 };

@@ -23,9 +23,9 @@
 namespace fs = std::filesystem;
 
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(Reading, IsScene, Table, Row, Home, Hero)
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(LifeReport, Failures, Player, AgeUps, AgeAtDeath, Cards, AgeUpTimes, SaveTimes,
-                                   ReadTimes, SavedKilobytes, MemoryKilobytes, Birthplace, AgeUpsByHabitat,
-                                   CauseOfDeath, CardsByClass, DrawableRows, Readings)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(LifeReport, Failures, Player, AgeUps, AgeAtDeath, Cards, AgeUpTimes, MenuTimes,
+                                   WasMakers, Earned, SaveTimes, ReadTimes, SavedKilobytes, MemoryKilobytes, Birthplace,
+                                   AgeUpsByHabitat, CauseOfDeath, CardsByClass, DrawableRows, Readings)
 
 namespace {
 
@@ -34,7 +34,7 @@ constexpr int SECONDS_FOR_A_LIFE = 120;
 struct Options {
     int Lives = 20;
     uint64_t Seed = 1;
-    fs::path Keep;
+    fs::path Keep, From;
     int Cities = 0;
     size_t Processes = std::max(1u, std::thread::hardware_concurrency());
     std::string Biography;  // seed of a person
@@ -51,6 +51,8 @@ bool ReadOptions(int argc, char** argv, Options& options) {
             options.Seed = std::strtoull(argv[i + 1], nullptr, 10);
         else if (name == "--keep")
             options.Keep = argv[i + 1];
+        else if (name == "--from")
+            options.From = argv[i + 1];
         else if (name == "--cities")
             options.Cities = std::max(0, std::atoi(argv[i + 1]));
         else if (name == "--processes")
@@ -118,9 +120,9 @@ std::string SpanOfYears(int age) {
 // Everything that the lives told, added up.
 struct Summary {
     int Lives = 0, AgeUps = 0, Cards = 0, Failures = 0;
-    std::vector<double> AgeUpTimes, SaveTimes, ReadTimes, SavedMegabytes, MemoryMegabytes;
+    std::vector<double> AgeUpTimes, MenuTimes, SaveTimes, ReadTimes, SavedMegabytes, MemoryMegabytes;
     Tally AgesAtDeath, Birthplaces, AgeUpsByHabitat, CausesOfDeath;
-    std::map<std::string, int> CardsByClass;
+    std::map<std::string, int> CardsByClass, Earned;
     std::map<std::string, std::string> DrawableRows;
     std::map<uint64_t, std::vector<Reading>> ReadingsBySeed;
 
@@ -135,7 +137,6 @@ struct Summary {
         if (wasReloaded) return;
         SavedMegabytes.push_back(report.SavedKilobytes / 1024.0);
         MemoryMegabytes.push_back(report.MemoryKilobytes / 1024.0);
-        ReadingsBySeed[seed] = report.Readings;
         Lives++;
         AgeUps += report.AgeUps;
         Cards += report.Cards;
@@ -147,7 +148,16 @@ struct Summary {
         }
         if (!report.Birthplace.empty()) Birthplaces[report.Birthplace][report.Player]++;
         for (const auto& [habitat, count] : report.AgeUpsByHabitat) AgeUpsByHabitat[habitat][report.Player] += count;
-        for (const auto& [card, count] : report.CardsByClass) CardsByClass[card] += count;
+        for (const auto& [card, count] : report.CardsByClass) {
+            if (!report.WasMakers || card.starts_with("ScenarioDev")) CardsByClass[card] += count;
+        }
+        if (!report.WasMakers) AddWhatPlayBrought(seed, report);
+    }
+
+    void AddWhatPlayBrought(uint64_t seed, const LifeReport& report) {
+        ReadingsBySeed[seed] = report.Readings;
+        MenuTimes.insert(MenuTimes.end(), report.MenuTimes.begin(), report.MenuTimes.end());
+        for (const std::string& honor : report.Earned) Earned[honor]++;
         for (const auto& [table, rows] : report.DrawableRows) {
             std::string& all = DrawableRows[table];
             all.resize(std::max(all.size(), rows.size()), '0');
@@ -180,6 +190,10 @@ void PrintDeadContent(const Summary& summary) {
     for (const Tavrine::ScenarioClass* card : Tavrine::ScenarioRegistry::All()) {
         if (!summary.CardsByClass.contains(card->Name)) std::printf("  %s\n", card->Name);
     }
+    std::printf("\nAchievements and ribbons that never came\n");
+    for (const std::string& honor : AllThatCanBeEarned()) {
+        if (!summary.Earned.contains(honor)) std::printf("  %s\n", honor.c_str());
+    }
     std::string untouched;
     std::printf("\nRows that were never among a draw's candidates\n");
     for (const auto& [table, rows] : summary.DrawableRows) {
@@ -208,6 +222,7 @@ double Percentile(std::vector<double> values, double share) {
 void PrintCosts(const Summary& summary) {
     std::printf("\n%-28s%8s%8s%8s\n", "Costs", "p50", "p99", "most");
     for (const auto& [what, values] : {std::pair{"age-up, ms", &summary.AgeUpTimes},
+                                       {"making a menu, ms", &summary.MenuTimes},
                                        {"save, ms", &summary.SaveTimes},
                                        {"reading it, ms", &summary.ReadTimes},
                                        {"a whole life on disk, MB", &summary.SavedMegabytes},
@@ -229,8 +244,9 @@ Summary PlayAll(const Options& options, const fs::path& folder) {
     for (int i = options.Lives - 1; i >= 0; i--) {
         const uint64_t seed = options.Seed + i;
         const bool isKept = !options.Keep.empty() && i == options.Lives - 1;
-        if (isPaired(seed)) waiting.push_back({{seed, folderOf(seed, true), true, false, options.Cities}});
-        waiting.push_back({{seed, folderOf(seed, false), false, isKept, options.Cities}});
+        if (isPaired(seed))
+            waiting.push_back({{seed, folderOf(seed, true), true, false, options.From, options.Cities}});
+        waiting.push_back({{seed, folderOf(seed, false), false, isKept, options.From, options.Cities}});
     }
 
     Summary summary;
@@ -281,7 +297,7 @@ int main(int argc, char** argv) {
     Options options;
     if (!ReadOptions(argc, argv, options)) {
         std::fprintf(stderr,
-                     "lives [--lives N] [--seed N] [--keep DIR] [--cities N] [--processes N]\n"
+                     "lives [--lives N] [--seed N] [--keep DIR] [--from SAVED-LIFE] [--cities N] [--processes N]\n"
                      "lives --biography SEED\nlives --story SEED\n");
         return 2;
     }

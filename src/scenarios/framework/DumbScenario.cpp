@@ -41,6 +41,11 @@ bool SpeaksOfHuman(const DataDumbScenario& row) {
                        [&](const DataDumbScenarioChoice& choice) { return names(choice.Narrative); });
 }
 
+void StandIn(BracketParser& parser, const std::string& token) {
+    parser.Set(token, "some " + token);
+    parser.Set(token + "-possessive", "some " + token + "'s");
+}
+
 class DumbScenarioCard final : public Scenario {
 public:
     explicit DumbScenarioCard(const DataDumbScenario& row) : Scenario("DumbScenario"), row(row) {}
@@ -67,6 +72,11 @@ public:
             parser.Gender = animal->Gender;
         if (human) parser.Introduce("human", *human);
         if (animal) parser.Introduce("animal", animal);
+        // The makers may look at a row that is about nobody here.
+        if (!PushScenario) {
+            if (!human) StandIn(parser, "human");
+            if (!animal) StandIn(parser, "animal");
+        }
 
         Body = parser.GetParsedBodyString(row.Body);
         if (!row.Cta.empty()) *Body += "\n\n" + row.Cta;

@@ -46,13 +46,14 @@ struct ScenarioClass {
     SCENARIO_PRESENTATION Presentation = SCENARIO_PRESENTATION::CARD;
 };
 
-// Every card class by its name. A card that is not there yet is simply no card.
+// Every card class by its name.
 namespace ScenarioRegistry {
 
 const ScenarioClass* Find(std::string_view name);
 std::vector<const ScenarioClass*> All();  // by name
 
-// Asking for a card in a way in which it can't be made is an error of the caller: it is logged, and there is no card.
+// Asking for a name that nobody has registered, or for a card in a way in which it can't be made, is an error of the
+// caller: it is logged, and there is no card.
 std::shared_ptr<Scenario> Make(std::string_view name);
 // No card is about nobody.
 std::shared_ptr<Scenario> Make(std::string_view name, ScenarioSubject subject);

@@ -28,11 +28,6 @@ namespace {
 
 using GameReference::GetRandomNumber;
 
-// Card families that are still missing answer null: no card.
-void Queue(std::vector<std::shared_ptr<Scenario>>& cards, std::shared_ptr<Scenario> card) {
-    if (card) cards.push_back(std::move(card));
-}
-
 // How content a hero near its end is moves the end: by so many age-ups. `contentment` is the mean of its
 // health and happiness.
 int ShiftOfDeath(float contentment) {
@@ -109,7 +104,7 @@ void SimSuperPetHero::GiveBirth(Cards& cards) {
     const auto isRoomForMore = [&] { return offspring < 3 || Att_fertility > GetRandomNumber(0, 400); };
 
     if (!ActiveSuperPetSpermArray.empty() && isRoomForMore()) {
-        Queue(cards, ScenarioRegistry::Make("ScenarioBirthLitter", this));
+        cards.push_back(ScenarioRegistry::Make("ScenarioBirthLitter", this));
     } else {
         std::vector<SimSuperPet*> mothers;
         for (SimSuperPet* animal : company) {
@@ -117,7 +112,7 @@ void SimSuperPetHero::GiveBirth(Cards& cards) {
             if (std::find(fathers.begin(), fathers.end(), this) != fathers.end()) mothers.push_back(animal);
         }
         if (!mothers.empty() && isRoomForMore()) {
-            Queue(cards, ScenarioRegistry::Make("ScenarioBirthLitter", GameReference::PickRandom(mothers)));
+            cards.push_back(ScenarioRegistry::Make("ScenarioBirthLitter", GameReference::PickRandom(mothers)));
         }
     }
     ActiveSuperPetSpermArray.clear();
@@ -170,20 +165,20 @@ void SimSuperPetHero::QueueHouseholdEvents(Cards& queue) {
     }
     for (const FamilyEvent& event : FAMILY_EVENTS) {
         for (SimPerson* person : birthday) {
-            if (Happens(*person, event.Type)) Queue(queue, ScenarioRegistry::Make(event.Card, person));
+            if (Happens(*person, event.Type)) queue.push_back(ScenarioRegistry::Make(event.Card, person));
         }
     }
     for (SimPerson* person : birthday) {
         if (Happens(*person, DESTINY_YEAR_TYPE::GENDER_IDENTITY_TRANS) ||
             Happens(*person, DESTINY_YEAR_TYPE::GENDER_IDENTITY_OTHER)) {
-            Queue(queue, ScenarioRegistry::Make("ScenarioScriptEventOwnerGenderIdentity", person));
+            queue.push_back(ScenarioRegistry::Make("ScenarioScriptEventOwnerGenderIdentity", person));
         }
     }
     for (SimPerson* person : birthday) {
         // The child came in this very step, when the hero was an age-up younger.
         if (Happens(*person, DESTINY_YEAR_TYPE::BABY) && !person->ChildArray.empty() &&
             person->HeroAgeAtLastChild == Age - 1) {
-            Queue(queue, ScenarioRegistry::Make("ScenarioScriptEventOwnerHasChild", person));
+            queue.push_back(ScenarioRegistry::Make("ScenarioScriptEventOwnerHasChild", person));
         }
     }
     std::vector<SimPerson*> leaving;
@@ -192,7 +187,7 @@ void SimSuperPetHero::QueueHouseholdEvents(Cards& queue) {
             const bool known = std::find(leaving.begin(), leaving.end(), child) != leaving.end();
             if (!isOnQuarter(child) || known || !Happens(*child, DESTINY_YEAR_TYPE::MOVE_OUT)) continue;
             leaving.push_back(child);
-            Queue(queue, ScenarioRegistry::Make("ScenarioScriptEventOwnerChildMovesOut", child));
+            queue.push_back(ScenarioRegistry::Make("ScenarioScriptEventOwnerChildMovesOut", child));
         }
     }
     QueueHouseholdDiseases(queue, birthday);
@@ -208,7 +203,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
             Happens(*person, DESTINY_YEAR_TYPE::DISEASE_CURE) ? person->Script->LastCuredDisease : nullptr;
         const DataDiseaseType* type = cured ? cured->DiseaseType() : nullptr;
         if (type && (type->SeriousnessScore == 5 || IsCommonComplaint(*type)) && IsSpacedOut(*type)) {
-            Queue(queue, HumanDiseaseCure(*person, *cured));
+            queue.push_back(HumanDiseaseCure(*person, *cured));
         }
     }
     for (SimPerson* person : birthday) {
@@ -216,7 +211,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
         SimDisease* caught = person->Script->DiseaseArray.back();
         const DataDiseaseType* type = caught->DiseaseType();
         if (type && (type->SeriousnessScore > 3 || type->IsFunny || IsCommonComplaint(*type)) && IsSpacedOut(*type)) {
-            Queue(queue, HumanDiseaseContract(*person, *caught));
+            queue.push_back(HumanDiseaseContract(*person, *caught));
         }
     }
 
@@ -224,7 +219,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
         SimSuperPetDisease* cured = animal->Alive && animal->Script ? animal->Script->LastCuredDisease : nullptr;
         if (cured && animal->Script->IsEventTypeHappeningThisAgeUp(DISEASE_CURE) && cured->DiseaseType() &&
             cured->DiseaseType()->HealthImpactScore == 5) {
-            Queue(queue, SuperPetDiseaseCure(*animal, *cured));
+            queue.push_back(SuperPetDiseaseCure(*animal, *cured));
         }
     }
     for (SimPet* pet : habitat.PetArray) {
@@ -233,7 +228,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
             const DataPetDiseaseType* type = disease.DiseaseType();
             if (disease.PetAgeAtCure != pet->Age || !type) continue;
             LogPetDisease(*pet, *type, "is no longer suffering from", "has been cured of");
-            if (type->HealthImpactScore == 5) Queue(queue, PetDiseaseCure(*pet, disease));
+            if (type->HealthImpactScore == 5) queue.push_back(PetDiseaseCure(*pet, disease));
         }
     }
 
@@ -242,7 +237,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
         SimSuperPetDisease* caught = animal->Script->DiseaseArray.back();
         if (animal->Script->IsEventTypeHappeningThisAgeUp(DISEASE_CONTRACT) && caught->DiseaseType() &&
             caught->DiseaseType()->HealthImpactScore >= 4) {
-            Queue(queue, SuperPetDiseaseContract(*animal, *caught));
+            queue.push_back(SuperPetDiseaseContract(*animal, *caught));
         }
     }
     for (SimPet* pet : habitat.PetArray) {
@@ -251,7 +246,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
             const DataPetDiseaseType* type = disease.DiseaseType();
             if (disease.YearsSuffered != 0 || !type) continue;
             LogPetDisease(*pet, *type, "is suffering from", "has been diagnosed with");
-            if (type->HealthImpactScore == 5) Queue(queue, PetDiseaseContract(*pet, disease));
+            if (type->HealthImpactScore == 5) queue.push_back(PetDiseaseContract(*pet, disease));
         }
     }
 }

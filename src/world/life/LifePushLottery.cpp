@@ -1,5 +1,5 @@
 // The year's random card.
-#include <exception>
+#include <stdexcept>
 #include <string>
 #include <vector>
 
@@ -92,8 +92,8 @@ constexpr int DEV_WEIGHT = 700;
 // A test that fails counts as no, and the year goes on.
 bool IsEligible(const char* card) {
     const ScenarioClass* known = ScenarioRegistry::Find(card);
-    if (!known || !known->IsEligibleForRandomPush) return false;
     try {
+        if (!known || !known->IsEligibleForRandomPush) throw std::logic_error("no such card comes at random");
         return known->IsEligibleForRandomPush();
     } catch (const std::exception& error) {
         const std::string failure =
@@ -115,16 +115,13 @@ std::shared_ptr<Scenario> Life::GetRandomPushScenario() {
     for (const char* card : URGENT) {
         if (!IsEligible(card)) continue;
         if (std::string_view(card) == "ScenarioAnimalAttackInbound" && !IsCaughtOffGuard()) continue;
-        if (auto made = ScenarioRegistry::Make(card)) return made;
+        return ScenarioRegistry::Make(card);
     }
 
     std::vector<Ticket> drum;
     const auto enter = [&](const Ticket& ticket) {
         if (GameManager::Vars().LivesCompleted < ticket.MinLivesCompleted) return;
-        // Cards that aren't written yet keep their tickets, or the rarest of the others would come every year.
-        const bool isWritten = ScenarioRegistry::Find(ticket.Card);
-        if (isWritten && (!IsEligible(ticket.Card) || AgeUpsSinceScenario(ticket.Card) <= 1)) return;
-        drum.push_back(ticket);
+        if (IsEligible(ticket.Card) && AgeUpsSinceScenario(ticket.Card) > 1) drum.push_back(ticket);
     };
     for (const Ticket& ticket : TICKETS) enter(ticket);
     const std::string& wished = GameManager::Inst().DevPushScenario;
@@ -134,8 +131,7 @@ std::shared_ptr<Scenario> Life::GetRandomPushScenario() {
     if (drum.empty() || (AgeUpsSinceLastDumbScenario() > 5 && GameReference::GetRandomNumber(0, 3) != 0)) {
         return DumbScenarioInterface::GetARandomPushDumbScenario();
     }
-    if (auto made = ScenarioRegistry::Make(GameReference::PickWeighted(drum, &Ticket::Weight)->Card)) return made;
-    return DumbScenarioInterface::GetARandomPushDumbScenario();
+    return ScenarioRegistry::Make(GameReference::PickWeighted(drum, &Ticket::Weight)->Card);
 }
 
 }  // namespace Tavrine

@@ -42,7 +42,6 @@ bool Comes(Life& life) {
                                         "ScenarioPetStoreHeroSale",    "ScenarioShelterDropOffFromPetStore",
                                         "ScenarioSuperPetHeat"};
     const auto entryOf = [](const char* name) -> ScenarioClass& {
-        const ScenarioRegistry::Entry ifMissing({.Name = name});
         return const_cast<ScenarioClass&>(*ScenarioRegistry::Find(name));
     };
     [&]<size_t... Index>(std::index_sequence<Index...>) {
@@ -54,7 +53,7 @@ bool Comes(Life& life) {
     for (size_t i = 0; i < std::size(NAMES); i++) {
         const auto card = life.GetRandomPushScenario();
         std::cerr << card->ClassName << ' ';
-        entryOf(card->ClassName).IsEligibleForRandomPush = nullptr;
+        entryOf(card->ClassName).IsEligibleForRandomPush = [] { return false; };
     }
     std::_Exit(0);
 }

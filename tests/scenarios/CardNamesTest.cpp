@@ -1,0 +1,37 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+#include <regex>
+#include <set>
+
+#include "core/Log.h"
+#include "scenarios/framework/ScenarioRegistry.h"
+
+using namespace Tavrine;
+
+// The lottery, the menus and the cards ask for each other by name, some of them once in a thousand lives.
+TEST(CardNames, EveryOneInTheSourcesIsRegistered) {
+    const std::regex quoted("\"(Scenario[A-Z]\\w+)\"");
+    const std::set<std::string> noCards = {"ScenarioAppears", "ScenarioLogArray", "ScenarioName", "ScenarioTimestamp"};
+    std::set<std::string> seen;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(SOURCES)) {
+        std::ifstream file(entry.path());
+        for (std::string line; entry.is_regular_file() && std::getline(file, line);) {
+            if (line.find("\"Scenario") == line.npos) continue;
+            for (std::sregex_iterator match(line.begin(), line.end(), quoted), end; match != end; ++match) {
+                const std::string name = (*match)[1];
+                EXPECT_TRUE(noCards.contains(name) || ScenarioRegistry::Find(name)) << name << " in " << entry.path();
+                seen.insert(name);
+            }
+        }
+    }
+    EXPECT_TRUE(seen.contains("ScenarioLightningStrike"));
+}
+
+TEST(CardNames, AnUnknownOneIsAnError) {
+    const int errors = Log::ErrorCount();
+    EXPECT_FALSE(ScenarioRegistry::Make("ScenarioTrombone"));
+    EXPECT_FALSE(ScenarioRegistry::Make("ScenarioTrombone", {}));
+    EXPECT_EQ(Log::ErrorCount(), errors + 2);
+}

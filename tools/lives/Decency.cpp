@@ -1,0 +1,79 @@
+#include "Decency.h"
+
+#include <algorithm>
+#include <cctype>
+#include <map>
+
+#include "app/GameManager.h"
+#include "scenarios/framework/Scenario.h"
+#include "world/animals/SimPet.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/SimHabitat.h"
+#include "world/life/Life.h"
+#include "world/people/SimPerson.h"
+
+using namespace Tavrine;
+
+namespace {
+
+// "My mate, Rex," only says who somebody is.
+constexpr std::string_view LEWD_WORDS[] = {
+    "hump",  "Hump",    "humps",   "humped",    "humping",   "to mate",    "mated",     "mating",    "a mate",
+    "mount", "mounted", "in heat", "into heat", "butt",      "crotch",     "groin",     "back end",  "lover",
+    "naked", "nude",    "sex",     "sexual",    "Sexuality", "prostitute", "Threesome", "pheromones"};
+
+constexpr std::string_view LEWD_CARDS[] = {"Mate", "Heat", "Scent", "Hump", "Threesome", "Cheats", "Prostitute"};
+
+bool HasWord(std::string_view text, std::string_view word) {
+    const auto isLetter = [text](size_t at) {
+        return at < text.size() && std::isalpha(static_cast<uint8_t>(text[at]));
+    };
+    for (size_t at = text.find(word); at != text.npos; at = text.find(word, at + 1)) {
+        if (!isLetter(at - 1) && !isLetter(at + word.size())) return true;
+    }
+    return false;
+}
+
+// The hero, or whom the card is about.
+std::string YoungActor(const Scenario* card) {
+    if (!GameManager::Hero()->IsGrownUp()) return "the hero";
+    if (!card) return "";
+    if (card->FocusPerson && card->FocusPerson->Age < ADULT_AGE) return card->FocusPerson->Name.FirstName;
+    if (card->FocusSuperPet && !card->FocusSuperPet->IsGrownUp()) return card->FocusSuperPet->Name.Name;
+    if (card->FocusPet && !card->FocusPet->IsGrownUp()) return card->FocusPet->Name;
+    return "";
+}
+
+// A name that a grown one bears too is taken to mean that one.
+std::string YoungOneNamedIn(std::string_view text) {
+    const Life& life = *GameManager::Inst().Life;
+    std::map<std::string, bool> mayBeGrown;
+    for (const SimPerson* one : life.Habitat->GetAllAliveHumans())
+        mayBeGrown[one->Name.FirstName] |= one->Age >= ADULT_AGE;
+    for (const SimSuperPet* one : life.Habitat->SuperPetArray) mayBeGrown[one->Name.Name] |= one->IsGrownUp();
+    for (const SimPet* one : life.Habitat->PetArray) mayBeGrown[one->Name] |= one->IsGrownUp();
+    for (const auto& [name, isGrown] : mayBeGrown) {
+        if (!isGrown && HasWord(text, name)) return name;
+    }
+    return "";
+}
+
+std::string Fault(const std::string& young, std::string_view what) {
+    return young.empty() ? "" : "is lewd, and " + young + " is young: " + std::string(what);
+}
+
+}  // namespace
+
+std::string IndecencyOf(std::string_view text, const Scenario* card) {
+    if (std::ranges::none_of(LEWD_WORDS, [text](std::string_view word) { return HasWord(text, word); })) return "";
+    const std::string actor = YoungActor(card);
+    return Fault(actor.empty() ? YoungOneNamedIn(text) : actor, text);
+}
+
+std::string IndecencyOf(const Scenario& card) {
+    const std::string_view name = card.ClassName;
+    if (std::ranges::none_of(LEWD_CARDS, [name](std::string_view part) { return name.find(part) != name.npos; }))
+        return "";
+    const std::string actor = YoungActor(&card);
+    return Fault(actor.empty() ? YoungOneNamedIn(card.Body.value_or("")) : actor, card.Title);
+}
