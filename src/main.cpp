@@ -1,6 +1,7 @@
 #include <cstdio>
 #include <cstdlib>
-#include <cstring>
+#include <string>
+#include <vector>
 
 #include "app/GameManager.h"
 #include "core/saving/SavedFiles.h"
@@ -10,42 +11,50 @@
 #include "engine/Window.h"
 #include "services/DesktopServices.h"
 #include "services/SettingsFile.h"
+#include "services/desktop/DeepLinkManager.h"
+#include "services/desktop/NotificationManager.h"
 #include "services/desktop/UserFolders.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/kit/UITheme.h"
 #include "ui/screens/Start.h"
 
-int main(int argc, char** argv) {
-    using namespace Tavrine;
-    if (argc > 2 || (argc == 2 && std::strcmp(argv[1], "cat") != 0 && std::strcmp(argv[1], "dog") != 0)) {
-        std::fprintf(stderr, "game [dog|cat]\n");
-        return 2;
-    }
-    const bool cat = argc == 2 && std::strcmp(argv[1], "cat") == 0;
-    GameManager::Game = cat ? GAME::MIVESSA : GAME::RUVALEN;
-    GameManager::DevMode = std::getenv("TAVRINE_DEV");
-    if (GameManager::DevMode) Engine::ShowNotesInLog();
+using namespace Tavrine;
 
-    const char* title = cat ? "Mivessa" : "Ruvalen";
+static bool Play(const std::string& link) {
     if (!SavedFiles::Claim()) {
-        std::fprintf(stderr, "%s is open already.\n", title);
-        return 1;
+        std::fprintf(stderr, "%s is open already.\n", GameReference::AppName().c_str());
+        return DeepLinkManager::HandOver(link) && !link.empty();
     }
 
     Engine::Stage stage;
     auto& services = stage.Root().Attach<DesktopServices>(SettingsFile::Load());
     if (std::getenv("TAVRINE_READ_SCREEN")) stage.Root().Attach<Engine::ScreenReader>();
     ShowStart(stage);
-    const bool shown = ShowInWindow(stage, {
-                                               .Title = title,
-                                               .Class = UserFolders::EditionName(),
-                                               .Icon = UIImageHub::ImageForString("APP_ICON_SMALL"),
-                                               .Surround = UITheme::Paint("deeper"),
-                                               .FirstPictureShown =
-                                                   [&] {
-                                                       ContinueStart(stage);
-                                                       services.LookAround();
-                                                   },
-                                           });
-    return shown ? 0 : 1;
+    return ShowInWindow(stage, {.Title = GameReference::AppName(),
+                                .Class = UserFolders::EditionName(),
+                                .Icon = UIImageHub::ImageForString("APP_ICON_SMALL"),
+                                .Surround = UITheme::Paint("deeper"),
+                                .FirstPictureShown =
+                                    [&] {
+                                        ContinueStart(stage);
+                                        services.JoinDesktop(link);
+                                    },
+                                .FileDropped = [&](const std::string& path) { services.Contacts.FileDropped(path); }});
+}
+
+int main(int argc, char** argv) {
+    std::vector<std::string> words(argv + 1, argv + argc);
+    const bool cat = !words.empty() && words[0] == "cat";
+    if (cat || (!words.empty() && words[0] == "dog")) words.erase(words.begin());
+    const std::string wish = words.empty() ? "" : words[0];
+    if (words.size() > 1 || !(wish.empty() || wish == "--remind" || wish.find(':') != wish.npos)) {
+        std::fprintf(stderr, "game [dog|cat] [LINK|--remind]\n");
+        return 2;
+    }
+    GameManager::Game = cat ? GAME::MIVESSA : GAME::RUVALEN;
+    GameManager::DevMode = std::getenv("TAVRINE_DEV");
+    if (GameManager::DevMode) Engine::ShowNotesInLog();
+
+    const bool wentWell = wish == "--remind" ? NotificationManager::Remind() : Play(wish);
+    return wentWell ? 0 : 1;
 }

@@ -71,10 +71,8 @@ public:
 
     virtual void StartUnincentivizedShare() {}  // "Tell a Friend"
 
-    // The invitation to adopt an animal from the kennel, and what becomes of it at the friend's: its link has opened
-    // the game there, and the friend has said yes.
+    // The invitation to adopt an animal from the kennel.
     virtual void ShareLink(const std::string& descriptionText, const std::string& kennelCode) {}
-    virtual void AdoptPet(const std::string& kennelCode) {}
 
     // ---- The player's machine
 

@@ -13,7 +13,7 @@ namespace Tavrine::Engine {
 
 // The way from other threads onto the stage. What is posted is called in the next frame, for which a sleeping window
 // wakes; so waiting for the world outside takes no frames and no processor.
-class Inbox final : public Component {
+class Inbox : public Component {
 public:
     explicit Inbox(Node& owner) : Component(owner) { FollowFrames(); }
 

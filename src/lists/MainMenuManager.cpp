@@ -3,6 +3,7 @@
 #include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "content/Switches.h"
+#include "core/BusinessManager.h"
 #include "core/text/English.h"
 #include "core/text/Numbers.h"
 #include "core/text/Time.h"
@@ -55,12 +56,6 @@ ListItem SubList(const std::string& title, List list, std::string secondLine = "
     return row;
 }
 
-// A row for a screen that the game may not have yet.
-ListItem Unless(bool isMissing, ListItem row) {
-    row.IsDisabled = isMissing;
-    return row;
-}
-
 // Something to be collected: grey until it has been earned, then ticked.
 ListItem Collectible(const std::string& title, bool isEarned, std::string description, std::string emoji) {
     ListItem row = Row(title, isEarned ? Action::DONE : Action::NONE, std::move(description), std::move(emoji));
@@ -91,7 +86,8 @@ List GetMainMenuList() {
     auto& rows = menu.ListItemArray;
     rows.push_back(
         Row("New Life", Action::NEW_LIFE, isPlaying ? "Save this life and start a new one" : "Start a new life"));
-    rows.push_back(Unless(!isPlaying, Row("Save Life", Action::SAVE, "Save this life")));
+    rows.push_back(Row("Save Life", Action::SAVE, "Save this life"));
+    rows.back().IsDisabled = !isPlaying;
     if (GameReference::IsKennelSystemAvailable() ||
         std::ranges::any_of(GameManager::Vars().KennelSuperPetArray, &KennelSuperPet::IsAvailable))
         rows.push_back(SubList("Kennel", GetKennelList(), "Start a life from your kennel"));
@@ -248,7 +244,7 @@ List GetCustomPeopleList() {
             CustomRow(*person, person->Name.FullName(), EmojiHub::EmojiForCustomPersonGender(person->Gender)));
     }
     list.ListItemArray.push_back(AddButton("Add Custom Person", "ScenarioCustomPerson"));
-    list.ListItemArray.push_back(Unless(true, Button("Import Contacts", Action::IMPORT_CONTACTS)));
+    list.ListItemArray.push_back(Button("Import Contacts", Action::IMPORT_CONTACTS));
     return list;
 }
 
@@ -282,7 +278,8 @@ List GetSettingsList() {
         add("Dark Mode", Action::DARK_MODE, vars.SettingDarkMode, "Change the theme");
     else
         add("Light Mode", Action::DARK_MODE, !vars.SettingDarkMode, "Change the theme");
-    add("Haptics", Action::HAPTICS, vars.HapticEffects, "Good vibrations");
+    if (GameManager::Inst().Services->HasHaptics())
+        add("Haptics", Action::HAPTICS, vars.HapticEffects, "Good vibrations");
     if (HolidayInterface::IsHalloweenSeason())
         add("NPC Masks", Action::NPC_MASKS, vars.SettingThirdPersonMasks, "NPC's can wear masks");
     add("Sound Effects", Action::SOUND_EFFECTS, vars.SoundEffects, "");

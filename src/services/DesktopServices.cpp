@@ -14,6 +14,7 @@
 #include "services/EventSender.h"
 #include "services/ShareTexts.h"
 #include "services/UIAdManager.h"
+#include "services/desktop/DeepLinkManager.h"
 
 namespace Tavrine {
 
@@ -68,8 +69,10 @@ DesktopServices::~DesktopServices() {
     Game().Services = before;
 }
 
-void DesktopServices::LookAround() {
+void DesktopServices::JoinDesktop(const std::string& link) {
     social.LookForMailProgram();
+    haptics.LookFor(Inbox);
+    Owner().Attach<DeepLinkManager>().OnDeepLinkActivated(link);
 }
 
 // Servers on this machine need no network.

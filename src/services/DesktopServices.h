@@ -7,6 +7,9 @@
 #include "engine/Node.h"
 #include "services/SemaphoreManager.h"
 #include "services/UISocialManager.h"
+#include "services/desktop/ContactsListManager.h"
+#include "services/desktop/Haptics.h"
+#include "services/desktop/NotificationManager.h"
 #include "services/desktop/SocialManager.h"
 
 namespace Tavrine {
@@ -21,8 +24,9 @@ public:
     DesktopServices(Engine::Node& owner, ServiceSettings settings);
     ~DesktopServices() override;
 
-    // Finds out what this desktop has: late, since the first picture needs none of it.
-    void LookAround();
+    // Finds out what this desktop has, and listens for links, of which the game may have been started with one. The first
+    // picture needs none of that.
+    void JoinDesktop(const std::string& link = "");
 
     bool IsOnline() const override;
     void Request(Engine::WebRequestOptions request, std::function<void(const ServerReply&)> ended) override;
@@ -46,10 +50,19 @@ public:
 
     bool UserHasEmailCapability() const override { return social.UserHasEmailCapability(); }
     void OpenAddress(const std::string& address) override { social.OpenAddress(address); }
+    void ReadContacts() override { Contacts.ReadContacts(); }
+    bool HasHaptics() const override { return haptics.IsAvailable(); }
+    void LightImpact() override { haptics.LightImpact(); }
 
+    void SetLocalNotificationsOnClose() override { NotificationManager::SetLocalNotificationsOnClose(); }
+    void CancelLocalNotificationsOnNewSession() override {
+        NotificationManager::CancelLocalNotificationsOnNewSession();
+    }
     void CheckForFollowInProgress() override { Follows.CheckForFollowInProgress(); }
 
     DiagnosticsEmail& Diagnostics;
+    Engine::Inbox& Inbox = Owner().Attach<Engine::Inbox>();
+    ContactsListManager Contacts{Inbox};
     FollowManager Follows;
 
 private:
@@ -62,8 +75,8 @@ private:
     EventSender* events = nullptr;  // none without their address
     bool hasAdsStarted = false;
 
-    Engine::Inbox& inbox = Owner().Attach<Engine::Inbox>();
-    SocialManager social{inbox};
+    SocialManager social{Inbox};
+    Haptics haptics;
 };
 
 }  // namespace Tavrine

@@ -32,7 +32,7 @@ protected:
         Write(".config/mimeapps.list",
               "[Default Applications]\nx-scheme-handler/mailto=recorder.desktop\n"
               "x-scheme-handler/https=recorder.desktop\nimage/png=recorder.desktop\n");
-        services.LookAround();
+        services.JoinDesktop();
         ASSERT_TRUE(Until([&] { return services.UserHasEmailCapability(); }));
     }
     std::string Opened() {
@@ -73,6 +73,7 @@ TEST_F(Sharing, TheTextAndThePictureReachTheClipboardTheMailProgramAndTheViewer)
 }
 
 TEST_F(Sharing, AShareEarnsItsRewardOnlyWhenAWayOutWorkedAndItTookTime) {
+    Set("PATH", home);  // no program at all
     const struct {
         std::string Target;
         std::chrono::seconds Time;

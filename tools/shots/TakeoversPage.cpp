@@ -6,10 +6,12 @@
 #include "meta/GraveyardManager.h"
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/ScenarioRegistry.h"
+#include "services/Contacts.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/kit/UITheme.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/takeovers/UIDarklyButton.h"
+#include "ui/takeovers/UIDarklyTickRow.h"
 #include "ui/takeovers/UIDarklyTile.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
@@ -43,6 +45,23 @@ const GalleryPage stats(
 
 const GalleryPage chooseLife(
     "takeover-choose-life", [](Stage& stage) { ShowMainScreen(stage).ShowDarkly(DARKLY_TYPE::CHOOSE_LIFE); },
+    GalleryPage::ALL);
+
+const GalleryPage contacts(
+    "takeover-contacts",
+    [](Stage& stage) {
+        const std::vector<Contact> book = {
+            {"Ada", "Okafor"},       {"Bruno", "Tellheim"},
+            {"Carys", "Pemberly"},   {"Dentist", ""},
+            {"Edda <b>&", "Voss"},   {"Farid", "Amrani"},
+            {"Greta", "Downstairs"}, {"", "Quill"},
+            {"Inès", "Marlowe"},     {"Jonas Maximilian Bartholomew", "Wick-Featherstonehaugh"},
+            {"Kit", "Lund"},         {"Lio", "Park"}};
+        MainScreen& screen = ShowMainScreen(stage);
+        screen.ShowDarkly(DARKLY_TYPE::IMPORT_CONTACTS, book);
+        stage.Pass(1);
+        for (const int row : {0, 2, 3, 6}) screen.AllBelow<UIDarklyTickRow>().at(row)->OnClickMethod();
+    },
     GalleryPage::ALL);
 
 const GalleryPage timeMachine(

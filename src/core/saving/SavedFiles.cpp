@@ -365,9 +365,12 @@ private:
 fs::path Folder() {
     return Disk::Inst().Folder();
 }
+fs::path UnopenedFolder() {
+    return Disk::Inst().UnopenedFolder();
+}
 bool Claim() {
     // Nothing is tidied up before the folder is ours: what looks left over may be another game's save on its way.
-    const fs::path folder = Disk::Inst().UnopenedFolder();
+    const fs::path folder = UnopenedFolder();
     std::error_code ignored;
     fs::create_directories(folder, ignored);
     // Left open: the system gives the folder free when the program ends, however it ends.

@@ -16,6 +16,7 @@ namespace Tavrine::SavedFiles {
 
 // $XDG_DATA_HOME or ~/.local/share, and in it the edition's folder.
 std::filesystem::path Folder();
+std::filesystem::path UnopenedFolder();  // the same without tidying it up, for those who haven't claimed it
 
 // From now on files are in another folder. Simulated lives and tests have one of their own.
 void UseFolder(const std::filesystem::path& folder);

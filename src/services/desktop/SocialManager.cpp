@@ -24,6 +24,7 @@ namespace {
 
 // An opener may last as long as the program that it opens. How that one ends is none of the game's business.
 constexpr std::chrono::seconds TIME_TO_FAIL(5);
+constexpr int FOUND_NO_PROGRAM = 3;  // its own verdict, however long it has searched
 
 // Waits for its end. It has a session of its own, so that a browser outlives the game and the game's terminal.
 bool Starts(const Command& command) {
@@ -44,7 +45,8 @@ bool Starts(const Command& command) {
     posix_spawnattr_destroy(&session);
     int status = 0;
     while (exists && waitpid(process, &status, 0) < 0 && errno == EINTR) continue;
-    return exists && (status == 0 || std::chrono::steady_clock::now() - start > TIME_TO_FAIL);
+    if (!exists || WEXITSTATUS(status) == FOUND_NO_PROGRAM) return false;
+    return status == 0 || std::chrono::steady_clock::now() - start > TIME_TO_FAIL;
 }
 
 bool HasMailProgram() {

@@ -4,6 +4,7 @@
 
 #include "app/GameManager.h"
 #include "content/DogsAndCats.h"
+#include "content/KennelLinks.h"
 #include "core/BusinessManager.h"
 #include "core/EncryptionManager.h"
 #include "core/Log.h"
@@ -62,13 +63,6 @@ Reply Read(const ServerReply& reply) {
         Log::Warning(std::string("The kennel has failed. ") + fault.what());
         return std::nullopt;
     }
-}
-
-bool IsKennelCode(std::string_view text) {
-    const auto fits = [](unsigned char letter) {
-        return (letter < 128 && std::isalnum(letter)) || letter == '-' || letter == '_';
-    };
-    return !text.empty() && text.size() <= 64 && std::ranges::all_of(text, fits);
 }
 
 bool IsOk(Reply& reply) {
@@ -161,7 +155,7 @@ void SendToKennel(const SimSuperPet& superPet, std::function<void(const std::str
          {"description", GameReference::CapitalizeAllMajorWordsInString(superPet.GetNameTheAnimalString())},
          {"image", picture ? EncryptionManager::EncodeBase64String(Engine::EncodePng(*picture)) : ""}},
         [ended](Reply reply) {
-            if (IsOk(reply) && IsKennelCode((*reply)["code"])) return ended((*reply)["code"]);
+            if (IsOk(reply) && GameReference::IsKennelCode((*reply)["code"])) return ended((*reply)["code"]);
             Alert(GeneralSendError);
             ended("");
         });

@@ -1,6 +1,7 @@
 #include "ui/cards/UIScenarioManager.h"
 
 #include "app/GameManager.h"
+#include "core/BusinessManager.h"
 #include "core/UIAnalyticsManager.h"
 #include "engine/Label.h"
 #include "engine/Stage.h"
@@ -151,6 +152,7 @@ Step UIScenarioManager::RedAlert(int pulses) {
     for (; pulses > 0; pulses--) {
         if (card) card->Run(card->Shake());
         co_await Fade(*damageLayer, 0.1f, 0, 0.5f);
+        GameManager::Inst().Services->LightImpact();
         co_await Fade(*damageLayer, 0.3f, 0.5f, 0);
     }
     damageLayer->SetActive(false);

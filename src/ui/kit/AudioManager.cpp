@@ -1,6 +1,7 @@
 #include "ui/kit/AudioManager.h"
 
 #include "app/GameManager.h"
+#include "core/BusinessManager.h"
 #include "data/DogsAndCats.h"
 #include "engine/Sound.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -103,6 +104,12 @@ constexpr const char* Clips[] = {"AgeButton",
                                  "CatWhistle"};
 static_assert(std::size(Clips) == static_cast<size_t>(SOUND::WHISTLE_CAT));
 
+// These are felt too, also with the sound off.
+constexpr SOUND Taps[] = {SOUND::AGE_BUTTON,     SOUND::CHOICE_BUTTON,    SOUND::DISMISS_BUTTON,
+                          SOUND::DROP_DOWN_MENU, SOUND::HYPERLINK_BUTTON, SOUND::MAIN_SCREEN_TO_LIST,
+                          SOUND::MENU_BUTTON,    SOUND::SHARE_BUTTON,     SOUND::TABLE_CELL_BUTTON,
+                          SOUND::TOOLBAR_BUTTON, SOUND::CHALLENGE_STAMP};
+
 bool PlayClip(const std::string& clip) {
     static std::string currentClip;
     if (clip.empty() || !GameManager::Vars().SoundEffects) return false;
@@ -125,6 +132,7 @@ std::string AudioManager::ClipOf(SOUND sound) {
 }
 
 bool AudioManager::PlaySoundWithIndex(SOUND sound) {
+    if (std::ranges::count(Taps, sound) > 0) GameManager::Inst().Services->LightImpact();
     return PlayClip(ClipOf(sound));
 }
 

@@ -139,6 +139,8 @@ void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
         case Action::SAVE:
             if (IsLifeUnderWay()) Run(SaveLife());
             return;
+        case Action::IMPORT_CONTACTS:
+            return GameManager::Inst().Services->ReadContacts();
         case Action::KENNEL_ADD_ANIMAL:
             return listManager->ShowHelp();
         case Action::EDIT_SPORTS_LEAGUE_RESTORE_DEFAULTS:  // no team can be edited, so there is nothing to restore

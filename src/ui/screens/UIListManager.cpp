@@ -156,7 +156,7 @@ void UIListManager::TakeOver(std::shared_ptr<List> list, bool isAnimated) {
 // ---- Lists that change while they are open
 
 void UIListManager::UpdateList(std::shared_ptr<List> list, bool updateParentRow) {
-    if (!current) return;
+    if (!current || current->Current()->Data().Title != list->Title) return;  // the player has gone on meanwhile
     UIList& shown = *current->Current();
     const size_t depth = current->Lists().size();
     if (updateParentRow && depth > 1 && shown.ParentRow >= 0) {

@@ -9,6 +9,7 @@
 #include "ui/takeovers/UIDarklyChooseLife.h"
 #include "ui/takeovers/UIDarklyCustomLife.h"
 #include "ui/takeovers/UIDarklyEdit.h"
+#include "ui/takeovers/UIDarklyImportContacts.h"
 #include "ui/takeovers/UIDarklyStats.h"
 #include "ui/takeovers/UIDarklyTimeMachine.h"
 
@@ -51,6 +52,8 @@ UIDarkly& UIDarklyManager::CreateNewDarkly(DARKLY_TYPE type, const std::any& sub
             return screens->Add<UIDarklyStats>();
         case DARKLY_TYPE::CHOOSE_LIFE:
             return screens->Add<UIDarklyChooseLife>();
+        case DARKLY_TYPE::IMPORT_CONTACTS:
+            return screens->Add<UIDarklyImportContacts>({std::any_cast<std::vector<Contact>>(subject)});
         case DARKLY_TYPE::TIME_MACHINE:
             return screens->Add<UIDarklyTimeMachine>();
         case DARKLY_TYPE::CUSTOM_LIFE:

@@ -8,13 +8,14 @@
 #include "ui/kit/UIImageHub.h"
 #include "ui/takeovers/UIDarklyButton.h"
 #include "ui/takeovers/UIDarklyManager.h"
+#include "ui/takeovers/UIDarklyTickRow.h"
 
 namespace Tavrine {
 
 using namespace Engine;
 using UIImageHub::ImageForString;
 
-constexpr float SkyHeight = 480, LineX = 125, ListTop = 590, RowHeight = 166;
+constexpr float SkyHeight = 480, LineX = UIDarklyTickRow::LINE_X, ListTop = 590, RowHeight = 166;
 
 static ScenarioChain& Chain() {
     return GameManager::Inst().Chain;
@@ -23,7 +24,6 @@ static ScenarioChain& Chain() {
 void UIDarklyTimeMachine::Refresh() {
     DestroyChildren();
     yearButtons.clear();
-    checkBoxes.clear();
     const Scenario& card = *Chain().Current();
     const Tavrine::Colour ink = UITheme::Paint("ink");
     Add<Image>({.Rect = Fill(), .Colour = UITheme::Paint("sheet")});
@@ -55,26 +55,17 @@ void UIDarklyTimeMachine::Refresh() {
 // "1 year ago (Age 7)"
 void UIDarklyTimeMachine::AddYearButton(const std::string& title) {
     const int index = static_cast<int>(yearButtons.size());
-    auto& button = Add<TuvoButton>(
-        {.Look = {.Rect = AcrossTop(ListTop + RowHeight * index, RowHeight), .Colour = UITheme::Paint("sheet")},
-         .OnClickMethod = [this, index] { Tick(index); },
-         .Sound = SOUND::TABLE_CELL_BUTTON,
-         .PressedColour = UITheme::Paint("tint")});
     const size_t bracket = std::min(title.find('('), title.size());
-    button.Add<Label>({.Rect = Fill(236, 0, 150),
-                       .Text = "<b>" + title.substr(0, bracket) + "</b>" + title.substr(bracket),
-                       .Style = {.Size = 56, .Colour = UITheme::Paint("ink"), .Alignment = TextAlignmentEnum::left}});
-    button.Add<Image>({.Rect = AcrossBottom(0, 3, 236), .Colour = UITheme::Paint("line"), .Solid = false});
-    yearButtons.push_back(&button);
-    checkBoxes.push_back(&button.Add<Image>({.Rect = TopRight(66, 41, 84, 84), .Solid = false}));
+    yearButtons.push_back(
+        &Add<UIDarklyTickRow>({.Top = ListTop + RowHeight * index,
+                               .Height = RowHeight,
+                               .Text = "<b>" + title.substr(0, bracket) + "</b>" + title.substr(bracket),
+                               .OnClickMethod = [this, index] { Tick(index); }}));
 }
 
 void UIDarklyTimeMachine::Tick(int index) {
     currentlyChosenYearIndex = index;
-    for (int i = 0; i < static_cast<int>(yearButtons.size()); i++) {
-        yearButtons[i]->Colour = UITheme::Paint(i == index ? "mine" : "sheet");
-        checkBoxes[i]->Picture = ImageForString(i == index ? "kv9_darkCheckboxChecked" : "kv9_darkCheckboxUnchecked");
-    }
+    for (int i = 0; i < static_cast<int>(yearButtons.size()); i++) yearButtons[i]->SetTicked(i == index);
 }
 
 // A time that can't be read any more leaves everything as it was.

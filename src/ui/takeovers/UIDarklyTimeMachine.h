@@ -1,11 +1,10 @@
 #pragma once
 
-#include "engine/Image.h"
 #include "ui/takeovers/UIDarkly.h"
 
 namespace Tavrine {
 
-class TuvoButton;
+class UIDarklyTickRow;
 
 // The line of the hero's life, followed back from the toy: a knot for each quarter, a bead for each birthday. It answers
 // the card "ScenarioTimeMachine".
@@ -21,8 +20,7 @@ private:
     void Tick(int index);
     void DoItButtonPress();
 
-    std::vector<TuvoButton*> yearButtons;
-    std::vector<Engine::Image*> checkBoxes;
+    std::vector<UIDarklyTickRow*> yearButtons;
     int currentlyChosenYearIndex = 0;
 };
 

@@ -2,11 +2,20 @@
 
 #include "../../../tools/lives/PretendedServices.h"
 #include "../../world/StreetLife.h"
+#include "core/Darklies.h"
+#include "core/Sounds.h"
 #include "engine/Engine.h"
+#include "lists/MainMenuManager.h"
+#include "meta/CustomPersonManager.h"
+#include "services/Contacts.h"
 #include "ui/screens/Advertisements.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/PrivacyPolicyView.h"
+#include "ui/screens/ShareSheet.h"
+#include "ui/screens/UIList.h"
 #include "ui/screens/UIToolbar.h"
+#include "ui/takeovers/UIDarklyButton.h"
+#include "ui/takeovers/UIDarklyTickRow.h"
 
 namespace Tavrine {
 namespace {
@@ -33,6 +42,53 @@ struct ServiceScreens : testing::Test {
     MainScreen& Screen = Stage.Root().Add<MainScreen>();
     std::vector<CLIP_END> Ends;
 };
+
+TEST_F(ServiceScreens, TheShareSheetStaysForSeveralWaysAndReportsOnceAtDone) {
+    int uses = 0, dones = 0;
+    Screen.ShowShareSheet({.Text = "Woof", .Targets = {{"Copy Text", "", [&] { uses++; }}}, .Done = [&] { dones++; }});
+    Stage.Pass(0.5f);
+    for (const KEY key : {KEY::TAB, KEY::ENTER, KEY::ENTER}) Press(key);
+    EXPECT_EQ(std::pair(uses, dones), std::pair(2, 0));
+    for (const KEY key : {KEY::ESCAPE, KEY::ESCAPE}) Press(key);
+    EXPECT_EQ(dones, 1);
+    EXPECT_TRUE(Screen.AllBelow<ShareSheet>().empty());
+}
+
+TEST_F(ServiceScreens, TicksInALongAddressBookOutlastTheirRowsAndSaveTakesOnlyThem) {
+    std::vector<Contact> book(5000, {"Some", "Body"});
+    book[0] = {"Ada", "Okafor"};
+    book[20] = {"Edda", "Voss"};
+    auto& people = CustomPersonManager::Manager().CustomPersonArray;
+    people.clear();
+    Screen.ShowMenu(MainMenuManager::GetSettingsList());  // the player has gone on while the chooser was open
+    Screen.ShowDarkly(DARKLY_TYPE::IMPORT_CONTACTS, book);
+    Stage.Pass(1);
+    for (const KEY key : {KEY::TAB, KEY::ENTER, KEY::DOWN, KEY::ENTER, KEY::ENTER}) Press(key);
+    for (int row = 1; row < 20; row++) Press(KEY::DOWN);
+    Press(KEY::ENTER);
+    EXPECT_LT(Screen.AllBelow<UIDarklyTickRow>().size(), 20u);
+    Stage.Tap(*Screen.AllBelow<UIDarklyButton>().at(0));
+    Stage.Pass(1);
+    ASSERT_EQ(people.size(), 2u);
+    EXPECT_EQ(people[0]->Name.FullName() + ", " + people[1]->Name.FullName(), "Ada Okafor, Edda Voss");
+    EXPECT_FALSE(Screen.IsShowingDarkly());
+    EXPECT_EQ(Screen.AllBelow<UIList>().at(0)->Data().Title, "SETTINGS");
+    people.clear();
+}
+
+TEST_F(ServiceScreens, ButtonsAndWoundsAreFeltAlsoWithTheSoundOff) {
+    struct : PretendedServices {
+        void LightImpact() override { Taps++; }
+        int Taps = 0;
+    } hand;
+    const bool wasOn = std::exchange(Game.GameVars.SoundEffects, false);
+    for (const SOUND sound : {SOUND::AGE_BUTTON, SOUND::SCENARIO_APPEARS, SOUND::NONE}) Screen.PlaySound(sound);
+    EXPECT_EQ(hand.Taps, 1);
+    Screen.DoDamage(3);
+    Stage.Pass(2);
+    EXPECT_EQ(hand.Taps, 4);
+    Game.GameVars.SoundEffects = wasOn;
+}
 
 TEST_F(ServiceScreens, AnInterstitialCanBeSkippedAfterFiveSeconds) {
     Play(true);

@@ -1,0 +1,150 @@
+#include "services/Contacts.h"
+
+#include <istream>
+#include <optional>
+
+#include "core/text/Letters.h"
+#include "core/text/TypedNames.h"
+#include "core/text/WebAddresses.h"
+#include "meta/CustomPersonManager.h"
+
+namespace Tavrine {
+
+using namespace GameReference;
+
+namespace {
+
+constexpr size_t LONGEST_PROPERTY = 4096;  // bytes; no name comes near it, and photos are cut off there
+constexpr size_t LONGEST_NAME_SHOWN = 40;  // characters
+constexpr int LONGEST_NAME_KEPT = 14;
+
+// "item1.N;CHARSET=UTF-8:Voss;Edda" has the name "N" and the value "Voss;Edda".
+struct Property {
+    explicit Property(std::string_view line) {
+        size_t colon = 0;
+        for (bool quoted = false; colon < line.size() && (quoted || line[colon] != ':'); colon++) {
+            quoted ^= line[colon] == '"';
+        }
+        const std::string head = Letters::ToUpper(line.substr(0, colon));
+        Name = head.substr(0, head.find(';'));
+        Name.erase(0, Name.rfind('.') + 1);
+        IsQuotedPrintable = head.find("QUOTED-PRINTABLE") != head.npos;
+        Value = line.substr(std::min(colon + 1, line.size()));
+    }
+
+    std::string Name, Value;
+    bool IsQuotedPrintable;
+};
+
+// One property, put together from the lines over which it is folded.
+std::string NextProperty(std::istream& file) {
+    std::string line;
+    char last = 0;
+    for (char letter; file.get(letter);) {
+        if (letter == '\r') continue;
+        if (letter != '\n') {
+            if (line.size() < LONGEST_PROPERTY) line += letter;
+            last = letter;
+        } else if (std::exchange(last, 0) == '=' && Property(line).IsQuotedPrintable) {
+            line.pop_back();
+        } else if (file.peek() == ' ' || file.peek() == '\t') {
+            file.ignore();
+        } else {
+            break;
+        }
+    }
+    return line;
+}
+
+// What is no UTF-8 comes from an older program, most likely in Latin-1.
+std::string Cleaned(std::string_view bytes) {
+    std::u32string name = Letters::Decode(bytes);
+    if (Letters::Encode(name) != bytes) {
+        name.clear();
+        for (const unsigned char byte : bytes) name += byte;
+    }
+    std::ranges::replace_if(
+        name, [](char32_t letter) { return letter < ' ' || (letter >= 0x7F && letter <= 0xA0); }, U' ');
+    name = name.substr(std::min(name.find_first_not_of(' '), name.size()), LONGEST_NAME_SHOWN);
+    return Letters::Encode(name.substr(0, name.find_last_not_of(' ') + 1));
+}
+
+// The parts of a name are between semicolons, and several first names between commas. A formatted name is one part.
+std::vector<std::string> PartsOf(const Property& property) {
+    const std::string value = property.IsQuotedPrintable ? PercentDecoded(property.Value, '=') : property.Value;
+    const bool hasParts = property.Name == "N";
+    std::vector<std::string> parts(1);
+    for (size_t i = 0; i < value.size(); i++) {
+        if (value[i] == '\\' && ++i < value.size())
+            parts.back() += value[i] == 'n' || value[i] == 'N' ? ' ' : value[i];
+        else if (hasParts && value[i] == ';')
+            parts.emplace_back();
+        else if (i < value.size())
+            parts.back() += hasParts && value[i] == ',' ? ' ' : value[i];
+    }
+    parts.resize(2);
+    return {Cleaned(parts[0]), Cleaned(parts[1])};
+}
+
+struct Card {
+    Contact Named;
+    std::string Formatted;
+
+    // Where a half of the name is missing, the formatted one may have it: its last word is the family's.
+    Contact Best() const {
+        const auto& [first, last] = Named;
+        if (first == Formatted) return {first, last == first ? "" : last};  // some programs write a lone name twice
+        if (Formatted.empty() || last == Formatted || (!first.empty() && !last.empty())) return Named;
+        const size_t blank = Formatted.rfind(' ');
+        if (blank == Formatted.npos) return {Formatted, last};
+        return {Cleaned(Formatted.substr(0, blank)), Formatted.substr(blank + 1)};
+    }
+};
+
+// Empty when nothing of it can be a name in the game.
+std::string KeptName(const std::string& name) {
+    const std::string kept = Cleaned(SanitizeString(name, true, LONGEST_NAME_KEPT, false, -1));
+    return kept.empty() ? "" : ForceNameRulesInString(kept);
+}
+
+}  // namespace
+
+std::vector<Contact> ReadVCards(std::istream& file) {
+    std::vector<Contact> contacts;
+    Card card;
+    int depth = 0;  // a card may hold the card of its secretary
+    while (file) {
+        const Property property(NextProperty(file));
+        if (property.Name.ends_with("BEGIN")) {  // perhaps behind a byte order mark
+            if (depth++ == 0) card = {};
+        } else if (property.Name == "END" && depth > 0) {
+            if (--depth == 0 && card.Best() != Contact{}) contacts.push_back(card.Best());
+        } else if (property.Name == "N" && depth == 1) {
+            const auto parts = PartsOf(property);
+            card.Named = {parts[1], parts[0]};
+        } else if (property.Name == "FN" && depth == 1) {
+            card.Formatted = PartsOf(property)[0];
+        }
+    }
+    return contacts;
+}
+
+bool ImportContacts(const std::vector<Contact>& contacts) {
+    CustomPersonManager& people = CustomPersonManager::Manager();
+    const size_t before = people.CustomPersonArray.size();
+    for (const Contact& contact : contacts) {
+        SimPersonName name = {KeptName(contact.FirstName),
+                              ForceCapitalizeFirstCharacterAfterMcInString(KeptName(contact.LastName))};
+        if (name.FirstName.empty() && name.LastName.empty()) continue;
+        if (name.FirstName.empty()) name.FirstName = "[First Name]";
+        if (name.LastName.empty()) name.LastName = "[Last Name]";
+        const auto isSame = [&name](const CustomPerson* known) { return known->Name.FullName() == name.FullName(); };
+        if (std::ranges::any_of(people.CustomPersonArray, isSame)) continue;
+        people.Add(name.FirstName, name.LastName, CustomPersonManager::ProbableGenderForFirstName(name.FirstName));
+    }
+    if (people.CustomPersonArray.size() == before) return false;
+    people.SaveCustomPersons();
+    return true;
+}
+
+}  // namespace Tavrine

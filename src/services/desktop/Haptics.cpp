@@ -1,0 +1,33 @@
+#include "services/desktop/Haptics.h"
+
+#include "app/GameManager.h"
+#include "services/desktop/SessionBus.h"
+#include "services/desktop/UserFolders.h"
+
+namespace Tavrine {
+
+using nlohmann::json;
+
+constexpr SessionBus::Service FEEDBACK = {"org.sigxcpu.Feedback", "/org/sigxcpu/Feedback", "org.sigxcpu.Feedback"};
+
+static std::shared_ptr<SessionBus> BusWithFeedback() try {
+    const auto bus = std::make_shared<SessionBus>();
+    return bus->IsRunning(FEEDBACK) || bus->CanBeStarted(FEEDBACK) ? bus : nullptr;
+} catch (const std::exception& fault) {
+    Engine::LogNote("No haptics: %s", fault.what());
+    return nullptr;
+}
+
+void Haptics::LookFor(Engine::Inbox& inbox) {
+    inbox.Errand(BusWithFeedback, [this](std::shared_ptr<SessionBus> found) { bus = std::move(found); });
+}
+
+// The quiet profile has the motor without the click: the game makes its own sounds.
+void Haptics::LightImpact() {
+    if (!bus || !GameManager::Vars().HapticEffects) return;
+    constexpr int Once = -1;
+    const json hints = {{"profile", json::array({"s", "quiet"})}};
+    bus->Tell(FEEDBACK, "TriggerFeedback", "ssa{sv}i", {UserFolders::EditionName(), "button-pressed", hints, Once});
+}
+
+}  // namespace Tavrine
