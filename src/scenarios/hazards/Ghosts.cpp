@@ -10,6 +10,7 @@
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
+#include "world/people/DrawFitting.h"
 #include "world/people/SimGhost.h"
 #include "world/people/SimHouse.h"
 #include "world/people/SimPerson.h"
@@ -90,9 +91,7 @@ private:
 
     template <class Draw>
     static std::string OtherThan(const std::string& used, Draw draw) {
-        std::string word = draw();
-        for (int tries = 1; tries < 50 && word == used; tries++) word = draw();
-        return word;
+        return DrawFitting("words for injuries", draw, [&used](const std::string& word) { return word != used; });
     }
 
     void Closed() override {
