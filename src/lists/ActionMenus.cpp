@@ -153,12 +153,9 @@ void AddActs(Rows& rows, const Other& other, const Situation& now) {
         Add(rows, title, how + them, AnimalAffectionOutbound(animal, type));
     };
 
-    const bool bothGrown = now.Grown && animal->IsGrownUp();
-    if (bothGrown) {
-        Add(rows, "Sniff",
-            other.Sniffed ? "Sniff " + them : std::string("Get to know ") + (other.Female ? "her" : "his") + " scent",
-            make("ScenarioAnimalSniff"), "sniff " + other.Whom);
-    }
+    Add(rows, "Sniff",
+        other.Sniffed ? "Sniff " + them : std::string("Get to know ") + (other.Female ? "her" : "his") + " scent",
+        make("ScenarioAnimalSniff"), "sniff " + other.Whom);
     if (now.Grown) {
         Add(rows, "Attack", "Attack " + them,
             CustomAttackOnAnimal(animal, CUSTOM_ATTACK_ANIMAL_SITUATION::ACTIVITY, true));
@@ -175,7 +172,7 @@ void AddActs(Rows& rows, const Other& other, const Situation& now) {
     }
     addAffection("Lick", "Lick ", AFFECTION_TYPE::LICK);
     if (now.Grown) Add(rows, "Love", "Show " + them + " some love", make("ScenarioAnimalLove"));
-    if (bothGrown && !now.InShelter && other.Mates) {
+    if (now.Grown && animal->IsGrownUp() && !now.InShelter && other.Mates) {
         Add(rows, "Mate", "Approach " + them + " to mate", make("ScenarioMateOutbound"), other.MateQuestion);
     }
     if (now.Grown) {

@@ -46,9 +46,9 @@ TEST_F(MenusTest, APupDoesNoHarmAndNobodyYoungIsApproached) {
     for (const auto& [heroAge, otherAge] : {std::pair(4, 3), {3, 4}, {4, 4}}) {
         Hero->Age = heroAge;
         pup->Age = otherAge;
-        for (const char* act : {"Mate", "Sniff"}) {
-            EXPECT_EQ(Has(LifeInterface::RelationshipItemArrayForSuperPet(*pup), act), heroAge == otherAge) << act;
-        }
+        const auto rows = LifeInterface::RelationshipItemArrayForSuperPet(*pup);
+        EXPECT_EQ(Has(rows, "Mate"), heroAge == otherAge);
+        EXPECT_TRUE(Has(rows, "Sniff"));
     }
 }
 

@@ -7,6 +7,7 @@
 #include "data/SmallPets.h"
 #include "scenarios/animals/AnimalCard.h"
 #include "scenarios/animals/Animals.h"
+#include "scenarios/framework/Deeds.h"
 #include "scenarios/framework/Voices.h"
 
 namespace Tavrine {
@@ -41,11 +42,7 @@ protected:
 
         BeDeed(titles);
         method ? Say(method->RejectScenario, method->RejectLogVersion) : Say("<you/I> tried to be nice to <animal>.");
-        if (!lashesOut) {
-            Result({"Cold shoulder", "Next, please", "Okay I get it", "*Ahem*", "Guess not..."},
-                   "<animal> ignored you.");
-            Log("<he/she> ignored me.");
-        }
+        if (!lashesOut) BeIgnored({"Cold shoulder", "Next, please", "Okay I get it", "*Ahem*", "Guess not..."});
         Apply({.Respect = -1, .Happiness = -2, .Someone = -1});
         if (IsFirstThisAgeUp(animal->HeroAgeAtLastAffectionOutboundRejection)) Apply({.TheirRespect = 1});
         return true;
@@ -63,16 +60,8 @@ protected:
 };
 
 // In the order of AFFECTION_TYPE. Each counts once in an age-up.
-const struct {
-    int SimAnimal::*HeroAgeAtLast;
-    Titles Quips;
-} GESTURES[] = {
-    {&SimAnimal::HeroAgeAtLastLick,
-     {"Tastes...salty", "Just hit a lick", "Kisses all around", "Nice and clean", "Licked up and down"}},
-    {&SimAnimal::HeroAgeAtLastNuzzle, {"Face to face", "Soft rubs", "Nosey nuzzle", "Rubbed with love"}},
-    {&SimAnimal::HeroAgeAtLastCuddle,
-     {"Feelin' cuddly", "Nestled in their neck", "Curled up & comfy", "Snuggly wuggly", "Yea, this is cute"}},
-};
+constexpr int SimAnimal::*HERO_AGE_AT_LAST[] = {&SimAnimal::HeroAgeAtLastLick, &SimAnimal::HeroAgeAtLastNuzzle,
+                                                &SimAnimal::HeroAgeAtLastCuddle};
 
 class ScenarioAnimalAffectionOutbound final : public AdvanceCard {
 public:
@@ -89,10 +78,9 @@ private:
                 {"Sorry for trying...", "That stings", "Cold hearted", "Not even a little?", "Have you no emotion?"})) {
             return;
         }
-        const auto& gesture = GESTURES[static_cast<int>(type)];
-        const int score = std::min(TellWelcome(method, gesture.Quips), 2);
+        const int score = std::min(TellWelcome(method, CaressQuips(type)), 2);
         Apply({.Respect = -1});
-        if (!IsFirstThisAgeUp(animal.Get()->*gesture.HeroAgeAtLast)) return;
+        if (!IsFirstThisAgeUp(animal.Get()->*HERO_AGE_AT_LAST[static_cast<int>(type)])) return;
         Apply(animal.Pet ? Effects{.Someone = score, .TheirHappiness = 1} : Effects{.Happiness = 1, .Someone = score});
     }
 

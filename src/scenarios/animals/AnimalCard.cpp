@@ -8,6 +8,7 @@
 #include "core/Random.h"
 #include "data/SmallPets.h"
 #include "scenarios/animals/Animals.h"
+#include "scenarios/hazards/Hazards.h"
 
 namespace Tavrine {
 
@@ -22,6 +23,20 @@ bool LivesWithHero(AnyAnimal animal) {
     return std::ranges::count(Now::Home().GetAllAliveAnimals(), animal) > 0;
 }
 
+bool IsHerosYoung(AnyAnimal animal) {
+    return animal.SuperPet && !animal->IsGrownUp() &&
+           animal.SuperPet->GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING;
+}
+
+std::string BareName(AnyAnimal animal) {
+    return animal.Pet ? animal.Pet->Name : animal.SuperPet->Name.Name;
+}
+
+std::shared_ptr<Scenario> ExposeHeroToRabies() {
+    if (Now::Hero().IsRabid() || Now::Hero().Att_wiliness >= GameReference::GetRandomNumber(0, 150)) return nullptr;
+    return InfectHeroWithRabies();
+}
+
 // ---- Its form
 
 void AnimalCard::BeConflict(const char* title) {
@@ -34,27 +49,20 @@ void AnimalCard::BeNews(Titles titles) {
     HideSubject();
 }
 
-void AnimalCard::BeDeed(Titles titles) {
-    BeNews(titles);
-    CollapseAnyOpenListsOnDismiss = true;
-}
-
 // ---- How the animal answers
 
-bool AnimalCard::TakesOffense(int offense, bool attackCostsRespect) {
-    if (animal->WillAttackInResponseToOffenseScore(offense)) {
-        if (attackCostsRespect) Apply({.Respect = -2, .TheirRespect = 2});
-        FollowWithItsCard("ScenarioAnimalAttackInbound");
-        return true;
-    }
-    if (!animal->WillReactAggressivelyToOffenseScore(offense)) return false;
-    Apply({.Respect = -1, .TheirRespect = 1});
-    FollowWith(AnimalAggressionInbound(animal));
-    return true;
+std::shared_ptr<Scenario> AnswerToOffense(AnyAnimal animal, int offense, const Backlash& backlash) {
+    const bool attacks = animal->WillAttackInResponseToOffenseScore(offense);
+    if (!attacks && !animal->WillReactAggressivelyToOffenseScore(offense)) return nullptr;
+    const Backlash::Shift& respect = attacks ? backlash.Attack : backlash.Threat;
+    if (respect.Hero) Now::Hero().ImpactRespect(*respect.Hero);
+    if (respect.Animal) animal->ImpactRespect(*respect.Animal);
+    return attacks ? AnimalAttackInbound(animal)
+                   : AnimalAggressionInbound(animal, {.CanRetaliate = backlash.CanAnswerThreat});
 }
 
-void AnimalCard::PickOn(int offense, bool attackCostsRespect) {
-    if (!TakesOffense(offense, attackCostsRespect)) {
+void AnimalCard::PickOn(int offense, const Backlash& backlash) {
+    if (!FollowWithIfAny(AnswerToOffense(animal, offense, backlash))) {
         if (IsFirstThisAgeUp(animal->HeroAgeAtLastMessedWith)) Apply({.Respect = offense, .TheirRespect = -offense});
         if (animal->WillSubmitInResponseToOffenseScore(offense)) {
             FollowWith(AnimalSubmissionInbound(animal, {.CanRetaliate = true}));
@@ -75,6 +83,11 @@ bool AnimalCard::DespisesHero() const {
 void AnimalCard::RestoreToEqual() {
     DOMINANCE_STATUS& status = animal->HeroDominanceStatus;
     if (status == DOMINANCE_STATUS::UNDER_HERO) status = DOMINANCE_STATUS::EQUAL;
+}
+
+void AnimalCard::Deter() {
+    animal->HeroAgeAtLastDeterredFromBotheringHero = Hero().Age;
+    if (animal->HasActiveVendetta()) animal->EndVendetta();
 }
 
 void AnimalCard::FollowWithItsCard(const char* className) {

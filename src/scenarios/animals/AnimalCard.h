@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string>
 
 #include "scenarios/framework/ActCard.h"
@@ -9,6 +10,19 @@
 #include "world/life/Life.h"
 
 namespace Tavrine {
+
+// How respect moves when an animal won't let an offense pass, as scores for the hero and for the animal.
+struct Backlash {
+    struct Shift {
+        Effects::Score Hero, Animal;
+    };
+    Shift Attack = {-2, 2}, Threat = {-1, 1};
+    bool CanAnswerThreat = false;
+};
+
+// The card on which an animal answers an offense from 1 to 5 with its teeth, or else with a threat. Respect has moved
+// by then. Null: it lets the offense pass.
+std::shared_ptr<Scenario> AnswerToOffense(AnyAnimal animal, int offense, const Backlash& backlash = {});
 
 // A card between the hero and one other animal. It is skipped when that one has died or left while the card waited.
 class AnimalCard : public ActCard {
@@ -22,21 +36,22 @@ protected:
 
     void BeConflict(const char* title);  // the hero will have a say
     void BeNews(Titles titles);          // it only tells
-    void BeDeed(Titles titles);          // it only tells, and closes the menu from which it came
 
     // ---- How the animal answers. Offenses run from 1 to 5.
 
     // A small pet can't tell one insult from another.
     int Felt(int offense) const { return animal.Pet ? 1 : offense; }
-    // It attacks or threatens the hero on the next card, and respect passes to it. False: it lets the offense pass.
-    bool TakesOffense(int offense, bool attackCostsRespect = true);
+    // Its answer comes next. False when there is none.
+    bool TakesOffense(int offense) { return FollowWithIfAny(AnswerToOffense(animal, offense)); }
     // The hero picks on it. One that doesn't take offense loses face, once in an age-up, and may submit.
-    void PickOn(int offense, bool attackCostsRespect = true);
+    void PickOn(int offense, const Backlash& backlash = {});
     // Would it rather bite than be approached? One that stands above the hero always would.
     bool IsHostile() const;
     bool DespisesHero() const;
     // One that had submitted stands level with the hero again.
     void RestoreToEqual();
+    // Somebody has stepped in: it leaves the hero alone for a while, and gives up its grudge.
+    void Deter();
     // A card of this name about the animal comes next.
     void FollowWithItsCard(const char* className);
 
@@ -49,6 +64,11 @@ private:
 inline constexpr ACT PASSIVE_ACTS[] = {ACT::IGNORE, ACT::WALK_AWAY};
 
 bool LivesWithHero(AnyAnimal animal);
+bool IsHerosYoung(AnyAnimal animal);     // its own puppy or kitten
+std::string BareName(AnyAnimal animal);  // "Rex"
+
+// A rabid animal has been at the hero, whose only defense is to be wily. The card of the infection, or null.
+std::shared_ptr<Scenario> ExposeHeroToRabies();
 
 // A template of so many lines, "<who> bit <whose> tail.", each with another move and another part of the victim.
 // Without an attacker the moves are those of a dog or cat.

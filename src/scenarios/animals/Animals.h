@@ -17,7 +17,8 @@ struct Inbound {
 };
 std::shared_ptr<Scenario> AnimalAggressionInbound(AnyAnimal animal, Inbound how = {});
 std::shared_ptr<Scenario> AnimalSubmissionInbound(AnyAnimal animal, Inbound how = {});
-// By name, for an animal: ScenarioAnimalAttackInbound (the hero has no say), ScenarioAnimalAggressionBackDown.
+std::shared_ptr<Scenario> AnimalAttackInbound(AnyAnimal animal);  // the hero has no say
+// By name, for an animal: ScenarioAnimalAggressionBackDown.
 
 // `wasAttack`: the animal has done more than threaten.
 std::shared_ptr<Scenario> AnimalAttackInboundSeekHelp(AnyAnimal animal, bool wasAttack);

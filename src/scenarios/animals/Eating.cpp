@@ -5,6 +5,7 @@
 #include "core/Random.h"
 #include "data/DogsAndCats.h"
 #include "data/SmallPets.h"
+#include "scenarios/animals/Animals.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/hazards/Hazards.h"
@@ -103,10 +104,9 @@ public:
 
 private:
     void Tell() override {
-        CollapseAnyOpenListsOnDismiss = true;
-        HideSubject();
         const std::optional<int> difficulty = Difficulty();
-        difficulty&& Hero().Att_wiliness > GetRandomNumber(0, *difficulty) ? Eat() : Fail();
+        const bool succeeds = difficulty && Hero().Att_wiliness > GetRandomNumber(0, *difficulty);
+        succeeds ? Eat() : Fail();
     }
 
     // Nothing when it can't be done at all.
@@ -131,7 +131,7 @@ private:
     }
 
     void Eat() {
-        BeResult({"Delicious", "*Burp*", "Got a toothpick?", "A light snack", "Satiated", "Blood lust"});
+        BeDeed({"Delicious", "*Burp*", "Got a toothpick?", "A light snack", "Satiated", "Blood lust"});
         Say("<you/I> ate <someone>.");
         AddBar("Tastiness", GetRandomNumber(0, 100));
         Apply({.Discipline = -6, .Karma = -6});
@@ -167,17 +167,17 @@ private:
         const bool isCaught = witness && Hero().Att_wiliness < GetRandomNumber(0, 100);
         Apply({.Respect = victim.Person ? 5 : victim.Animal.SuperPet ? 4 : 3, .Someone = -6});
         if (isCaught) {
-            BeResult({"I can explain", "Joking! Ha!", "Not what it looks like", "*Fakes yawn*", "Just sniffing...",
-                      "Going hungry"});
+            BeDeed({"I can explain", "Joking! Ha!", "Not what it looks like", "*Fakes yawn*", "Just sniffing...",
+                    "Going hungry"});
             AlsoAbout("witness", witness);
             Say("<witness> caught <you/me> trying to eat <someone>!");
             AnswerTo(witness, 5, "trying to eat " + VictimName(), /*followsAttack=*/true);
             return;
         }
-        BeResult({"I can explain", "You just look so... good", "No snacking", "Awkward meating", "Off the menu",
-                  "*Stomach gurgles*"});
+        BeDeed({"I can explain", "You just look so... good", "No snacking", "Awkward meating", "Off the menu",
+                "*Stomach gurgles*"});
         Say("You tried to eat <someone> but failed!", "I tried to eat <someone> but failed.");
-        FollowWith(ScenarioRegistry::Make("ScenarioAnimalAttackInbound", victim.Animal));
+        if (victim.Animal) FollowWith(AnimalAttackInbound(victim.Animal));
     }
 };
 const Registered<ScenarioEatSomebody> meal;

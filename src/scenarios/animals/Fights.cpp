@@ -8,6 +8,8 @@
 #include "data/SmallPets.h"
 #include "scenarios/animals/AnimalCard.h"
 #include "scenarios/animals/Animals.h"
+#include "scenarios/framework/Portraits.h"
+#include "scenarios/framework/Voices.h"
 #include "scenarios/hazards/Hazards.h"
 #include "scenarios/humans/Humans.h"
 #include "world/animals/SimSuperPetScript.h"
@@ -20,10 +22,6 @@ namespace {
 using GameReference::GetRandomNumber;
 
 constexpr const char* VICTIM_DIED = "<victim> died from <victim-his> injuries.";
-
-std::string BareName(AnyAnimal animal) {
-    return animal.Pet ? animal.Pet->Name : animal.SuperPet->Name.Name;
-}
 
 // ---- One bout
 
@@ -70,8 +68,7 @@ private:
         Say(Blows(blows, animal, victim, "<he/she>", "<victim-his>"));
         animal->ImpactRespect(blows);
         victim->ImpactRespect(-blows);
-        if (victim->Kind() == PET_ANIMAL::CAT) CustomSoundFileName = "kv9_sndCatDamage.aiff";
-        if (victim->Kind() == PET_ANIMAL::DOG) CustomSoundFileName = "kv9_sndDogDamage.aiff";
+        CustomSoundFileName = Voices::Hurt(victim);
     }
 
     bool IsFatal(float lead) const {
@@ -155,7 +152,7 @@ private:
         victim->ImpactRelationshipStrength(5);
         if (!backsDown) {
             Apply({.Respect = -2});
-            return FollowWith(ScenarioRegistry::Make("ScenarioAnimalAttackInbound", attacker));
+            return FollowWith(AnimalAttackInbound(attacker));
         }
         Apply({.Respect = 3});
         if (victim->WillShowAffectionInResponseToScore(5)) {
@@ -242,9 +239,7 @@ private:
 
     void FindSaviors() {
         saviors.clear();
-        for (SimPerson* person : Home().GetAllAliveHumans()) {
-            if (std::ranges::count(saviors, person, &ScenarioSubject::Person) == 0) saviors.emplace_back(person);
-        }
+        for (SimPerson* person : Now::Persons([](const SimPerson&) { return true; })) saviors.emplace_back(person);
         for (const AnyAnimal other : Home().GetAllAliveAnimals()) {
             if (other != animal) saviors.emplace_back(other);
         }
@@ -258,13 +253,9 @@ private:
     }
 
     static std::string ListString(AnyAnimal other) {
-        using enum SUPER_PET_RELATIONSHIP_TYPE;
-        const auto relationship = other.SuperPet ? other.SuperPet->GetRelationshipType() : NORMAL;
-        const std::string what = relationship == NORMAL ? GameReference::CapitalizeString(other->PetString())
-                                 : relationship == MATE ? "Mate"
-                                 : other->IsGrownUp()   ? "Offspring"
-                                 : other->Kind() == PET_ANIMAL::DOG ? "Puppy"
-                                                                    : "Kitten";
+        std::string what = other.SuperPet ? Portraits::Relationship(*other.SuperPet) : "";
+        if (what.empty()) what = GameReference::CapitalizeString(other->PetString());
+        if (IsHerosYoung(other)) what = other->Kind() == PET_ANIMAL::DOG ? "Puppy" : "Kitten";
         return BareName(other) + " (" + what + ")";
     }
 
@@ -279,7 +270,7 @@ private:
         Apply({.Respect = -2});
         if (person.Age >= 12 && StepsIn(person)) return;
         person.ImpactRelationshipStrength(-1);
-        BeIgnored({"Am I hopeless?", "Humans, they're all the same", "Help Wanted", "Thoroughly ignored",
+        BeLetDown({"Am I hopeless?", "Humans, they're all the same", "Help Wanted", "Thoroughly ignored",
                    "Appreciate it..."});
     }
 
@@ -311,10 +302,10 @@ private:
         Apply({.Respect = -2});
         savior->ImpactRelationshipStrength(-2);
         if (savior.Pet) {
-            BeIgnored(
+            BeLetDown(
                 {"Better ask my own kind", "They can't relate", "In my time of need...", "Survival of the fittest"});
         } else {
-            BeIgnored({"Okay I'll remember that", "After all we've been through", "That's foul", "My Pack: -1",
+            BeLetDown({"Okay I'll remember that", "After all we've been through", "That's foul", "My Pack: -1",
                        "What's your deal?!"});
         }
     }
@@ -324,11 +315,10 @@ private:
         savior->ImpactRespect(3);
         FollowWith(OtherAnimalsFightResult(savior, animal, true));
         Apply({.Respect = 3, .Happiness = 3, .Someone = -5, .TheirRespect = -3});
-        animal->HeroAgeAtLastDeterredFromBotheringHero = Hero().Age;
-        if (animal->HasActiveVendetta()) animal->EndVendetta();
+        Deter();
     }
 
-    void BeIgnored(Titles titles) {
+    void BeLetDown(Titles titles) {
         Apply({.Happiness = -3});
         Result(titles, "<savior> ignored you!");
         Log("<savior-he> ignored me!");

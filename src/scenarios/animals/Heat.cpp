@@ -4,6 +4,7 @@
 #include "app/GameManager.h"
 #include "content/AnimalEncounters.h"
 #include "core/Random.h"
+#include "scenarios/animals/AnimalCard.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/animals/MatingCard.h"
 #include "scenarios/framework/Portraits.h"
@@ -103,13 +104,8 @@ private:
         const float lead = rival->Att_respect - Hero().Att_respect;
         if (lead <= 0) return false;
         const int offense = 1 + (lead > 25) + (lead > 50) + (lead > 75);
-        const bool attacks = rival->WillAttackInResponseToOffenseScore(offense);
-        if (!attacks && !rival->WillReactAggressivelyToOffenseScore(offense)) return false;
-        Apply({.Respect = attacks ? -3 : -2});
-        rival->ImpactRespect(2);
-        FollowWith(attacks ? ScenarioRegistry::Make("ScenarioAnimalAttackInbound", rival)
-                           : AnimalAggressionInbound(rival, {.CanRetaliate = true}));
-        return true;
+        return FollowWithIfAny(
+            AnswerToOffense(rival, offense, {.Attack = {-3, 2}, .Threat = {-2, 2}, .CanAnswerThreat = true}));
     }
 
     SimSuperPet *female = nullptr, *rival = nullptr;
@@ -226,7 +222,7 @@ private:
         Animals suitors = GrownAnimals([&](const SimSuperPet& one) { return isNear(one) && !IsOffspring(one); });
         if (suitors.empty())
             suitors = GrownAnimals([&](const SimSuperPet& one) { return isNear(one) && one.Att_connection > 75; });
-        if (!suitors.empty() || Now::IsAt(HABITAT::SHELTER) || Now::IsAt(HABITAT::PET_STORE)) return suitors;
+        if (!suitors.empty() || Now::IsOnDisplay()) return suitors;
         SimSuperPet* stray = TopStray();
         return stray ? Animals{stray} : Animals{};
     }

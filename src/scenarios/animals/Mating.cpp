@@ -156,9 +156,8 @@ private:
         Say("<someone> rejected your advances.", "I was rejected by <someone>.");
         const int offense = OffenseOfAdvances(animal);
         Apply({.Respect = -2, .Someone = -offense});
-        FollowWith(animal->WillAttackInResponseToOffenseScore(offense)
-                       ? ScenarioRegistry::Make("ScenarioAnimalAttackInbound", animal)
-                       : AnimalAggressionInbound(animal));
+        FollowWith(animal->WillAttackInResponseToOffenseScore(offense) ? AnimalAttackInbound(animal)
+                                                                       : AnimalAggressionInbound(animal));
         animal->HeroAgeAtLastRejectedMateWithHero = Hero().Age;
     }
 };

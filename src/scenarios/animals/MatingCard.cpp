@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/Random.h"
+#include "scenarios/animals/AnimalCard.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
@@ -64,13 +65,7 @@ void MatingCard::ShareRabies(SimSuperPet& partner) {
     if (Hero().IsRabid())
         FollowWith(InfectWithRabies(&partner));
     else if (partner.IsRabid())
-        CatchRabies();
-}
-
-bool MatingCard::CatchRabies() {
-    if (Hero().IsRabid() || Hero().Att_wiliness >= GetRandomNumber(0, 150)) return false;
-    FollowWith(InfectHeroWithRabies());
-    return true;
+        FollowWith(ExposeHeroToRabies());
 }
 
 }  // namespace Tavrine

@@ -36,7 +36,6 @@ protected:
 
     // A rabid hero gives it to the partner; a rabid partner gives it to a hero that isn't wily. The cards follow.
     void ShareRabies(SimSuperPet& partner);
-    bool CatchRabies();
 
     static constexpr const char* SOUND_OF_IT = "kv9_sndHookupMale.aiff";
 };

@@ -8,6 +8,7 @@
 #include "data/SmallPets.h"
 #include "data/WordInUse.h"
 #include "scenarios/animals/AnimalCard.h"
+#include "scenarios/framework/Deeds.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/habitats/AnimalSearch.h"
 
@@ -59,11 +60,7 @@ public:
     static bool ScenarioIsEligibleForRandomPush() {
         const AnyAnimal animal = GetPlayAnimal();
         if (!animal) return false;
-        if (animal.SuperPet && !animal->IsGrownUp() &&
-            animal.SuperPet->GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING) {
-            return true;
-        }
-        return GetRandomNumber(0, Now::IsAt(HABITAT::STREET) ? 15 : 5) == 0;
+        return IsHerosYoung(animal) || GetRandomNumber(0, Now::IsAt(HABITAT::STREET) ? 15 : 5) == 0;
     }
     ScenarioAnimalPlayInbound() : PlayCard(Name, GetPlayAnimal(), WHEN_INVITED) {}
 
@@ -161,24 +158,21 @@ private:
         const auto* prank = DataHub::GetMessWithAnimalScenario(HeroSpecies(), animal->Kind(), Home().HabitatType);
         Say(prank, "<you/I> messed with <animal>.");
         Apply({.Discipline = -3});
-        PickOn(Felt(prank ? prank->OffenseScore : 1), /*attackCostsRespect=*/!animal.Pet);
+        const Backlash onlyANip{.Attack = {}};
+        PickOn(Felt(prank ? prank->OffenseScore : 1), animal.Pet ? onlyANip : Backlash{});
     }
 };
 const Registered<ScenarioAnimalMessWith> prank;
 
-class ScenarioAnimalMessWithPush final : public HomeCard {
+class ScenarioAnimalMessWithPush final : public UrgeCard {
 public:
     static constexpr const char* Name = "ScenarioAnimalMessWithPush";
-    static bool ScenarioIsEligibleForRandomPush() { return !Now::IsAt(HABITAT::PET_STORE) && HasTarget(); }
-    ScenarioAnimalMessWithPush() : HomeCard(Name) {}
-
-    bool StillFits() override { return HomeCard::StillFits() && HasTarget(); }
+    static bool ScenarioIsEligibleForRandomPush() {
+        return !Now::IsAt(HABITAT::PET_STORE) && (LeastFriendly(false) || !Now::Home().GetAllAlivePets().empty());
+    }
+    ScenarioAnimalMessWithPush() : UrgeCard(Name, ScenarioAnimalMessWith::Name) {}
 
 private:
-    enum Choice { MESS, RESIST };
-
-    static bool HasTarget() { return LeastFriendly(false) || !Now::Home().GetAllAlivePets().empty(); }
-
     static AnyAnimal LeastFriendly(bool ofOtherSpecies) {
         return BestAnimal(
             [=](AnyAnimal animal) {
@@ -199,26 +193,10 @@ private:
         return pets.empty() ? nullptr : *std::ranges::min_element(pets, {}, &SimPet::GetFightStrengthAttribute);
     }
 
-    void Tell() override {
-        AnyAnimal target = LeastFriendly(true);
-        if (!target) target = GetPet();
-        if (!target) target = LeastFriendly(false);
-        About(target);
-        Title = "Urge";
-        Show("You're feeling the urge to mess with <animal>.\n\nWhat will you do?");
-        AddBar("Relationship", target->HeroRelationshipStrength);
-        Offer(MESS, "Mess with <him/her>");
-        Offer(RESIST, "Resist the temptation");
-    }
-
-    void Chosen(int id, const ScenarioAnswers&) override {
-        if (id == RESIST) {
-            Apply({.Happiness = -1, .Discipline = 1});
-            return Log("I resisted an urge to mess with <animal>.");
-        }
-        Apply({.Happiness = 2});
-        Log("I felt an urge to mess with <animal>.");
-        FollowWith(std::make_shared<ScenarioAnimalMessWith>(Subject().Animal));
+    ScenarioSubject FindTarget() const override {
+        if (const AnyAnimal ofOtherSpecies = LeastFriendly(true)) return ofOtherSpecies;
+        if (SimPet* pet = GetPet()) return pet;
+        return LeastFriendly(false);
     }
 };
 const Registered<ScenarioAnimalMessWithPush> urge;
@@ -240,9 +218,8 @@ private:
         if (Responds(row ? row->AffectionScore : 0, row ? row->OffenseScore : 0)) return;
         if (Hero().Att_respect >= animal->Att_respect || animal->HeroRelationshipStrength >= 20) return;
 
-        Log("<he/she> ignored me.");
+        BeIgnored({""});
         Apply({.Respect = -1, .Happiness = -1, .Someone = -1});
-        Result({""}, "<animal> ignored you.");
     }
 
     bool Responds(int affection, int offense) {
@@ -254,7 +231,8 @@ private:
 };
 const Registered<ScenarioAnimalSeekAttention> attention;
 
-// The first sniff is good manners. The second is a liberty, when taken with one's betters.
+// The first sniff is good manners. The second is a liberty, when taken with one's betters. Unless both are
+// grown it is a plain one, from the front.
 class ScenarioAnimalSniff final : public AnimalCard {
 public:
     static constexpr const char* Name = "ScenarioAnimalSniff";
@@ -262,7 +240,11 @@ public:
 
 private:
     void Tell() override {
-        BeDeed({"Ooh that's good", "Strangely satisfying", "Don't mind me", "Smell for a smell?", "Turn back around"});
+        if (MayDo(ACT::SNIFF_BUTT))
+            BeDeed(
+                {"Ooh that's good", "Strangely satisfying", "Don't mind me", "Smell for a smell?", "Turn back around"});
+        else
+            BeDeed({"Don't mind me", "Smell for a smell?", "Nose first", "Getting acquainted"});
         const std::string smell = animal->GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(true, true);
         Texts.Set("smell", smell);
         Say("You sniffed <animal>.\n\n<he/she> smelled like <smell>.",

@@ -112,7 +112,7 @@ private:
     void Challenge(int score) {
         if (!animal->WillBackDownFromHeroAfterBeingChallengedWithScore(score)) {
             Apply({.Respect = -score});
-            return FollowWithItsCard("ScenarioAnimalAttackInbound");
+            return FollowWith(AnimalAttackInbound(animal));
         }
         Apply({.Respect = score - 1});
         if (score < 3) return;
@@ -249,7 +249,7 @@ private:
             OfferAnswers();
         } else if (Damage > 0) {
             if (IsFatal(healthBefore)) return EndLife(animal);
-            if (PassesOnRabies()) FollowWith(InfectHeroWithRabies());
+            if (animal->IsRabid()) FollowWith(ExposeHeroToRabies());
         }
         if (animal->Kind() == PET_ANIMAL::PRIMATE && animal.Pet->Breed == "gorilla") Earn("acGorillaAttack");
     }
@@ -282,10 +282,6 @@ private:
         if (hero.Att_health >= 1) return false;
         if (Damage >= 4 && hero.Att_wiliness < GetRandomNumber(0, 100)) return true;
         return 100 - hero.Att_wiliness > GetRandomNumber(0, 1000);
-    }
-
-    bool PassesOnRabies() const {
-        return !Hero().IsRabid() && animal->IsRabid() && Hero().Att_wiliness < GetRandomNumber(0, 150);
     }
 
     // Four in all, and never both ways of putting up with it.
@@ -329,7 +325,7 @@ private:
     // That earns respect, and from the fiercest a second helping.
     void Endure(const char* log) {
         const float aggression = animal->Att_aggression;
-        if (aggression > 80 && 100 - aggression < GetRandomNumber(0, 20)) FollowWithItsCard(Name);
+        if (aggression > 80 && 100 - aggression < GetRandomNumber(0, 20)) FollowWith(AnimalAttackInbound(animal));
         Apply({.Respect = 2});
         Log(log);
     }
@@ -350,6 +346,10 @@ const Registered<ScenarioAnimalAttackInbound> attack;
 
 std::shared_ptr<Scenario> AnimalAggressionInbound(AnyAnimal animal, Inbound how) {
     return std::make_shared<ScenarioAnimalAggressionInbound>(animal, how);
+}
+
+std::shared_ptr<Scenario> AnimalAttackInbound(AnyAnimal animal) {
+    return std::make_shared<ScenarioAnimalAttackInbound>(animal);
 }
 
 std::shared_ptr<Scenario> AnimalAggression(AnyAnimal animal, ANIMAL_AGGRESSION type) {

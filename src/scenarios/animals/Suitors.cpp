@@ -56,15 +56,8 @@ protected:
 
     // True when he answers the offense with his teeth or with a threat.
     bool TakesItBadly(int offense) {
-        if (offense == 0) return false;
-        if (FocusSuperPet->WillAttackInResponseToOffenseScore(offense)) {
-            FollowWith(ScenarioRegistry::Make("ScenarioAnimalAttackInbound", FocusSuperPet));
-            return true;
-        }
-        if (!FocusSuperPet->WillReactAggressivelyToOffenseScore(offense)) return false;
-        Apply({.Respect = -2, .TheirRespect = 2});
-        FollowWith(AnimalAggressionInbound(FocusSuperPet));
-        return true;
+        return offense > 0 &&
+               FollowWithIfAny(AnswerToOffense(FocusSuperPet, offense, {.Attack = {}, .Threat = {-2, 2}}));
     }
 
 private:
@@ -326,7 +319,7 @@ protected:
 
     // The result, with whoever saw it, and behind it the rabies or the staff. The numbers bound the partners' enjoyment.
     void Conclude(Titles titles, const std::string& text, int least, int below) {
-        const bool isInfected = (first->IsRabid() || second->IsRabid()) && CatchRabies();
+        const bool isInfected = (first->IsRabid() || second->IsRabid()) && FollowWithIfAny(ExposeHeroToRabies());
         if (!isInfected && IsSeenByStaff())
             AnswerTo(Home().GetMainDisciplinarianHuman(), 3, "engaging in lewd behavior");
 
@@ -335,7 +328,7 @@ protected:
         Result(titles, observer ? text + "\n\n<observer> watched." : text).CustomSoundFileName = SOUND_OF_IT;
         AddEnjoyment("Your", 0, 100);
         for (const SimSuperPet* partner : {first, second}) AddEnjoyment(Whose(partner->Name.Name), least, below);
-        if (observer) AddEnjoyment(Whose(observer.Pet ? observer.Pet->Name : observer.SuperPet->Name.Name), 80, 100);
+        if (observer) AddEnjoyment(Whose(BareName(observer)), 80, 100);
     }
 
     SimSuperPet *first = nullptr, *second = nullptr;

@@ -1,7 +1,6 @@
 #include "scenarios/framework/Now.h"
 
 #include <algorithm>
-#include <vector>
 
 #include "app/GameManager.h"
 #include "core/Random.h"
@@ -9,18 +8,6 @@
 #include "world/life/Life.h"
 
 namespace Tavrine::Now {
-
-namespace {
-
-std::vector<SimPerson*> Persons(const PersonTest& fits) {
-    std::vector<SimPerson*> fitting;
-    for (SimPerson* person : Home().GetAllAliveHumans()) {
-        if (fits(*person) && std::ranges::count(fitting, person) == 0) fitting.push_back(person);
-    }
-    return fitting;
-}
-
-}  // namespace
 
 Tavrine::Life& Life() {
     return *GameManager::Inst().Life;
@@ -36,6 +23,18 @@ SimHabitat& Home() {
 
 bool IsAt(HABITAT type) {
     return Home().HabitatType == type;
+}
+
+bool IsOnDisplay() {
+    return IsAt(HABITAT::SHELTER) || IsAt(HABITAT::PET_STORE);
+}
+
+std::vector<SimPerson*> Persons(const PersonTest& fits) {
+    std::vector<SimPerson*> fitting;
+    for (SimPerson* person : Home().GetAllAliveHumans()) {
+        if (fits(*person) && std::ranges::count(fitting, person) == 0) fitting.push_back(person);
+    }
+    return fitting;
 }
 
 SimPerson* AnyPerson(const PersonTest& fits) {

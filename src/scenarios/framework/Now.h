@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <vector>
 
 #include "core/Types.h"
 
@@ -18,10 +19,12 @@ Tavrine::Life& Life();
 SimSuperPetHero& Hero();
 SimHabitat& Home();
 bool IsAt(HABITAT type);
+bool IsOnDisplay();  // in a shelter or a pet store, where visitors come by who might take the hero home
 
 // Among the living persons of the hero's home; null when nobody fits.
 using PersonTest = std::function<bool(const SimPerson&)>;
-SimPerson* AnyPerson(const PersonTest& fits);  // drawn, each as likely as the others
+std::vector<SimPerson*> Persons(const PersonTest& fits);  // each of them once
+SimPerson* AnyPerson(const PersonTest& fits);             // drawn, each as likely as the others
 SimPerson* FirstPerson(const PersonTest& fits);
 SimPerson* BestPerson(const PersonTest& fits,
                       const std::function<float(const SimPerson&)>& rank);  // the first of equals

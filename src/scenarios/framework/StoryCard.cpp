@@ -155,6 +155,12 @@ void StoryCard::BeResult(Titles titles) {
     Title = DrawTitle(titles);
 }
 
+void StoryCard::BeDeed(Titles titles) {
+    BeResult(titles);
+    HideSubject();
+    CollapseAnyOpenListsOnDismiss = true;
+}
+
 // A title without tokens stays as it was written, "..." and all.
 std::string StoryCard::DrawTitle(Titles titles) {
     const std::string title = OneOf(titles);
@@ -201,6 +207,11 @@ std::shared_ptr<Scenario> StoryCard::News(Titles titles, std::string_view text) 
 Scenario& StoryCard::Result(Titles titles, std::string_view text) {
     result = News(titles, text);
     return *result;
+}
+
+void StoryCard::BeIgnored(Titles titles) {
+    FollowWithNews(titles, "<someone> ignored you.");
+    Log("<he/she> ignored me.");
 }
 
 Scenario& StoryCard::FollowWithNews(Titles titles, std::string_view text) {

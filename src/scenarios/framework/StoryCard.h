@@ -103,6 +103,8 @@ protected:
 
     // The card is itself a result: it has one of these titles, and a press anywhere closes it.
     void BeResult(Titles titles);
+    // A result that tells what the hero has chosen to do: it has no collar, and closes the menu too.
+    void BeDeed(Titles titles);
 
     // Texts for titles and the like, in the card's voice.
     std::string Parse(std::string_view text) { return Texts.GetParsedBodyString(text); }
@@ -132,6 +134,8 @@ protected:
     Scenario& TheResult() const { return *result; }  // to add to it
     // More such news, which takes its place among the follow-ups.
     Scenario& FollowWithNews(Titles titles, std::string_view text);
+    void BeIgnored(Titles titles);  // the news that the one whom the card is about takes no notice
+    bool FollowWithIfAny(std::shared_ptr<Scenario> card);  // false for null
 
     // ---- What it does
 
@@ -161,7 +165,6 @@ private:
     void Offer(const Answer& answer);
     std::string DrawTitle(Titles titles);
     std::shared_ptr<Scenario> News(Titles titles, std::string_view text);
-    bool FollowWithIfAny(std::shared_ptr<Scenario> card);
     void SetSubject(ScenarioSubject someone);
     void Introduce();
     void Finish();

@@ -33,6 +33,11 @@ std::string Attacking(AnyAnimal animal) {
     return animal->Kind() == PET_ANIMAL::CAT ? "kv9_sndCatAngry2.aiff" : "kv9_sndDogAngry2.aiff";
 }
 
+std::string Hurt(AnyAnimal animal) {
+    if (!animal.SuperPet) return "";
+    return animal->Kind() == PET_ANIMAL::CAT ? "kv9_sndCatDamage.aiff" : "kv9_sndDogDamage.aiff";
+}
+
 std::string Friendly(AnyAnimal animal) {
     if (!animal.SuperPet) return "";
     return animal->Kind() == PET_ANIMAL::CAT ? "kv9_sndCatFriendly.aiff" : "kv9_sndDogFriendly.aiff";

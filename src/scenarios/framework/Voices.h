@@ -13,6 +13,7 @@ namespace Tavrine::Voices {
 
 std::string Angry(AnyAnimal animal);
 std::string Attacking(AnyAnimal animal);
+std::string Hurt(AnyAnimal animal);
 std::string Friendly(AnyAnimal animal);
 std::string Angry(const SimPerson& person);  // "Stop!"
 

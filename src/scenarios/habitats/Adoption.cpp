@@ -79,9 +79,7 @@ public:
     static constexpr const char* Name = "ScenarioAdoptionOpportunity";
     ScenarioAdoptionOpportunity() : StrangerCard(Name, IN_A_CAGE) {}
 
-    static bool ScenarioIsEligibleForRandomPush() {
-        return Now::IsAt(HABITAT::SHELTER) || Now::IsAt(HABITAT::PET_STORE);
-    }
+    static bool ScenarioIsEligibleForRandomPush() { return Now::IsOnDisplay(); }
 
 private:
     bool IsShelter() const { return Home().HabitatType == HABITAT::SHELTER; }

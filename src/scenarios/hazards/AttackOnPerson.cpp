@@ -219,7 +219,7 @@ private:
     // Only those who keep animals for a living make anything of a dead one.
     void AfterMailCarrier() {
         if (blow.Kills) {
-            if (Now::IsAt(HABITAT::SHELTER) || Now::IsAt(HABITAT::PET_STORE)) PayForKilling();
+            if (Now::IsOnDisplay()) PayForKilling();
             Earn("acMailmanKill");
         } else if (Now::IsAt(HABITAT::HOUSEHOLD)) {
             AnswerTo(Home().GetMainDisciplinarianHuman(), 3, "attacking the " + GameReference::GetMailCarrierString(),

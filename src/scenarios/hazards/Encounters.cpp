@@ -170,11 +170,6 @@ private:
                        "Getting mean next time"});
         }
     }
-
-    void BeIgnored(Titles titles) {
-        FollowWithNews(titles, "<someone> ignored you.");
-        Log("<he/she> ignored me.");
-    }
 };
 const Registered<ScenarioEncounterMailCarrier> mailCarrier;
 

@@ -1,6 +1,7 @@
 // Somebody at home is sad, or happy, or two years old, and the hero has to live with it.
 #include "content/HouseholdEvents.h"
 #include "core/Random.h"
+#include "scenarios/framework/Deeds.h"
 #include "scenarios/household/FamilyCard.h"
 #include "scenarios/humans/HumanCard.h"
 #include "world/habitats/SimHabitat.h"
@@ -251,7 +252,7 @@ private:
     void Acted(const Act& act) override { act.Score > 0 ? Forgive(act) : Resent(act); }
 
     void Forgive(const Act& act) {
-        Narrate(act, act.Id == ACT::LICK ? Quips::LICKING : Quips::FRIENDLY);
+        Narrate(act, act.Id == ACT::LICK ? CaressQuips(AFFECTION_TYPE::LICK) : Quips::FRIENDLY);
         Apply({.Respect = 2, .Happiness = 4, .Discipline = 2, .Karma = 3, .Everybody = 3});
         MaybeBePraised();
     }

@@ -4,6 +4,7 @@
 #include "content/PersonEncounters.h"
 #include "core/Random.h"
 #include "data/WordInUse.h"
+#include "scenarios/framework/Deeds.h"
 #include "scenarios/humans/HumanCard.h"
 #include "scenarios/humans/Humans.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -27,23 +28,13 @@ struct Caress {
     const char* Log;
     int Score;
     int SimPerson::*HeroAgeAtLast;
-    Titles Quips;
 };
 // In the order of AFFECTION_TYPE.
-const Caress CARESSES[] = {
-    {"lick", ACT::LICK, "I licked <someone-possessive> <part>.", 2, &SimPerson::HeroAgeAtLastLick, Quips::LICKING},
-    {"nuzzle up against",
-     ACT::NUZZLE,
-     "I nuzzled up against <someone-possessive> <part>.",
-     1,
-     &SimPerson::HeroAgeAtLastNuzzle,
-     {"Face to face", "Soft rubs", "Nosey nuzzle", "Rubbed with love"}},
-    {"cuddle with",
-     ACT::CUDDLE,
-     "I cuddled with <someone>.",
-     3,
-     &SimPerson::HeroAgeAtLastCuddle,
-     {"Feelin' cuddly", "Nestled in their neck", "Curled up & comfy", "Snuggly wuggly", "Yea, this is cute"}},
+constexpr Caress CARESSES[] = {
+    {"lick", ACT::LICK, "I licked <someone-possessive> <part>.", 2, &SimPerson::HeroAgeAtLastLick},
+    {"nuzzle up against", ACT::NUZZLE, "I nuzzled up against <someone-possessive> <part>.", 1,
+     &SimPerson::HeroAgeAtLastNuzzle},
+    {"cuddle with", ACT::CUDDLE, "I cuddled with <someone>.", 3, &SimPerson::HeroAgeAtLastCuddle},
 };
 
 // Each caress wins a person over once in an age-up. It is good manners every time, even when it is turned down.
@@ -51,7 +42,7 @@ class ScenarioHumanAffection final : public DeedCard {
 public:
     static constexpr const char* Name = "ScenarioHumanAffection";
     ScenarioHumanAffection(SimPerson& person, AFFECTION_TYPE type)
-        : DeedCard(Name, person), caress(CARESSES[static_cast<int>(type)]) {}
+        : DeedCard(Name, person), type(type), caress(CARESSES[static_cast<int>(type)]) {}
 
 private:
     void Tell() override {
@@ -61,7 +52,7 @@ private:
     }
 
     void BeWelcome() {
-        BeResult(caress.Quips);
+        BeDeed(CaressQuips(type));
         TellDeed(IsCuddle() ? DescribeCuddle(Texts, person) : GetAct(caress.Id).Result, caress.Log);
         if (!IsFirstThisAgeUp(person.*caress.HeroAgeAtLast)) return;
         Apply({.Happiness = 1, .Someone = caress.Score});
@@ -69,7 +60,7 @@ private:
     }
 
     void BeRebuffed() {
-        BeResult({"That stings", "Cold hearted", "Where is the love?", "Have you no emotion?", "Not a single pet?"});
+        BeDeed({"That stings", "Cold hearted", "Not even a little?", "Have you no emotion?", "Not a single pet?"});
         Texts.Set("caress", caress.Verb);
         TellDeed("You tried to <caress> <someone> but <he/she> <rebuff>!",
                  "I tried to <caress> <someone> but <he/she> <rebuff>.");
@@ -79,6 +70,7 @@ private:
 
     bool IsCuddle() const { return caress.Id == ACT::CUDDLE; }
 
+    const AFFECTION_TYPE type;
     const Caress& caress;
 };
 const Registered<ScenarioHumanAffection> affection;
@@ -92,8 +84,7 @@ public:
 
 private:
     void Tell() override {
-        BeResult(
-            {"Gimmie gimmie gimmie", "I WANT", "I don't ask for much", "I'm BEGGING, c'mon", "You gonna deny me?"});
+        BeDeed({"Gimmie gimmie gimmie", "I WANT", "I don't ask for much", "I'm BEGGING, c'mon", "You gonna deny me?"});
         const auto* row = DataHub::GetBegScenario(HeroSpecies());
         Say(row ? row->FeedbackScenario : "You begged from <someone>.", "I begged from <someone>.");
         const bool isFirstTry = IsFirstThisAgeUp(person.HeroAgeAtLastBeg);
@@ -147,7 +138,7 @@ public:
 
 private:
     void Tell() override {
-        BeResult({"Are they looking?", "Attention please!", "Look, real quick-", "Notice me!", "You can't ignore me"});
+        BeDeed({"Are they looking?", "Attention please!", "Look, real quick-", "Notice me!", "You can't ignore me"});
         const auto* row =
             DataHub::GetSeekHumanAttentionScenario(HeroSpecies(), Arg::Age{person.Age}, Home().HabitatType);
         Say(row, "<you/I> stared at <someone>.");
@@ -205,7 +196,7 @@ private:
     }
 
     void Enjoy(int impact) {
-        BeResult(
+        BeDeed(
             {"Time well spent", "Always a pleasure", "Same time next week?", "Good catching up!", "One of my humans!"});
         if (!IsFirstThisAgeUp(person.HeroAgeAtLastSpendTime)) return;
         Apply({.Happiness = impact, .Someone = impact});
@@ -214,7 +205,7 @@ private:
 
     // Only the very unkind make a scolding of it. A child leaves that to the grown-ups.
     void BeSentAway(int impact) {
-        BeResult({"It's like that?", "That's foul", "Thought we were cool", "Noted.", "That hurt"});
+        BeDeed({"It's like that?", "That's foul", "Thought we were cool", "Noted.", "That hurt"});
         Apply({.Happiness = impact, .Someone = impact});
         const bool isFirstNo = IsFirstThisAgeUp(person.HeroAgeAtLastSpendTimeRejection);
         SimPerson* watcher = person.Age > 13 ? &person : Home().GetMainDisciplinarianHuman();

@@ -28,23 +28,9 @@ const char* DescribeCuddle(BracketParser& texts, SimPerson& person) {
     return "You cuddled with <someone> for <minutes> minutes.\n\n<he/she> smelled like <scent>.";
 }
 
-bool IsOnDisplay() {
-    return Now::IsAt(HABITAT::SHELTER) || Now::IsAt(HABITAT::PET_STORE);
-}
-
-DeedCard::DeedCard(const char* className, SimPerson& person) : ActCard(className, &person), person(person) {
-    HideSubject();
-    CollapseAnyOpenListsOnDismiss = true;
-}
-
 void DeedCard::TellDeed(std::string_view onCard, std::string_view inLog) {
     DrawWords(std::string(onCard).append(inLog));
     Say(onCard, inLog);
-}
-
-void DeedCard::BeIgnored(Titles titles) {
-    Result(titles, "<someone> ignored you.");
-    Log("<he/she> ignored me.");
 }
 
 }  // namespace Tavrine

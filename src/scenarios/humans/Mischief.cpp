@@ -5,6 +5,7 @@
 #include "content/PersonEncounters.h"
 #include "core/Random.h"
 #include "data/WordInUse.h"
+#include "scenarios/framework/Deeds.h"
 #include "scenarios/humans/HumanCard.h"
 #include "scenarios/humans/Humans.h"
 #include "world/habitats/SimHabitat.h"
@@ -56,7 +57,7 @@ public:
 private:
     void Tell() override {
         const Act act = GetAct(outburst.Id);
-        BeResult(outburst.Quips);
+        BeDeed(outburst.Quips);
         TellDeed(act.Result, outburst.Log);
         const int offense = person.Age < 6 ? outburst.OffenseToSmallChild : outburst.Offense;
         Apply({.Discipline = -outburst.Shame, .Karma = -outburst.Shame, .Someone = -offense});
@@ -77,8 +78,8 @@ public:
 
 private:
     void Tell() override {
-        BeResult({"A big whiff", "Something's sour", "I think I'm gonna be sick", "Analyzing scent...",
-                  "What a unique smell"});
+        BeDeed({"A big whiff", "Something's sour", "I think I'm gonna be sick", "Analyzing scent...",
+                "What a unique smell"});
         const bool isRude = MayDo(ACT::SNIFF_BUTT);
         const Act act = GetAct(isRude ? ACT::SNIFF_BUTT : ACT::SNIFF);
         TellDeed(act.Result, isRude ? "I sniffed <someone-possessive> butt. <he/she> smelled like <smell>."
@@ -159,7 +160,7 @@ public:
 
 private:
     void Tell() override {
-        BeResult({"Feeling mischievous", "Killing some time", "LOL", "I want somebody to bug", "Up to no good"});
+        BeDeed({"Feeling mischievous", "Killing some time", "LOL", "I want somebody to bug", "Up to no good"});
         const auto* row =
             DataHub::GetMessWithHumanScenario(HeroSpecies(), Arg::Age{person.Age}, person.Gender, Home().HabitatType);
         Say(row, "<you/I> got in <someone-possessive> way.");
@@ -169,22 +170,14 @@ private:
 };
 const Registered<ScenarioHumanMessWith> messWith;
 
-enum { GIVE_IN, RESIST };
-constexpr Answer TO_THE_URGE[] = {
-    {"Mess with <him/her>", "I felt an urge to mess with <someone>.", {.Happiness = 2}},
-    {"Resist the temptation", "I resisted an urge to mess with <someone>.", {.Happiness = -1, .Discipline = 1}},
-};
-
 // In a home without much love, the one who has the least of it to give is asking for it.
-class ScenarioHumanMessWithPush final : public HomeCard {
+class ScenarioHumanMessWithPush final : public UrgeCard {
 public:
     static constexpr const char* Name = "ScenarioHumanMessWithPush";
-    ScenarioHumanMessWithPush() : HomeCard(Name) {}
+    ScenarioHumanMessWithPush() : UrgeCard(Name, ScenarioHumanMessWith::Name) {}
     static bool ScenarioIsEligibleForRandomPush() {
         return Now::Home().GetLoveAttribute() < 40 && GetPerson() && Now::Life().AgeUpsSinceScenario(Name) > 3;
     }
-
-    bool StillFits() override { return HomeCard::StillFits() && GetPerson(); }
 
 private:
     static SimPerson* GetPerson() {
@@ -193,18 +186,7 @@ private:
             [](const SimPerson& person) { return -(person.Att_kindness + person.HeroRelationshipStrength); });
     }
 
-    void Tell() override {
-        About(GetPerson());
-        Title = "Urge";
-        Show("You're feeling the urge to mess with <someone>.\n\nWhat will you do?");
-        AddBar("Relationship", FocusPerson->HeroRelationshipStrength);
-        Offer(TO_THE_URGE);
-    }
-
-    void Chosen(int id, const ScenarioAnswers& answers) override {
-        HomeCard::Chosen(id, answers);
-        if (id == GIVE_IN) FollowWith(std::make_shared<ScenarioHumanMessWith>(*FocusPerson));
-    }
+    ScenarioSubject FindTarget() const override { return GetPerson(); }
 };
 const Registered<ScenarioHumanMessWithPush> urge;
 

@@ -127,7 +127,7 @@ private:
         const int good = isGreatFun ? 2 : 1;
         Apply({.Happiness = good, .Health = good});
         if (isGreatFun || !Hero().IsGrownUp()) Apply({.Respect = -1, .Everybody = 1});
-        if (brokeSomething || !IsOnDisplay() || Hero().Att_attention <= GetRandomNumber(0, 150)) return;
+        if (brokeSomething || !Now::IsOnDisplay() || Hero().Att_attention <= GetRandomNumber(0, 150)) return;
         FollowWith(ScenarioRegistry::Make("ScenarioAdoptionOpportunity"));
         Result({"Like what you see?", "They're noticing", "Center of attention", "Take the spotlight",
                 "Potential offer incoming"},

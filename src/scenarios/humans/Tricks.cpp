@@ -80,7 +80,7 @@ private:
     void Thrive() {
         Apply({.Happiness = 3, .Health = 1, .Discipline = 3});
         Hero().ImpactIntelligence(GameReference::AttributeImpactSkewPositive());
-        if (!IsOnDisplay() || Hero().Att_attention <= GetRandomNumber(0, watchedVideo ? 75 : 150)) return;
+        if (!Now::IsOnDisplay() || Hero().Att_attention <= GetRandomNumber(0, watchedVideo ? 75 : 150)) return;
         FollowWith(ScenarioRegistry::Make("ScenarioAdoptionOpportunity"));
         Result({"Look at me!"}, "You caught someone's attention while you were practicing <doing-trick>!");
     }

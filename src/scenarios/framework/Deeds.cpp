@@ -1,0 +1,43 @@
+#include "scenarios/framework/Deeds.h"
+
+#include "world/animals/SimAnimal.h"
+#include "world/people/SimPerson.h"
+
+namespace Tavrine {
+namespace {
+
+// In the order of AFFECTION_TYPE.
+const Titles CARESS_QUIPS[] = {
+    {"Tastes...salty", "Just hit a lick", "Kisses all around", "Nice and clean", "A lick and a promise"},
+    {"Face to face", "Soft rubs", "Nosey nuzzle", "Rubbed with love"},
+    {"Feelin' cuddly", "Nestled in their neck", "Curled up & comfy", "Snuggly wuggly", "Yea, this is cute"},
+};
+
+enum { GIVE_IN, RESIST };
+constexpr Answer TO_THE_URGE[] = {
+    {"Mess with <him/her>", "I felt an urge to mess with <someone>.", {.Happiness = 2}},
+    {"Resist the temptation", "I resisted an urge to mess with <someone>.", {.Happiness = -1, .Discipline = 1}},
+};
+
+}  // namespace
+
+Titles CaressQuips(AFFECTION_TYPE type) {
+    return CARESS_QUIPS[static_cast<int>(type)];
+}
+
+void UrgeCard::Tell() {
+    const ScenarioSubject target = FindTarget();
+    About(target);
+    Title = "Urge";
+    Show("You're feeling the urge to mess with <someone>.\n\nWhat will you do?");
+    AddBar("Relationship",
+           target.Person ? target.Person->HeroRelationshipStrength : target.Animal->HeroRelationshipStrength);
+    Offer(TO_THE_URGE);
+}
+
+void UrgeCard::Chosen(int id, const ScenarioAnswers& answers) {
+    HomeCard::Chosen(id, answers);
+    if (id == GIVE_IN) FollowWith(ScenarioRegistry::Make(prank, Subject()));
+}
+
+}  // namespace Tavrine
