@@ -182,6 +182,20 @@ TEST_F(AnimalCards, OnlyTheFirstProvocationOfAnAgeUpPaysAndASmallPetFeelsItLess)
     EXPECT_EQ(Hero().Att_karma, 4);
 }
 
+TEST_F(AnimalCards, BeingAttackedForAPrankCostsRespectUnlessItIsBySomebodySmall) {
+    for (const bool isSmall : {false, true}) {
+        Alone();
+        const AnyAnimal animal = isSmall ? AnyAnimal(&Pet(RABBIT, 50)) : AnyAnimal(&Dog("Rex"));
+        animal->Att_aggression = CERTAIN;
+        animal->HeroRelationshipStrength = 0;
+        Show(Make("ScenarioAnimalMessWith", animal));
+        EXPECT_EQ(std::pair(Hero().Att_respect, animal->Att_respect),
+                  isSmall ? std::pair(50.f, 50.f) : std::pair(42.f, 58.f));
+        Close();
+        EXPECT_EQ(Class(), "ScenarioAnimalAttackInbound");
+    }
+}
+
 TEST_F(AnimalCards, NobodyAttacksAfterDyingOrLeaving) {
     SimSuperPet &dead = Dog("Rex"), &gone = Dog("Max");
     const std::vector cards = {Make("ScenarioAnimalAttackInbound", &dead), Make("ScenarioAnimalAttackInbound", &gone),
@@ -291,6 +305,32 @@ TEST_F(AnimalCards, AChildIsNoHelpAndNeitherIsAnEmptyHouse) {
     Home().HumanArray.clear();
     Show(AnimalAttackInboundSeekHelp(&rex, true));
     EXPECT_TRUE(Shown().FeedbackStyleScenario && Shown().DropDownArray.empty());
+}
+
+TEST_F(AnimalCards, WhatAPersonDoesWhenTheHeroComesForHelp) {
+    const struct {
+        int Age;
+        bool WasAttack;
+        float Love;
+        const char* Card;
+    } CASES[] = {
+        {18, true, CERTAIN, "ScenarioHumanDisciplineOtherAnimalKickOut"},
+        {17, true, CERTAIN, "ScenarioHumanDisciplineOtherAnimal"},
+        {18, false, CERTAIN, "ScenarioHumanDisciplineOtherAnimal"},
+        {18, false, 25, "ScenarioHumanDisciplineOtherAnimal"},
+        {18, false, 24, "ScenarioHumanDisciplineInbound"},  // the hero gets the blame
+    };
+    for (const auto& row : CASES) {
+        Alone();
+        SimPerson& ann = *Home().HumanArray[0];
+        ann.Age = row.Age;
+        ann.HeroRelationshipStrength = row.Love;
+        ann.Att_discipline = CERTAIN;
+        ann.Att_kindness = ann.Att_craziness = 0;
+        Show(AnimalAttackInboundSeekHelp(&Dog("Rex"), row.WasAttack));
+        Choose("Seek help now");
+        EXPECT_EQ(Class(), row.Card) << &row - CASES;
+    }
 }
 
 // ---- Fights of others
