@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "../world/StreetLife.h"
 #include "core/Random.h"
 #include "data/YearTexts.h"
