@@ -66,6 +66,6 @@ const Query<DataBoost, BOOST_ATTRIBUTE> GetRandomBoostForAttribute{
     BoostSet,
     {Equals<BOOST_ATTRIBUTE>("attribute", &DataBoost::Attribute,
                              {BOOST_ATTRIBUTE::HAPPINESS, BOOST_ATTRIBUTE::HEALTH, BOOST_ATTRIBUTE::LOVE,
-                              BOOST_ATTRIBUTE::CUTENESS, BOOST_ATTRIBUTE::ATTENTION, BOOST_ATTRIBUTE::RESPECT})}};
+                              BOOST_ATTRIBUTE::CUTENESS, BOOST_ATTRIBUTE::RESPECT})}};
 
 }  // namespace Tavrine::DataHub
