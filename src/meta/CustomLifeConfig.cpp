@@ -67,7 +67,6 @@ void CustomLifeConfig::CreateRandomAttributes() {
                             TYPE::DISCIPLINE, TYPE::WILLPOWER})
         draw(type, 0, 100);
     draw(TYPE::STRENGTH, 30, 80);
-    if (GetRandomNumber(0, 4) == 0) draw(TYPE::HOMO, 0, 100);
     std::ranges::sort(Attributes, {}, &GodModeAttribute::Name);
 }
 
@@ -170,7 +169,6 @@ void CustomLifeConfig::StartCustomLife() const {
                                  .Karma = value(TYPE::KARMA),
                                  .Discipline = value(TYPE::DISCIPLINE),
                                  .Willpower = value(TYPE::WILLPOWER),
-                                 .Homo = value(TYPE::HOMO),
                                  .Strength = value(TYPE::STRENGTH)};
     }
     if (breedHasBeenManuallyUpdated) UIAnalyticsManager::LogEvent("game_breed_selected", {{"type", Breed->Breed}});

@@ -236,6 +236,8 @@ TEST_F(CustomLife, ExactlyThatAnimalIsBorn) {
         editor->Randomize();
         config.LookText = editor->GetData();
         GodModeAttributes attributes = config.Attributes;
+        EXPECT_EQ(NamesOf(attributes), (Strings{"Cuteness", "Discipline", "Happiness", "Health", "Karma", "Smarts",
+                                                "Strength", "Willpower"}));
         SliderOf(attributes, TYPE::STRENGTH).Value = 0;
         config.UpdateWithAttributes(attributes);
         config.StartCustomLife();
@@ -252,7 +254,6 @@ TEST_F(CustomLife, ExactlyThatAnimalIsBorn) {
                                           {TYPE::KARMA, Hero().Att_karma},
                                           {TYPE::DISCIPLINE, Hero().Att_discipline},
                                           {TYPE::WILLPOWER, Hero().Att_willpower},
-                                          {TYPE::HOMO, Hero().Att_homo},
                                           {TYPE::STRENGTH, Hero().GetMaxFightingAttribute()}})
             EXPECT_EQ(value, GetValueForAttribute(attributes, type)) << static_cast<int>(type);
 

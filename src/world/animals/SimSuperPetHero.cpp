@@ -51,7 +51,6 @@ void SimSuperPetHero::CreateCustom(const CustomHero& choice) {
         Att_karma = edited->Karma;
         Att_discipline = edited->Discipline;
         Att_willpower = edited->Willpower;
-        Att_homo = edited->Homo;
         MaxFightingAttribute = edited->Strength;
         MaxFightingAttributeWasSet = true;
     }

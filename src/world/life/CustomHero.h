@@ -21,7 +21,7 @@ struct CustomHero {
 
     struct Attributes {
         int Happiness = 0, Health = 0, Intelligence = 0, Appearance = 0, Karma = 0, Discipline = 0, Willpower = 0;
-        int Homo = 0, Strength = 0;
+        int Strength = 0;
     };
     std::optional<Attributes> EditedAttributes;  // nothing: as the dice fall
 };
