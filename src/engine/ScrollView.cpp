@@ -73,8 +73,10 @@ void ScrollView::SetNormalizedPosition(float position) {
 }
 
 void ScrollView::Reveal(const Node& inside) {
+    constexpr Vec2 RoomForFocusRing = {0, 24};
     const Vec2 view = ActualSize(), size = inside.ActualSize();
-    const Vec2 low = FromStage(inside.ToStage({0, 0})), high = FromStage(inside.ToStage(size));
+    const Vec2 low = FromStage(inside.ToStage({0, 0})) - RoomForFocusRing;
+    const Vec2 high = FromStage(inside.ToStage(size)) + RoomForFocusRing;
     Vec2 offset = Offset();
     if (high.y > view.y) {
         offset.y -= high.y - view.y;

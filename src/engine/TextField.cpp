@@ -2,6 +2,8 @@
 
 #include <SDL.h>
 
+#include <tuple>
+
 #include "engine/Stage.h"
 
 namespace Tavrine::Engine {
@@ -119,10 +121,12 @@ void TextField::OnText(const std::string& typed) {
 void TextField::Insert(const std::string& typed) {
     const size_t from = std::min(caret, mark), to = std::max(caret, mark);
     if (from == to && typed.empty()) return;
-    std::string changed = text;
-    changed.replace(from, to - from, typed);
+    const std::string before = text, changed = text.substr(0, from) + typed + text.substr(to);
+    const std::pair place = {caret, mark};
     caret = mark = from + typed.size();
-    SetText(std::move(changed));
+    SetText(changed);
+    const bool isRefused = text == before && changed != before;
+    if (isRefused) std::tie(caret, mark) = place;
 }
 
 bool TextField::OnKey(const KeyPress& key) {

@@ -1,5 +1,7 @@
 #include "core/text/TypedNames.h"
 
+#include <algorithm>
+
 #include "core/text/Letters.h"
 
 namespace Tavrine::GameReference {
@@ -70,9 +72,18 @@ bool ShouldAllowChange(std::string_view newString, int characterLimit, int numbe
            newString;
 }
 
+bool IsShortened(std::string_view text, std::string_view before) {
+    const std::u32string now = Letters::Decode(text), earlier = Letters::Decode(before);
+    const size_t same = std::ranges::mismatch(now, earlier).in1 - now.begin();
+    return now.size() <= earlier.size() && earlier.ends_with(now.substr(same));
+}
+
+bool HasLetter(std::string_view text) {
+    return std::ranges::any_of(Letters::Decode(text), IsLetter);
+}
+
 std::string ShouldAllowFinalEdit(std::string_view input, std::string_view beforeEdit) {
-    const std::u32string characters = Letters::Decode(input);
-    return std::string(std::any_of(characters.begin(), characters.end(), IsLetter) ? input : beforeEdit);
+    return std::string(HasLetter(input) ? input : beforeEdit);
 }
 
 std::string ForceNameRulesInString(std::string_view text, NameRules overrides) {

@@ -16,7 +16,13 @@ bool ShouldAllowChange(std::string_view newString, int characterLimit, int numbe
 std::string SanitizeString(std::string_view text, bool allowSpace, int characterLimit, bool allowNumbers,
                            int allowedSpaces);
 
+// Whether one stretch has been taken out of the text, and nothing put in. A name that the game gave may be one that
+// nobody could type: it can be shortened all the same.
+bool IsShortened(std::string_view text, std::string_view before);
+
 // ---- When the field is left
+
+bool HasLetter(std::string_view text);
 
 // The edited text, or the earlier one when the edited one has no letter at all.
 std::string ShouldAllowFinalEdit(std::string_view input, std::string_view beforeEdit);

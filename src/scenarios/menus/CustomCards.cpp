@@ -25,6 +25,7 @@ namespace {
 
 using GameReference::FastCompareStringWithString;
 using GameReference::ForceNameRulesInString;
+using GameReference::HasLetter;
 
 UIManager& Screen() {
     return *GameManager::Inst().Screen;
@@ -33,10 +34,6 @@ UIManager& Screen() {
 // Where suggested names come from, and where a new city lies unless the player says otherwise.
 const DataCountry& UsualCountry() {
     return *DataHub::GetCountryForCountryCode("us");
-}
-
-bool HasLetter(const std::string& name) {
-    return std::ranges::any_of(Letters::Decode(name), Letters::IsLetter);
 }
 
 ScenarioInputField NameField(const char* title, std::string name) {

@@ -200,7 +200,7 @@ void UIScenarioCard::AddInputFields() {
              .RandomContent = std::move(suggestions),
              .OnValueChange =
                  [field, accepted = field.StartingContents](const std::string& typed) mutable {
-                     if (accepted.starts_with(typed) || IsNameAllowed(field, typed)) accepted = typed;
+                     if (GameReference::IsShortened(typed, accepted) || IsNameAllowed(field, typed)) accepted = typed;
                      return accepted;
                  },
              .OnEndEdit = GameReference::ShouldAllowFinalEdit}));

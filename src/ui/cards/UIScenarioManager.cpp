@@ -29,10 +29,11 @@ static ScenarioChain& Chain() {
 UIScenarioManager::UIScenarioManager(Node& parent, Options options)
     : Node(parent, {.Rect = Fill()}), options(std::move(options)) {
     shade = &Add<Image>({.Rect = Fill(), .Colour = UITheme::ColorForItem(THEME_COLOR::NAV_BAR_SHADOW).WithAlpha(0.8f)});
-    logo = &shade->Add<Image>({.Rect = TopLeft(499, 32, 244, 70),
-                               .Picture = UITheme::ImageForItem(THEME_IMAGE::GAME_LOGO_SHARE),
-                               .Solid = false});
-    shade->Add<Label>(VersionBesideLogo(White.WithAlpha(0.8f)));
+    banner = &shade->Add<Node>({.Rect = Fill()});
+    banner->Add<Image>({.Rect = TopLeft(499, 32, 244, 70),
+                        .Picture = UITheme::ImageForItem(THEME_IMAGE::GAME_LOGO_SHARE),
+                        .Solid = false});
+    banner->Add<Label>(VersionBesideLogo(White.WithAlpha(0.8f)));
     shadeFade = &shade->Attach<FadeCanvasGroup>();
     shade->SetActive(false);
 
@@ -98,7 +99,7 @@ Step UIScenarioManager::RevealCard(bool fadeInFromBlack, int damage) {
         if (!shown) co_return;
     }
     shade->Solid = true;
-    logo->Shown = !GameManager::Inst().Screen->IsShowingDarkly();  // which has its title there
+    banner->SetActive(!GameManager::Inst().Screen->IsShowingDarkly());  // which has its title there
     shadeFade->FadeIn();
     const StepHandle revealing = shown->Run(shown->Reveal());
     co_await revealing;

@@ -48,7 +48,8 @@ private:
     Engine::Step Die();
 
     Options options;
-    Engine::Image *shade, *logo;
+    Engine::Image* shade;
+    Engine::Node* banner;  // the game's name and version, above the card
     FadeCanvasGroup* shadeFade;
     Engine::Node* cardParent;
     Engine::Ref<UIScenarioCard> card;

@@ -20,12 +20,10 @@ using namespace Engine;
 using UIImageHub::ImageForString;
 using UITheme::Paint;
 
-// A name that the game gave may be one that nobody could type. Letters can be taken out of it all the same.
 static bool IsAccepted(std::string_view typed, std::string_view before) {
     constexpr int LongestName = 14, Blanks = 1;
-    const size_t same = std::ranges::mismatch(typed, before).in1 - typed.begin();
-    const bool isShortened = typed.size() <= before.size() && before.ends_with(typed.substr(same));
-    return isShortened || GameReference::ShouldAllowChange(typed, LongestName, Blanks, false);
+    return GameReference::IsShortened(typed, before) ||
+           GameReference::ShouldAllowChange(typed, LongestName, Blanks, false);
 }
 
 static Step Shake(Node& field, float left) {

@@ -104,6 +104,12 @@ TEST_F(CardsTest, AFieldTakesNothingButANameAndLetsALongOneBeShortened) {
     stage.Key({.Key = KEY::BACKSPACE});
     stage.Pass(0.1f);
     EXPECT_EQ(name.Text(), "Mister Henderso");
+
+    stage.Key({.Key = KEY::HOME});
+    stage.Type("7");  // which doesn't even move the caret
+    stage.Key({.Key = KEY::DELETE});
+    stage.Pass(0.1f);
+    EXPECT_EQ(name.Text(), "ister Henderso");
 }
 
 TEST_F(CardsTest, AChoiceTakesAlongWhatStandsInTheFields) {
