@@ -90,7 +90,7 @@ TEST_F(InputTest, DraggingAButtonInAListScrollsTheList) {
     stage.Key({.Key = KEY::HOME});
     for (int row = 0; row < 8; row++) stage.Key({.Key = KEY::DOWN});  // follows the keyboard
     stage.Frame(Sixtieth);
-    EXPECT_FLOAT_EQ(list.Offset().y, 300);
+    EXPECT_FLOAT_EQ(list.Offset().y, 300 + 24);  // with room for the focus ring
     stage.Key({.Key = KEY::END});
     stage.Frame(Sixtieth);
     // What has become shorter doesn't stay scrolled beyond its end.

@@ -152,6 +152,11 @@ TEST_F(GodMode, TheFaceInTheMirrorIsTheFaceThatIsKept) {
         PersonEmojiScript read(ann.EmojiScript->SaveDataString);
         read.EmojiStringForPerson(ann);
         EXPECT_EQ(read.Face().Layers(), editor->Face().Layers()) << round;
+
+        for (ann.Age++; FaceOf(ann).GetStage() == editor->Face().GetStage() && ann.Age < 100; ann.Age++)
+            EXPECT_EQ(FaceOf(ann).Layers(), editor->Face().Layers()) << round << " at " << ann.Age;
+        for (const int feature : {FEATURE::IRIS, FEATURE::SKIN})
+            EXPECT_EQ(FaceOf(ann).GetColorForFeature(feature), editor->Face().GetColorForFeature(feature)) << round;
     }
 }
 

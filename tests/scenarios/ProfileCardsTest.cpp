@@ -105,6 +105,8 @@ TEST_F(Profiles, ALostAnimalIsRememberedWhereItWasAndKeepsItsDeathToItself) {
     Show(card);
     EXPECT_EQ(Row("Last Seen"), "1 Year, 6 Months Ago");
     EXPECT_EQ(Row("Last Seen Location"), Home().Name + " (Household) in Nod, Chad");
+    Choose("Locate him");
+    EXPECT_EQ(Rest().at(0), "ScenarioLocateAnimal");
 
     rex.KennelCode = "ABC123";
     Show({card, Later()});
@@ -163,7 +165,9 @@ TEST_F(Profiles, AGhostComesAQuarterAsOftenAsItIsActiveAndTheHeroWily) {
                   "Are you sure you want to try to summon the ghost of Edna?");
         card->ChoiceSelected(0, {});
         ASSERT_GT(ghost.Att_activeness, 40);
-        const bool failed = card->NextScenario && card->NextScenario->Title == "No luck";
+        ASSERT_TRUE(card->NextScenario);
+        const bool failed = card->NextScenario->Title == "No luck";
+        ASSERT_NE(failed, card->NextScenario->ClassName == std::string("ScenarioGhostEncounter"));
         ASSERT_TRUE(Log().ends_with(failed ? "Edna but was unsuccessful." : "I tried to summon the ghost of Edna."));
         failures += failed;
     }
