@@ -129,7 +129,7 @@ TEST_F(Pastimes, OnlyTheFirstShowOfAnAgeUpFindsAHomeAndRepeatsAnnoy) {
         return Follows("ScenarioAdoptionOpportunity");
     };
     EXPECT_NEAR(Percent([&] { return Life().AgeAtLastSeekAttention = -1, findsHome(); }), 85, 4);
-    EXPECT_EQ(Body(), "You showed off your doing handstands trick to everyone who visited the shelter.");
+    EXPECT_EQ(Body(), "You showed off your \"doing handstands\" trick to everyone who visited the shelter.");
     EXPECT_EQ(Percent(findsHome, 20), 0);
 
     SimSuperPet& neighbor = Sample::NewNeighbor();

@@ -7,6 +7,7 @@
 #include "scenarios/habitats/Homes.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/HabitatSteps.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 
@@ -94,28 +95,20 @@ public:
 
 private:
     void Tell() override {
-        BeResult({"Get outta 'ere!!", "I banish thee", "Never to return", "Be gone by sundown", "Sick of their face"});
-        CollapseAnyOpenListsOnDismiss = true;
-        HideSubject();
+        BeDeed({"Get outta 'ere!!", "I banish thee", "Never to return", "Be gone by sundown", "Sick of their face"});
         CallSubject(animal->GetNameTheAnimalString());
         Say("<you/I> kicked <someone> off of " + Home().Name + ".");
     }
 
     void Closed() override {
         Apply({.Someone = -6});
-        if (animal->WillAllowHeroToKickOffStreet()) return DriveOff();
+        if (animal->WillAllowHeroToKickOffStreet()) return HabitatSteps::SendAway(Home(), animal);
         Apply({.Respect = -4, .TheirRespect = 4});
         if (animal->WillAttackInResponseToOffenseScore(CLAIM_TO_THE_STREET)) {
             FollowWith(ScenarioRegistry::Make("ScenarioAnimalAttackInbound", animal));
         }
         Result({"Ouch"}, "<someone> refused to leave!");
         Log("<he/she> refused to leave!");
-    }
-
-    void DriveOff() {
-        animal.Pet ? Life->Past.AddToArchivePet(*animal.Pet) : Life->Past.AddToArchiveSuperPet(*animal.SuperPet);
-        std::erase(Home().SuperPetArray, animal.SuperPet);
-        std::erase(Home().PetArray, animal.Pet);
     }
 
     const AnyAnimal animal;

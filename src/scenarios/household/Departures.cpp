@@ -244,7 +244,7 @@ private:
 
     void Closed() override {
         const auto [superPet, pet] = Subject().Animal;
-        if (fate == FATE::GONE) pet ? Household().LeaveForTheStreet(*pet) : Household().LeaveForTheStreet(*superPet);
+        if (fate == FATE::GONE) Household().LeaveForTheStreet(Subject().Animal);
         if (fate != FATE::DEAD) return;
         pet ? pet->UpdateDeathType(PET_DEATH_TYPE::ESCAPE)
             : superPet->Script->Death.UpdateDeathType(SUPER_PET_DEATH_TYPE::ESCAPE);

@@ -3,6 +3,7 @@
 #include "core/Random.h"
 #include "scenarios/framework/StoryCard.h"
 #include "world/animals/SimSuperPet.h"
+#include "world/habitats/HabitatSteps.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
@@ -60,10 +61,7 @@ private:
             "<human> gave <animal> away.");
     }
 
-    void Closed() override {
-        Life->Past.AddToArchiveSuperPet(*offspring);
-        std::erase(Home().SuperPetArray, offspring);
-    }
+    void Closed() override { HabitatSteps::SendAway(Home(), offspring); }
 
     SimSuperPet* offspring = nullptr;
 };

@@ -5,11 +5,7 @@
 #include "scenarios/animals/AnimalCard.h"
 #include "scenarios/framework/Voices.h"
 #include "scenarios/humans/Humans.h"
-#include "world/animals/SimPet.h"
-#include "world/animals/SimSuperPetHero.h"
-#include "world/animals/SimSuperPetScript.h"
-#include "world/habitats/SimHabitat.h"
-#include "world/life/Life.h"
+#include "world/habitats/HabitatSteps.h"
 #include "world/people/SimPerson.h"
 
 namespace Tavrine {
@@ -97,16 +93,9 @@ private:
         AlsoAbout("human", &person);
         BeNews({"Gonzo"});
         const bool ontoStreet = person.Att_kindness <= 10;
-        Say(ontoStreet ? "<human> kicked <animal> out onto the street!"
-                       : "<human> dropped <animal> off at the local animal shelter!");
-        if (animal.Pet) {
-            Life->Past.AddToArchivePet(*animal.Pet);
-            std::erase(Home().PetArray, animal.Pet);
-            return;
-        }
-        animal.SuperPet->Script->ChangeHabitat(ontoStreet ? HABITAT::STREET : HABITAT::SHELTER);
-        Life->Past.AddToArchiveSuperPet(*animal.SuperPet);
-        std::erase(Home().SuperPetArray, animal.SuperPet);
+        Texts.Set("shelter", Now::IsAt(HABITAT::SHELTER) ? "another animal shelter" : "the local animal shelter");
+        Say(ontoStreet ? "<human> kicked <animal> out onto the street!" : "<human> dropped <animal> off at <shelter>!");
+        HabitatSteps::SendAway(Home(), animal, ontoStreet ? HABITAT::STREET : HABITAT::SHELTER);
     }
 };
 const Registered<ScenarioHumanDisciplineOtherAnimalKickOut> kickOut;

@@ -28,6 +28,11 @@ const char* DescribeCuddle(BracketParser& texts, SimPerson& person) {
     return "You cuddled with <someone> for <minutes> minutes.\n\n<he/she> smelled like <scent>.";
 }
 
+std::shared_ptr<Scenario> MaybeAttractVisitor(int odds) {
+    if (!Now::IsOnDisplay() || Now::Hero().Att_attention <= GameReference::GetRandomNumber(0, odds)) return nullptr;
+    return ScenarioRegistry::Make("ScenarioAdoptionOpportunity");
+}
+
 void DeedCard::TellDeed(std::string_view onCard, std::string_view inLog) {
     DrawWords(std::string(onCard).append(inLog));
     Say(onCard, inLog);

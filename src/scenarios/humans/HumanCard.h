@@ -1,5 +1,7 @@
 #pragma once
 
+#include <memory>
+#include <string>
 #include <string_view>
 
 #include "scenarios/framework/ActCard.h"
@@ -23,6 +25,10 @@ std::string DrawInsult();
 const char* DescribeCuddle(BracketParser& texts, SimPerson& person);
 
 // ---- Rules
+
+// In a shelter or a pet store, somebody may stop for a hero whose attention beats a draw below `odds`. Their card, or
+// null.
+std::shared_ptr<Scenario> MaybeAttractVisitor(int odds);
 
 // What the hero has just done to a person, chosen from that person's menu. All of it happens when the card is shown.
 class DeedCard : public ActCard {

@@ -76,7 +76,7 @@ private:
     void Chosen(int, const ScenarioAnswers& answers) override {
         const auto [method, trick] = routines.at(answers.DropDowns[0]);
         if (trick) {
-            Texts.Set("doing-trick", trick->Snippet);
+            Texts.Set("doing-trick", '"' + trick->Snippet + '"');
             Result({"Showtime!", "I do my little routine", "Ta-daaa!", "You know you want one", "I know tons of 'em"},
                    "You showed off your <doing-trick> trick to everyone who visited the <habitat-type>.");
             Log("I showed off my <doing-trick> trick at the <habitat-type>.");
@@ -110,12 +110,12 @@ const Registered<ScenarioAttention> attention;
 class ScenarioPlay final : public HomeCard {
 public:
     static constexpr const char* Name = "ScenarioPlay";
-    ScenarioPlay() : HomeCard(Name) { CollapseAnyOpenListsOnDismiss = true; }
+    ScenarioPlay() : HomeCard(Name) {}
 
 private:
     void Tell() override {
-        BeResult({"SO much fun", "Isn't this fun?!", "Commence: Playtime", "All play, no work", "Press play",
-                  "Thoroughly entertained"});
+        BeDeed({"SO much fun", "Isn't this fun?!", "Commence: Playtime", "All play, no work", "Press play",
+                "Thoroughly entertained"});
         const auto* row = DataHub::GetPlayScenario(HeroSpecies(), Home().HabitatType, Arg::IsBaby{Hero().Age < 2});
         Say(row, "<you/I> chased <your/my> tail.");
         const int enjoyment = row ? row->EnjoymentScore : 0;
@@ -127,8 +127,7 @@ private:
         const int good = isGreatFun ? 2 : 1;
         Apply({.Happiness = good, .Health = good});
         if (isGreatFun || !Hero().IsGrownUp()) Apply({.Respect = -1, .Everybody = 1});
-        if (brokeSomething || !Now::IsOnDisplay() || Hero().Att_attention <= GetRandomNumber(0, 150)) return;
-        FollowWith(ScenarioRegistry::Make("ScenarioAdoptionOpportunity"));
+        if (brokeSomething || !FollowWithIfAny(MaybeAttractVisitor(150))) return;
         Result({"Like what you see?", "They're noticing", "Center of attention", "Take the spotlight",
                 "Potential offer incoming"},
                "You caught someone's attention while you were playing!");
@@ -189,11 +188,11 @@ const Registered<ScenarioPlay> play;
 class ScenarioActUp final : public HomeCard {
 public:
     static constexpr const char* Name = "ScenarioActUp";
-    ScenarioActUp() : HomeCard(Name) { CollapseAnyOpenListsOnDismiss = true; }
+    ScenarioActUp() : HomeCard(Name) {}
 
 private:
     void Tell() override {
-        BeResult(
+        BeDeed(
             {"That felt great", "Zoooooomies!", "It's nice to get loose", "An outlaw on four paws", "N-N-NO BRAKES"});
         const auto* row = DataHub::GetActUpScenario(HeroSpecies(), Home().HabitatType);
         Texts.Set("human-possessive", "somebody's");

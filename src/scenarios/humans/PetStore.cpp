@@ -5,8 +5,10 @@
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/habitats/Homes.h"
 #include "scenarios/household/FamilyCard.h"
+#include "scenarios/humans/HumanCard.h"
 #include "scenarios/humans/Humans.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitatPetStore.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
@@ -44,9 +46,7 @@ private:
         Texts.Set("discount", Store().NumDiscounts == 1 ? "sale" : "clearance");
         Texts.Set("price", Price());
         Say("<store> has placed you on <discount>!", "<store> put me on <discount> for <price>.");
-        if (Hero().Att_attention > GetRandomNumber(0, 100)) {
-            FollowWith(ScenarioRegistry::Make("ScenarioAdoptionOpportunity"));
-        }
+        FollowWith(MaybeAttractVisitor(100));
         Apply({.Happiness = -4});
     }
 
@@ -82,7 +82,7 @@ private:
         const float kindness = owner.Att_kindness;
         if (kindness < 25 && 25 - kindness > GetRandomNumber(0, 100)) return true;
         if (100 - Now::Hero().Att_wiliness > GetRandomNumber(0, 3000)) return true;
-        const bool isUpset = owner.HeroAgeAtLastMadeUpset != -1 && Now::Hero().Age - owner.HeroAgeAtLastMadeUpset <= 1;
+        const bool isUpset = !NotWithin(2, owner.HeroAgeAtLastMadeUpset);
         if (isUpset && kindness < 75 && 75 - kindness > GetRandomNumber(0, 150)) return true;
         const int upsetAnimals = Now::Home().GetNumAnimalsHeroHasUpsetRecently();
         return upsetAnimals > 0 && 100 - kindness > GetRandomNumber(0, 270 - 20 * upsetAnimals);

@@ -5,7 +5,6 @@
 #include "content/DogsAndCats.h"
 #include "core/BusinessManager.h"
 #include "core/Impacts.h"
-#include "core/Random.h"
 #include "core/text/English.h"
 #include "emoji/ThingEmoji.h"
 #include "scenarios/humans/HumanCard.h"
@@ -18,8 +17,6 @@
 
 namespace Tavrine {
 namespace {
-
-using GameReference::GetRandomNumber;
 
 constexpr int LESSONS_IN_AN_AGE_UP = 3;  // of one trick; further ones teach nothing
 constexpr int MANY_TRICKS = 10;
@@ -80,8 +77,7 @@ private:
     void Thrive() {
         Apply({.Happiness = 3, .Health = 1, .Discipline = 3});
         Hero().ImpactIntelligence(GameReference::AttributeImpactSkewPositive());
-        if (!Now::IsOnDisplay() || Hero().Att_attention <= GetRandomNumber(0, watchedVideo ? 75 : 150)) return;
-        FollowWith(ScenarioRegistry::Make("ScenarioAdoptionOpportunity"));
+        if (!FollowWithIfAny(MaybeAttractVisitor(watchedVideo ? 75 : 150))) return;
         Result({"Look at me!"}, "You caught someone's attention while you were practicing <doing-trick>!");
     }
 

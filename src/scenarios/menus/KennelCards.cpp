@@ -10,6 +10,7 @@
 #include "scenarios/menus/Menus.h"
 #include "services/kennel/KennelManager.h"
 #include "world/animals/SimSuperPet.h"
+#include "world/habitats/HabitatSteps.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 
@@ -21,10 +22,7 @@ using GameReference::CapitalizeString;
 enum { ADOPT_OUT, KEEP };
 
 void Leave(Life& life, SimSuperPet& animal) {
-    if (SimHabitat* home = life.GetHabitatForSuperPet(&animal)) {
-        life.Past.AddToArchiveSuperPet(animal);
-        std::erase(home->SuperPetArray, &animal);
-    }
+    if (SimHabitat* home = life.GetHabitatForSuperPet(&animal)) HabitatSteps::SendAway(*home, &animal);
     life.LifeLog.Log("I adopted out " + animal.RelationshipStatusStringForPointOfViewAndIsPossessive(1, false) +
                      " to a real life friend!");
     LifeInterface::RefreshUI();

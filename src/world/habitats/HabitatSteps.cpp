@@ -84,6 +84,17 @@ SimSuperPet* AddNewSuperPet(SimHabitat& habitat, SUPER_PET_TYPE species, bool ca
     return animal;
 }
 
+void SendAway(SimHabitat& habitat, AnyAnimal animal, std::optional<HABITAT> to) {
+    if (animal.Pet) {
+        GameManager::Past()->AddToArchivePet(*animal.Pet);
+        std::erase(habitat.PetArray, animal.Pet);
+        return;
+    }
+    if (to) animal.SuperPet->Script->ChangeHabitat(*to);
+    GameManager::Past()->AddToArchiveSuperPet(*animal.SuperPet);
+    std::erase(habitat.SuperPetArray, animal.SuperPet);
+}
+
 int ArchiveDeadSuperPets(SimHabitat& habitat) {
     return static_cast<int>(std::erase_if(habitat.SuperPetArray, [](SimSuperPet* animal) {
         if (animal->Alive) return false;
@@ -109,9 +120,7 @@ SimSuperPet* PickWantedAnimal(const std::vector<SimSuperPet*>& animals) {
 }
 
 void FindFamilyFor(SimHabitat& habitat, SimSuperPet& animal) {
-    animal.Script->ChangeHabitat(HABITAT::HOUSEHOLD);
-    GameManager::Past()->AddToArchiveSuperPet(animal);
-    std::erase(habitat.SuperPetArray, &animal);
+    SendAway(habitat, &animal, HABITAT::HOUSEHOLD);
 }
 
 SimSuperPet* TakeSuperPetFromArchive(const SimHabitat& habitat, SUPER_PET_TYPE species) {

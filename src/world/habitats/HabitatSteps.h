@@ -1,9 +1,11 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "core/Types.h"
+#include "world/animals/AnyAnimal.h"
 
 // Steps that several kinds of places take alike, in their set-up and every age-up.
 namespace Tavrine {
@@ -31,6 +33,10 @@ SimPerson* MostSeniorPerson(const SimHabitat& habitat);
 // The hero's species three times in four, else the other one.
 SUPER_PET_TYPE MostlyHeroSpecies();
 SimSuperPet* AddNewSuperPet(SimHabitat& habitat, SUPER_PET_TYPE species, bool canBeCustom);
+
+// An animal leaves the place for the archive, from where it may turn up again. With `to`, a dog's or cat's planned life
+// goes on in such a place.
+void SendAway(SimHabitat& habitat, AnyAnimal animal, std::optional<HABITAT> to = {});
 
 // The dead leave the place for the archive. Each tells how many they were.
 int ArchiveDeadSuperPets(SimHabitat& habitat);

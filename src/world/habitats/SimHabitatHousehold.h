@@ -49,8 +49,7 @@ public:
     void RehomeAnyAnimalsAfterHabitatRetirement();
     // Now and then an animal that once lived with the hero moves on.
     void CheckToPeriodicallyDisplaceAnimal();
-    void LeaveForTheStreet(SimSuperPet& animal);
-    void LeaveForTheStreet(SimPet& pet);
+    void LeaveForTheStreet(AnyAnimal animal);
 
     // Everybody who lives here goes abroad, the hero too, and into a new house.
     void EmigrateWithHero(SimPlace& abroad);

@@ -207,8 +207,7 @@ void SimHabitatHousehold::RefreshHabitatAfterHumanDeath() {
 }
 
 void SimHabitatHousehold::RehomeAnyAnimalsAfterHabitatRetirement() {
-    for (SimSuperPet* animal : GetAllAliveSuperPets()) LeaveForTheStreet(*animal);
-    for (SimPet* pet : GetAllAlivePets()) LeaveForTheStreet(*pet);
+    for (const AnyAnimal animal : GetAllAliveAnimals()) LeaveForTheStreet(animal);
 }
 
 void SimHabitatHousehold::CheckToPeriodicallyDisplaceAnimal() {
@@ -217,22 +216,15 @@ void SimHabitatHousehold::CheckToPeriodicallyDisplaceAnimal() {
     };
     std::vector<SimSuperPet*> animals = GetAllAliveSuperPets();
     std::erase_if(animals, [&](const SimSuperPet* animal) { return !restless(animal); });
-    if (SimSuperPet* animal = GameReference::PickRandom(animals)) return LeaveForTheStreet(*animal);
+    if (SimSuperPet* animal = GameReference::PickRandom(animals)) return LeaveForTheStreet(animal);
 
     std::vector<SimPet*> pets = GetAllAlivePets();
     std::erase_if(pets, [&](const SimPet* pet) { return !restless(pet); });
-    if (SimPet* pet = GameReference::PickRandom(pets)) LeaveForTheStreet(*pet);
+    if (SimPet* pet = GameReference::PickRandom(pets)) LeaveForTheStreet(pet);
 }
 
-void SimHabitatHousehold::LeaveForTheStreet(SimSuperPet& animal) {
-    std::erase(SuperPetArray, &animal);
-    animal.Script->ChangeHabitat(HABITAT::STREET);
-    GameManager::Past()->AddToArchiveSuperPet(animal);
-}
-
-void SimHabitatHousehold::LeaveForTheStreet(SimPet& pet) {
-    std::erase(PetArray, &pet);
-    GameManager::Past()->AddToArchivePet(pet);
+void SimHabitatHousehold::LeaveForTheStreet(AnyAnimal animal) {
+    HabitatSteps::SendAway(*this, animal, HABITAT::STREET);
 }
 
 void SimHabitatHousehold::EmigrateWithHero(SimPlace& abroad) {

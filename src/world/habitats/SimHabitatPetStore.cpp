@@ -67,10 +67,7 @@ void SimHabitatPetStore::RenewOtherAnimals() {
     int missing = HabitatSteps::ArchiveDeadPets(*this);
     if (GetRandomNumber(0, 2) == 1) {
         missing++;
-        if (SimPet* sold = GameReference::PickRandom(PetArray)) {
-            GameManager::Past()->AddToArchivePet(*sold);
-            std::erase(PetArray, sold);
-        }
+        if (SimPet* sold = GameReference::PickRandom(PetArray)) HabitatSteps::SendAway(*this, sold);
     }
     for (int i = 0; i < missing; i++) {
         SimPet* pet = AddNewPet();

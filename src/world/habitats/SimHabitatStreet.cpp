@@ -66,8 +66,7 @@ void SimHabitatStreet::CheckForStrayLeaving() {
         stray = GameReference::PickRandom(SuperPetArray);
     }
     if (!stray->IsEligibleToTransition()) return;
-    GameManager::Past()->AddToArchiveSuperPet(*stray);
-    std::erase(SuperPetArray, stray);
+    HabitatSteps::SendAway(*this, stray);
     if (IsCurrent()) HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioStreetSuperPetLeft", stray));
 }
 
@@ -88,8 +87,7 @@ void SimHabitatStreet::CheckForStrayArriving() {
 void SimHabitatStreet::CheckForWildAnimalLeaving() {
     if (PetArray.empty() || GetRandomNumber(0, 20) != 0) return;
     SimPet* pet = GameReference::PickRandom(PetArray);
-    GameManager::Past()->AddToArchivePet(*pet);
-    std::erase(PetArray, pet);
+    HabitatSteps::SendAway(*this, pet);
     if (IsCurrent()) HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioStreetPetLeft", pet));
 }
 
