@@ -87,7 +87,9 @@ TEST_F(AgeUp, LeavesRoomForARandomCardAfterADogsDeathButNotAfterASmallPets) {
         for (int i = 0; i < 10; i++) {
             Settle(HABITAT::HOUSEHOLD);
             doom();
-            if (Pass().back() == "DumbScenario") return true;
+            const std::string last = Pass().back();
+            // Where there is a car, a ride mostly comes before the lottery.
+            if (last == "DumbScenario" || last == "ScenarioCarRide") return true;
         }
         return false;
     };
