@@ -353,7 +353,7 @@ private:
         Respond(act, {.Hump = {"Getting a feel for this", "Yup, leg feels the same", "Indiscriminate humper",
                                "I don't judge", "A leg's a leg"},
                       .Cuddle = {"Unconditional love", "My person, no matter what", "Bring it in here",
-                                 "Cuddling knows no gender", "Ohana"},
+                                 "Cuddling knows no gender", "Family is family"},
                       .CuddleInVain = {"No cuddling anymore?", "Why you gotta be so rude?", "Moody, that one",
                                        "Lmk when you're ready", "Pushing love away"}});
         if (act.Id == ACT::CUDDLE) person.ImpactHappiness(4);
