@@ -200,6 +200,21 @@ TEST_F(FromHomeToHome, OwnersGiveUpAHeroOnlyWhenLittleIsLeftBetweenThem) {
     }
 }
 
+TEST_F(FromHomeToHome, ABabyHasNoPartingWords) {
+    SimPerson& child = *Elsewhere(HOUSEHOLD).GetMainHuman();
+    child.Name.FirstName = "Pim";
+    Ann().ChildArray = {&child};
+    for (const int age : {4, 5}) {
+        child.Age = age;
+        bool speaks = false;
+        for (int i = 0; i < 100; i++) {
+            Show(ShelterDropOffFromHousehold(false));
+            speaks |= Body().find("Pim") != std::string::npos;
+        }
+        EXPECT_EQ(speaks, age == 5);
+    }
+}
+
 TEST_F(FromHomeToHome, AHeroThatIsReturnedToItsShelterAlwaysFleesToTheSameStreet) {
     Begin(SHELTER);
     SimHabitat& household = Elsewhere(HOUSEHOLD);
@@ -352,6 +367,7 @@ TEST_F(FromHomeToHome, OnlyACloseRivalAtTheTopClaimsTheStreet) {
     }
     Show(Make("ScenarioStreetAnimalKicksOutHero"));
     EXPECT_EQ(Shown().FocusPet, &rival);
+    SimHabitat& oldStreet = Home();
     Choose("Leave peacefully");
     EXPECT_EQ(Waiting(), (Strings{"news", MOVE}));
     EXPECT_EQ(Log().find("tried to kick"), std::string::npos);
@@ -361,6 +377,12 @@ TEST_F(FromHomeToHome, OnlyACloseRivalAtTheTopClaimsTheStreet) {
     Show(Make("ScenarioWander"));
     Choose("Do it", {.DropDowns = {1}});
     EXPECT_EQ(Rest(), Strings{"You were unable to find a new street to wander to."});
+
+    // The winner is waiting when the hero comes back.
+    rival.Att_respect = 100;
+    Show(TransitionToNewHabitat(oldStreet));
+    Close();
+    EXPECT_TRUE(Body().starts_with(rival.GetNameTheAnimalString() + " attacked you!")) << Body();
 }
 
 TEST_F(FromHomeToHome, AnAnimalThatIsKickedOutGoesIntoTheArchiveOrRefuses) {

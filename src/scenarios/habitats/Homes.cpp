@@ -50,6 +50,13 @@ void NameAnimal(BracketParser& texts, const SimAnimal& animal) {
     texts.Set("animal-possessive", GameReference::AddPossessionToNameString(animal.GetNameTheAnimalString()));
 }
 
+// The living who are old enough to reach a door handle, or to have something to say.
+std::vector<SimPerson*> AllButToddlers(const SimHabitat& habitat) {
+    std::vector<SimPerson*> persons = habitat.GetAllAliveHumans();
+    std::erase_if(persons, [](const SimPerson* person) { return person->Age <= 4; });
+    return persons;
+}
+
 // Whoever has turned the hero away in this age-up doesn't come to the door again.
 bool AnswersTheDoor(const SimHabitat& household) {
     const auto hasRefused = [](const SimPerson* one) { return one->HeroAgeAtLastRejectedHero == Now::Hero().Age; };
@@ -71,10 +78,8 @@ int AgeUpsSinceLeaving(HABITAT type) {
 }
 
 SimPerson* PersonAtTheDoor(const SimHabitat& habitat) {
-    const std::vector<SimPerson*> all = habitat.GetAllAliveHumans();
-    std::vector<SimPerson*> tallEnough = all;
-    std::erase_if(tallEnough, [](const SimPerson* person) { return person->Age <= 4; });
-    return GameReference::PickRandom(tallEnough.empty() ? all : tallEnough);
+    const std::vector<SimPerson*> tallEnough = AllButToddlers(habitat);
+    return GameReference::PickRandom(tallEnough.empty() ? habitat.GetAllAliveHumans() : tallEnough);
 }
 
 // ---- Where to
@@ -169,9 +174,9 @@ const DataAdoptionColor* Welcome(BracketParser& texts, const SimHabitatHousehold
                                      Now::Home().HabitatType);
 }
 
-// It may tell of the youngest child, or of the dog or cat that likes the hero least.
+// It may tell of the youngest child that can say goodbye, or of the dog or cat that likes the hero least.
 const DataHouseholdAbandonsHeroColor* Farewell(BracketParser& texts, bool isPunishment, HABITAT destination) {
-    const SimPerson* youngest = Least(Now::Home().GetAllAliveHumans(), &SimPerson::Age);
+    const SimPerson* youngest = Least(AllButToddlers(Now::Home()), &SimPerson::Age);
     const bool hasChild = youngest && youngest->Age < ADULT_AGE;
     const SimSuperPet* rival = Least(Now::Home().GetAllAliveSuperPets(), &SimAnimal::HeroRelationshipStrength);
     if (hasChild) texts.Set("child", youngest->Name.FirstName);

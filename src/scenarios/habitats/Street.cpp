@@ -75,6 +75,7 @@ private:
 
     void Leave() {
         Apply({.Respect = -5, .Happiness = -4});
+        Subject().Animal->HeroAgeAtLastKickedHeroOut = Hero().Age;  // it will be waiting if the hero comes back
         Life->AgeAtLastWanderedToNewStreet = Hero().Age;
         SimHabitat& street = Homes::NewStreet();
         Texts.Set("new-street", street.Name);
