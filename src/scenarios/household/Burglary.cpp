@@ -202,7 +202,7 @@ private:
         const auto* treat = DataHub::GetRandomTreat(HeroSpecies());
         Texts.Set("compliment", compliment ? compliment->Compliment : "good");
         Texts.Set("treat", treat ? treat->Item : "a treat");
-        Result({"The safe's in the closet", "Yo, what's up?", "Minding my business", "Thank you, come again",
+        Result({"The safe's in the closet", "Yo, what's up?", "Minding my business", "Mind the step on your way out",
                 "Not my problem"},
                praise ? praise->FeedbackScenario : "The burglar called you <compliment>.");
         Log(praise ? praise->LogVersion : "The burglar called me <compliment>.");

@@ -354,7 +354,7 @@ private:
                                "I don't judge", "A leg's a leg"},
                       .Cuddle = {"Unconditional love", "My person, no matter what", "Bring it in here",
                                  "Cuddling knows no gender", "Family is family"},
-                      .CuddleInVain = {"No cuddling anymore?", "Why you gotta be so rude?", "Moody, that one",
+                      .CuddleInVain = {"No cuddling anymore?", "No call for that", "Moody, that one",
                                        "Lmk when you're ready", "Pushing love away"}});
         if (act.Id == ACT::CUDDLE) person.ImpactHappiness(4);
     }
