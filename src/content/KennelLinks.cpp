@@ -20,16 +20,17 @@ std::string SchemeOf(GAME edition) {
     return edition == GAME::MIVESSA ? "mivessa://" : "ruvalen://";
 }
 
-std::string_view WhatStandsForTheCode(std::string_view link) {
-    for (const GAME edition : {GAME::RUVALEN, GAME::MIVESSA}) {
-        const std::string prefix = SiteOf(edition) + "/";
-        const size_t site = SiteOf(edition).empty() ? link.npos : link.find(prefix);
-        if (site != link.npos) return link.substr(site + prefix.size());
-        if (link.find(SchemeOf(edition)) == link.npos) continue;
-        const size_t mark = link.find('?');
-        return mark == link.npos ? "" : link.substr(mark + 1, link.find('?', mark + 1) - mark - 1);
-    }
-    return "";
+// What stands in the code's place, if the link has that form.
+std::string_view BehindTheSite(std::string_view link, GAME edition) {
+    const std::string prefix = SiteOf(edition) + "/";
+    const size_t site = SiteOf(edition).empty() ? link.npos : link.find(prefix);
+    return site == link.npos ? "" : link.substr(site + prefix.size());
+}
+
+std::string_view BehindTheScheme(std::string_view link, GAME edition) {
+    const size_t mark = link.find('?');
+    if (mark == link.npos || link.find(SchemeOf(edition)) == link.npos) return "";
+    return link.substr(mark + 1, link.find('?', mark + 1) - mark - 1);
 }
 
 }  // namespace
@@ -48,9 +49,14 @@ std::string KennelLink(const std::string& code) {
     return GetShareLink().empty() ? SchemeOf(GameManager::Game) + "kennel_code?" + code : GetShareLink() + "/" + code;
 }
 
+// Every form is tried, since one edition's site may lie within the other's.
 std::string KennelCodeOfLink(std::string_view link) {
-    const std::string_view code = WhatStandsForTheCode(link);
-    return IsKennelCode(code) ? std::string(code) : "";
+    for (const GAME edition : {GAME::RUVALEN, GAME::MIVESSA}) {
+        for (const std::string_view code : {BehindTheSite(link, edition), BehindTheScheme(link, edition)}) {
+            if (IsKennelCode(code)) return std::string(code);
+        }
+    }
+    return "";
 }
 
 }  // namespace Tavrine::GameReference

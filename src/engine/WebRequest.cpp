@@ -10,7 +10,7 @@ namespace Tavrine::Engine {
 
 namespace {
 
-constexpr size_t LongestAnswer = 16 << 20;  // bytes
+constexpr size_t LongestAnswer = 1 << 20;  // bytes; making sense of more would freeze the game
 
 size_t Receive(char* bytes, size_t, size_t count, void* answer) {
     std::string& text = *static_cast<std::string*>(answer);

@@ -154,7 +154,8 @@ void DesktopServices::ShowRewardedAD(std::function<void(CLIP_END)> ended) {
 // Online, one that can't be shown gets a second try with a clip drawn anew.
 void DesktopServices::ShowInterstitial(std::function<void(CLIP_END)> ended) {
     Game().Screen->ShowClip(true, [this, ended](CLIP_END end) {
-        end == CLIP_END::NOT_SHOWN&& IsOnline() ? Game().Screen->ShowClip(true, ended) : ended(end);
+        if (end != CLIP_END::NOT_SHOWN || !IsOnline()) return ended(end);
+        Game().Screen->ShowClip(true, ended);
     });
 }
 

@@ -4,7 +4,7 @@
 #include "content/Edition.h"
 #include "core/BusinessManager.h"
 #include "core/text/Time.h"
-#include "core/text/WebAddresses.h"
+#include "engine/WebRequest.h"
 
 namespace Tavrine {
 
@@ -98,7 +98,8 @@ bool UISocialManager::CanEmailFeedback() {
 void UISocialManager::LaunchEmailFeedback() {
     if (!CanEmailFeedback()) return;
     const std::string subject = "Feedback for " + GameReference::AppName() + " v" + GameManager::Version + " (Linux)";
-    Services().OpenAddress("mailto:" + Services().Settings.FeedbackMail + "?subject=" + PercentEncoded(subject));
+    Services().OpenAddress("mailto:" + Services().Settings.FeedbackMail + "?" +
+                           Engine::UrlEncoded({{"subject", subject}}));
 }
 
 // ---- Follows

@@ -195,6 +195,17 @@ TEST_F(ChallengeClient, ItsRewardIsOfferedWhileItRunsAndSomethingIsLeftToWin) {
     EXPECT_FALSE(Manager.GetStanding(ID).ShouldOfferReward);
 }
 
+TEST_F(ChallengeClient, ARewardThatWasLeftBehindIsOfferedOnceInTheNextRun) {
+    Met = 4;
+    EXPECT_EQ(Ask(Running), "live show hide screen ");
+    Manager = {};
+    EXPECT_EQ(Ask(Running), "hide screen ");
+    EXPECT_EQ(Ask(Running), "hide ");
+    Manager.ClaimPrize(ID);
+    Manager = {};
+    EXPECT_EQ(Ask(Running), "hide ");
+}
+
 TEST_F(ChallengeClient, TheMakersForceAChallengeAndItsScreen) {
     GameManager::DevMode = true;
     Manager.DevOverrideActiveChallengeID = Challenges::GetChallengeIDForChallengeName("Sofa Challenge");

@@ -1,6 +1,5 @@
 // From the player's address book to custom persons.
 #include "DesktopTest.h"
-#include "core/text/WebAddresses.h"
 #include "meta/CustomPersonManager.h"
 #include "services/Contacts.h"
 
@@ -78,7 +77,7 @@ struct AddressBook : DesktopTest {
 TEST_F(AddressBook, ComesFromTheDesktopsChooserWhichMayBeCancelled) {
     const Peer bus("session_bus.py");
     Set("DBUS_SESSION_BUS_ADDRESS", bus.Address);
-    const Strings uris = {"file://" + home.string() + "/" + PercentEncoded(file.filename().string())};
+    const Strings uris = {"file://" + home.string() + "/Zo%C3%AB%27s%20100%25.vcf"};
     bus.Tell({{"response", 2}, {"uris", uris}});
     ASSERT_TRUE(Until([&] {
         services.ReadContacts();  // which opens no second chooser beside the first

@@ -302,5 +302,28 @@ TEST_F(Kennel, AStrangersAnimalIsMendedUntilItCanLive) {
     }
 }
 
+TEST_F(Kennel, AnAnimalThatNoLifeCouldHaveSentLivesToItsEnd) {
+    for (int number = 0; number < 8; number++) {
+        SCOPED_TRACE(number);
+        json fields = {{"Index", Breed(number % 3 ? "house cat" : "mutt").Index},
+                       {"IsPurebredMix", number % 2 == 0},
+                       {"Gender", number / 4},
+                       {"HabitatType", 1 + number % 4},
+                       {"CountryCode", "fr"},
+                       {"City", "Nowhere at All"},
+                       {"MaxFightingAttribute", 0}};
+        for (const char* name : {"Att_happiness", "Att_health", "Att_intelligence", "Att_appearance", "Att_respect"})
+            fields[name] = number % 2 * 100;
+        game.GameVars.KennelSuperPetArray = {KennelSuperPet::FromJson(fields.dump()).value()};
+        game.CreateNewKennelLife(game.GameVars.KennelSuperPetArray.back());
+        while (Hero().Alive && Hero().Age < 200) {
+            Life().IncrementAge();
+            for (int cards = 0; IsShowing() && cards < 100; cards++) Close();
+            ASSERT_EQ(Life().Check(), Strings());
+        }
+        EXPECT_FALSE(Hero().Alive);
+    }
+}
+
 }  // namespace
 }  // namespace Tavrine

@@ -190,6 +190,8 @@ TEST_F(Sharing, ALinkGivesItsKennelCodeAndNothingElse) {
                                                          {"/A1", ""},  // the cats have no site
                                                          {"", ""}};
     for (const auto& [link, code] : cases) EXPECT_EQ(GameReference::KennelCodeOfLink(link), code) << link;
+    services.Settings.CatSite = "https://dogs.example/cats";
+    EXPECT_EQ(GameReference::KennelCodeOfLink("https://dogs.example/cats/A1"), "A1");
 }
 
 }  // namespace

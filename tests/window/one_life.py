@@ -84,8 +84,9 @@ def visit_the_grave(game, stone):
     assert game.screen.texts == stone
 
 
-with open_desktop() as desktop:
-    with playing(desktop, sys.argv[1:]) as first:
-        engraved = live_and_surrender(first)
-    with playing(desktop, sys.argv[1:]) as second:
-        visit_the_grave(second, engraved)
+if __name__ == "__main__":
+    with open_desktop() as desktop:
+        with playing(desktop, sys.argv[1:]) as first:
+            engraved = live_and_surrender(first)
+        with playing(desktop, sys.argv[1:]) as second:
+            visit_the_grave(second, engraved)

@@ -182,8 +182,9 @@ void ChallengeManager::PresentActiveChallenge() {
     const int id = ActiveChallenge->ChallengeID;
     if (const CompletedChallenge* completion = GetCompletionForChallenge(id)) {
         Game().Screen->HideChallengeNavBarButton();
-        // Who completed it offline gets rank and reward now.
+        // Who completed it offline gets rank and reward now, and who left before picking a chest gets the reward.
         if (!completion->Submitted && postingChallengeID != id) PostCompletedChallengeID(id);
+        if (completion->Submitted && celebratedChallengeID != id && GetStanding(id).ShouldOfferReward) Celebrate(id);
         return;
     }
     const bool isDue = vars.MinutesSinceLastActiveChallengeScroller() >= MINUTES_BETWEEN_SCROLLERS;
@@ -260,6 +261,11 @@ void ChallengeManager::TakeRank(int challengeID, const ServerReply& reply) {
     }
     completion->Submitted = true;
     SaveCompletedChallenges();
+    Celebrate(challengeID);
+}
+
+void ChallengeManager::Celebrate(int challengeID) {
+    celebratedChallengeID = challengeID;
     Game().Screen->ShowDarkly(DARKLY_TYPE::CHALLENGE, challengeID);
 }
 

@@ -85,10 +85,12 @@ private:
     void AnnounceNextChallenge(int seconds);
     void PostCompletedChallengeID(int challengeID);
     void TakeRank(int challengeID, const ServerReply& reply);
+    void Celebrate(int challengeID);
     void SaveCompletedChallenges() const;
 
     int secondsUntilNextChallengeFromLastChallengeRequest = 0;
-    int postingChallengeID = 0;  // while its completion is on the way
+    int postingChallengeID = 0;     // while its completion is on the way
+    int celebratedChallengeID = 0;  // its screen has opened by itself in this run
 };
 
 }  // namespace Tavrine

@@ -120,8 +120,7 @@ void UIDarklyChallenge::AddRewardOffer() {
     content->Add<UIStarburst>({.Rect = Centred(430, 430, 320, 456)});
     content->Add<Image>({.Rect = Centred(216, 192, 320, 446), .Picture = ImageForString("kv9_chest")});
     AddMainButton("Continue", [this] {
-        ChallengeManager::SharedChallengeManager().ClaimPrize(challengeID);
-        darklyManager.TransitionDarklies<UIDarklyChallengeReward>({});
+        darklyManager.TransitionDarklies<UIDarklyChallengeReward>({.ChallengeID = challengeID});
     }).FocusedFirst = true;
     AudioManager::PlaySoundWithIndex(SOUND::CHALLENGE_COMPLETED);
 }

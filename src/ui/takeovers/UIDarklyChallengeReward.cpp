@@ -7,6 +7,7 @@
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "meta/AccessoryManager.h"
+#include "services/challenges/ChallengeManager.h"
 #include "ui/kit/AudioManager.h"
 #include "ui/kit/TuvoText.h"
 #include "ui/kit/UIImageHub.h"
@@ -38,8 +39,9 @@ Rectangle Around(Vec2 place, float width, float height) {
     return Centred(width, height, place.x, -place.y);
 }
 
-// Null when the player has everything.
-const DataAccessory* TakePrize() {
+// The claim is spent in the same save that keeps the prize. Null when the player has everything.
+const DataAccessory* TakePrize(int challengeID) {
+    ChallengeManager::SharedChallengeManager().ClaimPrize(challengeID);
     const DataAccessory* prize = AccessoryManager::GetChallengeRewardAccessory();
     if (prize && prize->Type == ACCESSORY::HEADWEAR) AccessoryManager::AcquireAccessoryHeadwearIndex(prize->Index);
     if (prize && prize->Type == ACCESSORY::SUNGLASSES) AccessoryManager::AcquireAccessorySunglassesIndex(prize->Index);
@@ -48,7 +50,8 @@ const DataAccessory* TakePrize() {
 
 }  // namespace
 
-UIDarklyChallengeReward::UIDarklyChallengeReward(Node& parent, Options) : UIDarkly(parent) {
+UIDarklyChallengeReward::UIDarklyChallengeReward(Node& parent, Options options)
+    : UIDarkly(parent), challengeID(options.ChallengeID) {
     Add<Image>({.Rect = Fill(), .Colour = Paint("deep")});
     Add<Image>({.Rect = TopLeft(66, 150, 1110, 1725), .Picture = ImageForString("kv9_rewardCard")});
     Add<TuvoText>({.Rect = AcrossTop(260, 84),
@@ -92,7 +95,7 @@ Step UIDarklyChallengeReward::StartRewardGameAnimation() {
 
 Step UIDarklyChallengeReward::SelectionAnimation(UIChest* picked) {
     buttons->SetActive(false);
-    const DataAccessory* accessory = TakePrize();
+    const DataAccessory* accessory = TakePrize(challengeID);
     for (UIChest* chest : chests) {
         Run(chest == picked ? Slide(*chest, chest->Rect.Position, MIDDLE, 0.3f, CurveType::Parametric)
                             : Fade(*chest, FADE_DURATION, 1, 0, true));

@@ -4,6 +4,8 @@
 #include "../../peers/Peer.h"
 #include "../../world/StreetLife.h"
 #include "engine/Engine.h"
+#include "lists/DeveloperMenu.h"
+#include "lists/ListActions.h"
 #include "lists/MainMenuManager.h"
 #include "meta/AccessoryManager.h"
 #include "scenarios/framework/Scenario.h"
@@ -108,6 +110,7 @@ TEST_F(ChallengeScreens, LeadFromTheServersWordToThePrize) {
     EXPECT_TRUE(reward.AllBelow<TuvoButton>().empty());
     Stage.Pass(1.5f);
     EXPECT_EQ(reward.AllBelow<TuvoButton>().size(), 4u);
+    EXPECT_FALSE(ChallengeManager().CompletedChallengeArray.at(0).ClaimedPrize);
     for (const KEY key : {KEY::ESCAPE, KEY::ENTER, KEY::ENTER}) Press(key);
     Stage.Pass(1);
     EXPECT_TRUE(Find("You won!"));
@@ -162,6 +165,47 @@ TEST_F(ChallengeScreens, TheTickerCountsDownAndWaitsBehindLists) {
     Stage.Pass(1);
     Tap(Ticker().AllBelow<TuvoButton>().at(0), 1);
     EXPECT_FALSE(Screen.IsShowingDarkly());
+}
+
+TEST_F(ChallengeScreens, TurningAnnouncementsOffTakesTickerAndButtonAway) {
+    Stage.Pass(6);
+    List settings("Settings", {});
+    settings.ListItemArray.push_back(
+        {.Title = "Announce", .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::ANNOUNCE_CHALLENGES)});
+    Screen.ShowMenu(settings);
+    Stage.Pass(1);
+    Tap(Find("Announce"), 1);
+    Screen.DismissAllLists(false);
+    Stage.Pass(1);
+    EXPECT_FALSE(Game.GameVars.ChallengeAnnouncements);
+    EXPECT_FALSE(Ticker().AllBelow<Label>().size());
+    EXPECT_FALSE(NavBar().IsInChallenge());
+}
+
+TEST_F(ChallengeScreens, TheMakersSetOneUpAndCompleteIt) {
+    const auto choose = [this](std::initializer_list<const char*> rows) {
+        List menu = GetDeveloperMenu();
+        std::erase_if(menu.ListItemArray, [&rows](const ListItem& row) { return row.Title != *rows.begin(); });
+        Screen.ShowMenu(menu);
+        Stage.Pass(1);
+        for (const char* row : rows) Tap(Find(row), 1);
+    };
+    Manager.ActiveChallenge.reset();
+    Screen.HideChallengeNavBarButton();
+    choose({"Complete Dev Challenge"});
+    EXPECT_TRUE(Find("There are currently no active challenges, please set one up first."));
+    Press(KEY::ENTER);
+    Screen.DismissAllLists(false);
+
+    choose({"Setup Dev Challenge", "Sofa Challenge"});
+    Stage.Pass(1);
+    ASSERT_TRUE(Manager.ActiveChallenge);
+    EXPECT_EQ(Manager.ActiveChallenge->SecondsUntilEnd(), 10800);
+    EXPECT_TRUE(NavBar().IsInChallenge());
+
+    Server.Tell({{"text", R"({"challenge": {"completions": 3}})"}});
+    choose({"Complete Dev Challenge"});
+    EXPECT_TRUE(PassUntil(Stage, [this] { return Find("You finished 3rd in the world!"); }));
 }
 
 }  // namespace
