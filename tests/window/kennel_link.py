@@ -10,7 +10,7 @@ from window import PATIENCE, open_desktop, playing, running
 GAME = [sys.argv[1], "dog"]
 SERVER = pathlib.Path(__file__).parents[1] / "peers" / "web.py"
 QUESTION = "Somebody is sending you an animal"
-BREED = "12"
+BEAGLE = "dog4"
 
 
 def says(words):
@@ -24,7 +24,7 @@ def set_up_kennel(desktop, address):
 
 
 def adopt(game, name):
-    reply = {"result": "ok", "data": json.dumps({"Name": name, "Index": BREED, "Att_health": 100})}
+    reply = {"result": "ok", "data": json.dumps({"Name": name, "Index": BEAGLE, "Att_health": 100})}
     (game.desktop.folder / "told").write_text(json.dumps({"key": "qomtarbelvin", "text": json.dumps(reply)}))
     game.wait_until(says(QUESTION))
     game.press("Yes")

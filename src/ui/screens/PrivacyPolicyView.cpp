@@ -47,18 +47,18 @@ void PrivacyPolicyView::BuildWindow(const Options& options) {
     text->Content().Add<Label>(
         {.Rect = TopLeft(TextMargin, TextMargin / 2, TextWidth, height), .Text = options.Message, .Style = style});
 
-    accept = &card.Add<ScenarioButton>({.Rect = AcrossTop(1170, 161, 84, 84),
-                                        .Title = "Accept",
-                                        .IsDefaultStyle = true,
-                                        .ForceGreen = true,
-                                        .OnClickMethod = [this, accepted = options.Accepted] {
-                                            Run(Remove());
-                                            accepted();
-                                        }});
-    accept->FocusedFirst = true;
-    auto& refuse = window->Add<ScenarioButton>(
+    card.Add<ScenarioButton>({.Rect = AcrossTop(1170, 161, 84, 84),
+                              .Title = "Accept",
+                              .IsDefaultStyle = true,
+                              .ForceGreen = true,
+                              .OnClickMethod = [this, accepted = options.Accepted] {
+                                  Run(Remove());
+                                  accepted();
+                              }});
+    // The window comes when a server answers, perhaps under a finger that is pressing Enter for the next age-up.
+    refuse = &window->Add<ScenarioButton>(
         {.Rect = TopLeft(441, 1956, 360, 112), .Title = "Not now", .OnClickMethod = [this] { Run(Remove()); }});
-    refuse.Dismisses = true;
+    refuse->FocusedFirst = refuse->Dismisses = true;
 }
 
 Step PrivacyPolicyView::Reveal() {
@@ -67,7 +67,7 @@ Step PrivacyPolicyView::Reveal() {
     window->SetActive(true);
     Run(Fade(*shade, ANIM_DUR, 0, 1));
     co_await Slide(*window, {0, -StageHeight}, {0, 0}, ANIM_DUR, CurveType::Sin);
-    GetStage().SetFocus(accept);
+    GetStage().SetFocus(refuse);
 }
 
 Step PrivacyPolicyView::Remove() {

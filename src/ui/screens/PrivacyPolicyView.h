@@ -27,7 +27,7 @@ private:
     Engine::Image* shade;
     Node* window;
     Engine::ScrollView* text;
-    Node* accept;
+    Node* refuse;
 };
 
 }  // namespace Tavrine

@@ -137,14 +137,16 @@ TEST_F(ServiceScreens, TheBannerHasItsRoomOnlyWithAdvertisements) {
 TEST_F(ServiceScreens, OnlyItsButtonGivesConsent) {
     Outside.Settings = {
         .EventsAddress = "https://events.example", .MailServer = "smtp://mail.example", .Mailbox = "a@b.example"};
-    for (const KEY key : {KEY::ESCAPE, KEY::ENTER}) {
+    const std::pair<std::vector<KEY>, int> cases[] = {
+        {{KEY::ESCAPE}, 0}, {{KEY::ENTER}, 0}, {{KEY::TAB, KEY::ENTER}, 1}};
+    for (const auto& [keys, given] : cases) {
         int consents = 0;
         Screen.ShowGDPRPolicy([&consents] { consents++; });
         Stage.Pass(0.5f);
         Press(KEY::DOWN);
         EXPECT_GT(Screen.AllBelow<PrivacyPolicyView>().at(0)->AllBelow<Engine::ScrollView>().at(0)->Offset().y, 0);
-        Press(key);
-        EXPECT_EQ(consents, key == KEY::ENTER);
+        for (const KEY key : keys) Press(key);
+        EXPECT_EQ(consents, given);
         EXPECT_TRUE(Screen.AllBelow<PrivacyPolicyView>().empty());
     }
 }

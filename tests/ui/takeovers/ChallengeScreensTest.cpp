@@ -178,7 +178,7 @@ TEST_F(ChallengeScreens, TurningAnnouncementsOffTakesTickerAndButtonAway) {
     Screen.DismissAllLists(false);
     Stage.Pass(1);
     EXPECT_FALSE(Game.GameVars.ChallengeAnnouncements);
-    EXPECT_FALSE(Ticker().AllBelow<Label>().size());
+    EXPECT_TRUE(Ticker().AllBelow<Label>().empty());
     EXPECT_FALSE(NavBar().IsInChallenge());
 }
 
@@ -194,7 +194,7 @@ TEST_F(ChallengeScreens, TheMakersSetOneUpAndCompleteIt) {
     Screen.HideChallengeNavBarButton();
     choose({"Complete Dev Challenge"});
     EXPECT_TRUE(Find("There are currently no active challenges, please set one up first."));
-    Press(KEY::ENTER);
+    Tap(Find("OK"), 1);
     Screen.DismissAllLists(false);
 
     choose({"Setup Dev Challenge", "Sofa Challenge"});
