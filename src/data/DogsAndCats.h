@@ -128,7 +128,6 @@ extern const Table<DataTrick> TrickSet;
 extern const Table<DataTreat> TreatSet;
 extern const Table<DataSuperPetInsult> SuperPetInsultSet;
 extern const Table<DataSuperPetCompliment> SuperPetComplimentSet;
-extern const Table<DataSuperPetCompliment> ComplimentSet;  // for people; nothing reads it yet
 extern const Table<DataSmellAnimal> SmellAnimalSet;
 extern const Table<DataSmellHuman> SmellHumanSet;
 }  // namespace DataHub

@@ -18,7 +18,6 @@ struct SimPersonName {
     bool HasDoctorate = false;
 
     std::string FullName() const;
-    std::string FirstNamePossessive() const { return FirstName + "'s"; }
 
     // The same name without the doctorate: what a person was called at birth.
     SimPersonName GetDuplicatePersonName() const;

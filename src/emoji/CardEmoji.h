@@ -22,7 +22,6 @@ std::string EmojiForAggressiveDog();
 std::string EmojiForAggressiveCat();
 std::string EmojiForAttackDog();
 std::string EmojiForAttackCat();
-std::string EmojiForLostAnimal();
 
 }  // namespace EmojiHub
 }  // namespace Tavrine

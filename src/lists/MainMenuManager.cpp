@@ -199,10 +199,6 @@ List GetChallengesList() {
     return list;
 }
 
-List GetLeaderboardsList() {
-    return List("TODAY'S LEADERBOARDS", {});
-}
-
 // ---- What the player added
 
 namespace {

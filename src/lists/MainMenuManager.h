@@ -26,11 +26,9 @@ List GetCustomPeopleList();
 List GetCustomPetsList();
 List GetSettingsList();
 
-// No row leads to these yet.
+// No row of the main menu leads to these.
 List GetHeirloomsList();
-List GetFavoriteActivitiesList();
-List GetChallengesList();    // the completed ones, then the one that runs
-List GetLeaderboardsList();  // only its title: no server keeps scores
+List GetChallengesList();  // the completed ones, then the one that runs
 
 }  // namespace MainMenuManager
 }  // namespace Tavrine

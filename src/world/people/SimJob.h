@@ -31,7 +31,6 @@ public:
 
     std::string JobTitle() const;
     int Salary() const;  // a year, in local money
-    bool IsTheSameAsJob(const SimJob* other) const;
     std::string Description() const;
 };
 
