@@ -63,7 +63,8 @@ bool FollowsUniversity(const DataCollege& college) {
 const Query<DataCollege, SCHOOL_MAJOR> GetPostUniversityCollegeForMajor{
     "GetPostUniversityCollegeForMajor",
     CollegeSet,
-    {Where<SCHOOL_MAJOR>("major", {}, &DataCollege::PrerequisiteArrayIncludesMajor)},
+    {Where<SCHOOL_MAJOR>("major", {SCHOOL_MAJOR::BIOLOGY, SCHOOL_MAJOR::ECONOMICS},
+                         &DataCollege::PrerequisiteArrayIncludesMajor)},
     {.Weight = &DataCollege::CommonnessScore, .When = FollowsUniversity, .MayFindNothing = true}};
 
 const Lookup<DataCollege, SCHOOL_TYPE> CollegeForSchoolType{

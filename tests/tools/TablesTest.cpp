@@ -170,8 +170,8 @@ TEST_F(TablesTest, SituationsWithoutARowAndRowsWithoutASituation) {
          "1: GetRandomAnimalForContinent finds no row for continent Middle East\n"},
         {DataHub::TreatSet, ",ham,2\n\n,cheese,\n", "4: is drawn in no situation of the game\n"},
         // He is spared the first life, which needs somebody else, but he isn't dead.
-        {DataHub::StreetPersonSet, "bookmaker,80,3,4,,,,57,\npoet,50,1,1,x,x,,30,\n",
-         "1: GetRandomStreetPersonWhoIsNotInNeed finds no row\n"},
+        {DataHub::StreetPersonSet, "bookmaker,80,3,4,x,,,57,\npoet,50,1,1,,x,,30,\n",
+         "1: GetRandomStreetPersonAndMustBeInNeed finds no row for in need yes\n"},
     };
     for (const auto& planted : cases)
         EXPECT_EQ(FaultsInGameOf(planted.Table, planted.Rows, CheckQueries), planted.Faults);
