@@ -48,6 +48,11 @@ public:
         }
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return;
+        // SDL's last resort is a window that nobody can see or close.
+        if (SDL_GetCurrentVideoDriver() == std::string_view("offscreen") && !SDL_GetHint(SDL_HINT_VIDEODRIVER)) {
+            SDL_SetError("the display can't be reached");
+            return;
+        }
         // X11 takes pixels as they are; through OpenGL the start would take three times as long. Other displays have
         // no such way.
         if (SDL_GetCurrentVideoDriver() == std::string_view("x11")) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");

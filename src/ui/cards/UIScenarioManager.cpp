@@ -99,7 +99,8 @@ Step UIScenarioManager::RevealCard(bool fadeInFromBlack, int damage) {
         if (!shown) co_return;
     }
     shade->Solid = true;
-    banner->SetActive(!GameManager::Inst().Screen->IsShowingDarkly());  // which has its title there
+    const UIManager& screen = *GameManager::Inst().Screen;  // a takeover or a menu has its title in the banner's place
+    banner->SetActive(!screen.IsShowingDarkly() && !screen.IsListOnScreenAndIsThatListOfMenuType());
     shadeFade->FadeIn();
     const StepHandle revealing = shown->Run(shown->Reveal());
     co_await revealing;
