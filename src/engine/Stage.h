@@ -68,6 +68,7 @@ public:
     const std::vector<Touch>& Touches() const { return touches; }  // empty, or the one finger or mouse
     bool WentDown(KEY key) const;                                  // in this frame
     bool WentDown(char letter) const;
+    bool IsButtonHeldByKey() const { return static_cast<bool>(pressedByKey); }
 
     // The node that gets the keys first. From the first key that moves the focus or presses something until the next
     // finger, the stage keeps it in reach: when its node is covered or gone, it goes back to where it was before, or

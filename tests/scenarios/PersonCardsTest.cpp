@@ -289,10 +289,12 @@ TEST_F(PersonCards, ABullyIsLaughedAtFixedOrScolded) {
     EXPECT_EQ(Hero().Att_happiness, 34);
     EXPECT_EQ(bully.HeroRelationshipStrength, 80);
 
+    bully.InHeat = true;
     Show(HumanDisciplineOtherAnimal(Ann(), &bully));
     EXPECT_TRUE(Body().ends_with("to get spayed!")) << Body();
     EXPECT_EQ(Shown().BarGraphArray.at(0).title, "Her Pain");
     EXPECT_TRUE(bully.Fixed);
+    EXPECT_FALSE(bully.InHeat);
     EXPECT_EQ(bully.Att_aggression, 40);
     EXPECT_EQ(bully.HeroRelationshipStrength, 30);
     EXPECT_EQ(bully.HeroAgeAtLastDeterredFromBotheringHero, Hero().Age);

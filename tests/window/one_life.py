@@ -68,7 +68,8 @@ def live_and_surrender(game):
     for button in ["(activities)", "Surrender...", "Surrender", "Yes"]:
         game.press(button)
     assert not survives_what_comes(game)
-    assert game.screen.texts[:2] == [name, ENGRAVED]
+    assert game.screen.texts[0] == name
+    assert game.screen.texts[1].startswith(ENGRAVED)  # a key that comes too late for a mini-game may hit the toy
     game.desktop.wait_for_another_picture(main_screen)
     return game.screen.texts
 

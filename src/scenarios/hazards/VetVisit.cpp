@@ -97,6 +97,7 @@ private:
         AddBar("Pain", 90 + GetRandomNumber(0, 11), BAR_GRAPH_COLOR_SCHEME::ALL_RED);
         Apply({.Happiness = -5});
         Hero().Fixed = true;
+        Hero().InHeat = false;
     }
 };
 const Registered<ScenarioVetFix> fix;

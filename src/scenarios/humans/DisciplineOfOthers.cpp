@@ -61,6 +61,7 @@ private:
         AddBar("<his/her> Pain", 90 + GetRandomNumber(0, 11), BAR_GRAPH_COLOR_SCHEME::ALL_RED);
         CustomSoundFileName = Voices::Hurt(animal);
         animal.SuperPet->Fixed = true;
+        animal.SuperPet->InHeat = false;
         animal->Att_aggression /= 2;
         Earn("acGetOtherFixed");
     }

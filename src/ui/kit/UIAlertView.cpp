@@ -98,7 +98,10 @@ public:
     }
 
     // From now on it is on its way out, and no press counts any more.
-    void Dismiss() { dismissed = true; }
+    void Dismiss() {
+        dismissed = true;
+        for (Row* row : AllBelow<Row>()) row->Focusable = false;
+    }
 
 private:
     // A dog's hang over the corners, a cat's stand on them. They swing once when the window has landed.

@@ -128,7 +128,7 @@ void UIDarklyCustomLifeSubGroup::UpdateDarklyButtons() {
             ListHabitats();
             break;
     }
-    AllBelow<TuvoButton>().front()->FocusedFirst = true;
+    AllBelow<TuvoButton>().front()->FocusedFirst = true;  // unless a later one is
 }
 
 // ---- What all lists have
@@ -166,6 +166,7 @@ void UIDarklyCustomLifeSubGroup::ListGenders() {
         auto& tag = ring.Add<TuvoButton>({.Look = {.Rect = TopLeft(-236, 28, 472, 484), .Colour = Clear},
                                           .OnClickMethod = Picking([this, gender] { config.UpdateWithGender(gender); }),
                                           .Radius = 236});
+        tag.FocusedFirst = gender == config.Gender;
         tag.Add<Image>({.Rect = TopLeft(-4, -84, 480, 570), .Picture = ImageForString("kv9_genderTag" + title)});
         tag.Add<Label>({.Rect = AcrossTop(312, 80), .Text = title, .Style = Bold(66, White)});
         if (gender == config.Gender)
@@ -260,6 +261,7 @@ void UIDarklyCustomLifeSubGroup::ListHabitats() {
         const bool isChosen = habitat == config.Habitat;
         auto& tile = Add<TuvoButton>({.Look = TileLook(AcrossTop(top, 452, 66, 66), isChosen),
                                       .OnClickMethod = Picking([this, habitat] { config.Habitat = habitat; })});
+        tile.FocusedFirst = isChosen;
         Node& window = tile.Add<Node>({.Rect = TopLeft(16, 16, 621, 408), .Clips = true});
         window.ClipRadius = 32;
         auto& nest = window.Add<UINest>({.Top = -116});

@@ -112,6 +112,15 @@ TEST_F(CardsTest, AFieldTakesNothingButANameAndLetsALongOneBeShortened) {
     EXPECT_EQ(name.Text(), "ister Henderso");
 }
 
+TEST_F(CardsTest, ABlankFormTakesTypingAtOnce) {
+    auto card = std::make_shared<TestCard>(1);
+    card->InputFieldArray = {{.Title = "City Name"}};
+    Show(card);
+    stage.Type("Barkington");
+    stage.Pass(0.1f);
+    EXPECT_EQ(cards.Card()->Answers().InputFields, std::vector<std::string>{"Barkington"});
+}
+
 TEST_F(CardsTest, AChoiceTakesAlongWhatStandsInTheFields) {
     auto card = std::make_shared<TestCard>(2);
     card->InputFieldArray = {{.Title = "Name", .StartingContents = "Rex"}};
