@@ -8,6 +8,7 @@
 #include "core/saving/FieldVisitor.h"
 #include "data/Countries.h"
 #include "data/DataCountry.h"
+#include "lists/LifeInterface.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "world/animals/SimPet.h"
@@ -150,6 +151,7 @@ void SimSuperPetHero::SwitchToHabitat(SimHabitat& nextHabitat) {
     history.push_back({life.Habitat, &nextHabitat, Age});
 
     life.Habitat = &nextHabitat;
+    LifeInterface::HideAnyBoosts();  // their stories belong to the old home
     nextHabitat.SetHeroKnowsAllAnimals();
     life.Death.SetDescriptiveSentenceForHabitatAndIsForHero(nextHabitat.HabitatType, true, Gender);
     AgeUpsInCurrentHabitat = 0;

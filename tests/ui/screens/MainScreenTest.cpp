@@ -8,6 +8,7 @@
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/habitats/Homes.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/Start.h"
 #include "ui/screens/UIGravestone.h"
@@ -78,7 +79,7 @@ TEST_F(Main, IsBuiltAnewForAnotherLook) {
     vars.SettingDarkMode = false;
 }
 
-TEST_F(Main, OffersABoostOnItsBarUntilTheLifeIsAnother) {
+TEST_F(Main, OffersABoostOnItsBarUntilTheLifeOrTheHomeIsAnother) {
     LifeInterface::RefreshUI();
     const auto offer = std::make_shared<Scenario>("Stand tall", "It helps.");
     Screen.ShowBoost(BOOST_ATTRIBUTE::RESPECT, offer);
@@ -97,6 +98,10 @@ TEST_F(Main, OffersABoostOnItsBarUntilTheLifeIsAnother) {
     Screen.ShowBoost(BOOST_ATTRIBUTE::CUTENESS, offer);
     EXPECT_TRUE(Says(Screen, "Boost!"));
     Screen.ConstructLifeLog({"I was born again."}, 0);
+    EXPECT_FALSE(Says(Screen, "Boost!"));
+
+    Screen.ShowBoost(BOOST_ATTRIBUTE::CUTENESS, offer);
+    GameManager::Hero()->SwitchToHabitat(Homes::NewStreet());
     EXPECT_FALSE(Says(Screen, "Boost!"));
 }
 

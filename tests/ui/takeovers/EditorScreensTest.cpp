@@ -108,7 +108,7 @@ TEST_F(EditorScreens, ALifeIsMadeByKeyboardAlone) {
     Keys({ENTER, ENTER});
     Keys({RIGHT, ENTER, RIGHT, DOWN, ENTER});  // the fifth breed
     Keys({ENTER, ESCAPE});
-    Keys({DOWN, ENTER, DOWN, DOWN, ENTER});  // the third habitat
+    Keys({DOWN, ENTER, DOWN, DOWN, DOWN, UP, ENTER});  // the last habitat but one
     Keys({LEFT, ENTER, RIGHT, ENTER});
     Keys({DOWN, RIGHT, ENTER, DOWN, ENTER});  // the second place
     Keys({DOWN, ENTER});
