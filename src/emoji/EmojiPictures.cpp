@@ -16,7 +16,7 @@ Engine::PicturePtr ImageForEmojiString(const std::string& name) {
     if (const Engine::PicturePtr* known = recent.Find(name)) return *known;
     Engine::PicturePtr picture = CompositeImageForEmojiString(name);
     if (!picture) picture = Engine::LoadPicture("emoji/kv9_emoji-" + name);
-    return recent.Put(name, picture, picture ? picture->Pixels().size() * 4 : name.size());
+    return recent.Put(name, picture, picture ? picture->Bytes() : name.size());
 }
 
 }  // namespace Tavrine::EmojiHub

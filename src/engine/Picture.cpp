@@ -6,6 +6,7 @@
 #include <atomic>
 #include <bit>
 #include <cmath>
+#include <cstring>
 
 #include "engine/Log.h"
 #include "engine/RecentCache.h"
@@ -44,7 +45,6 @@ public:
 
     int Width() const { return static_cast<int>(png.width); }
     int Height() const { return static_cast<int>(png.height); }
-    bool IsOpaque() const { return !(png.format & PNG_FORMAT_FLAG_ALPHA); }
 
     std::vector<uint32_t> ReadPixels() {
         png.format = std::endian::native == std::endian::little ? PNG_FORMAT_BGRA : PNG_FORMAT_ARGB;
@@ -79,8 +79,14 @@ Picture::Picture(int width, int height, std::vector<uint32_t> premultiplied)
       pixels(std::move(premultiplied)),
       opaque(std::all_of(pixels.begin(), pixels.end(), [](uint32_t pixel) { return pixel >> 24 == 255; })) {}
 
-Picture::Picture(int width, int height, bool opaque, std::string png)
-    : width(width), height(height), id(NextId()), png(std::move(png)), opaque(opaque) {}
+Picture::Picture(int width, std::vector<PixelRun> givenRuns)
+    : width(width), height(0), id(NextId()), runs(std::move(givenRuns)), opaque(true) {
+    for (uint32_t i = 0; i < runs.size(); i++) {
+        if (i == 0 || runs[i - 1].End == width) rowStarts.push_back(i);
+        opaque = opaque && runs[i].Pixel >> 24 == 255;
+    }
+    height = static_cast<int>(rowStarts.size());
+}
 
 const std::vector<uint32_t>& Picture::Pixels() const {
     if (IsPacked()) pixels = Unpacked();
@@ -88,7 +94,10 @@ const std::vector<uint32_t>& Picture::Pixels() const {
 }
 
 std::vector<uint32_t> Picture::Unpacked() const {
-    return PngReader(png.data(), png.size()).ReadPixels();
+    std::vector<uint32_t> all;
+    all.reserve(static_cast<size_t>(width) * height);
+    for (const PixelRun& run : runs) all.insert(all.end(), run.End - all.size() % width, run.Pixel);
+    return all;
 }
 
 std::vector<uint8_t> Picture::Rgba() const {
@@ -113,12 +122,28 @@ PicturePtr DecodePng(const void* bytes, size_t size) {
     return reader.IsSound ? std::make_shared<Picture>(reader.Width(), reader.Height(), std::move(pixels)) : nullptr;
 }
 
-static PicturePtr PackedIfLarge(const std::string& file) {
-    constexpr int Large = 100'000;  // pixels
-    const PngReader head(file.data(), file.size());
-    if (!head.IsSound) return nullptr;
-    if (int64_t{head.Width()} * head.Height() < Large) return DecodePng(file.data(), file.size());
-    return std::make_shared<Picture>(head.Width(), head.Height(), head.IsOpaque(), file);
+// Whether they fill the rows that the head promises, each from left to right.
+static bool AreWhole(const RunsHead& head, const std::vector<PixelRun>& runs) {
+    int x = 0, rows = 0;
+    for (const PixelRun& run : runs) {
+        if (run.End <= x || run.End > head.Width) return false;
+        x = run.End % head.Width;
+        rows += x == 0;
+    }
+    return x == 0 && rows == head.Height && rows > 0;
+}
+
+PicturePtr DecodeRuns(const std::string& bytes) {
+    RunsHead head = {};
+    std::vector<PixelRun> runs;
+    if (bytes.size() >= sizeof head + sizeof(PixelRun)) {
+        std::memcpy(&head, bytes.data(), sizeof head);
+        runs.resize((bytes.size() - sizeof head) / sizeof(PixelRun));
+        std::memcpy(runs.data(), bytes.data() + sizeof head, runs.size() * sizeof(PixelRun));
+    }
+    if (AreWhole(head, runs)) return std::make_shared<Picture>(head.Width, std::move(runs));
+    LogWarning("A picture cannot be read: %s", "its rows are not whole");
+    return nullptr;
 }
 
 static png_image PngHeadOf(const Picture& picture) {
@@ -155,16 +180,17 @@ PicturePtr LoadPicture(const std::string& name) {
 
     PicturePtr picture = shown[name].lock();
     if (!picture) {
-        const auto file = Resources::Read(name + ".png");
-        if (!file) {
+        if (const auto runs = Resources::Read(name + ".runs")) {
+            picture = DecodeRuns(*runs);
+        } else if (const auto png = Resources::Read(name + ".png")) {
+            picture = DecodePng(png->data(), png->size());
+        } else {
             shown.erase(name);
             return nullptr;
         }
-        picture = PackedIfLarge(*file);
         shown[name] = picture;
     }
-    constexpr size_t PackedSize = 64 << 10;  // about
-    return recent.Put(name, picture, !picture || picture->IsPacked() ? PackedSize : picture->Pixels().size() * 4);
+    return recent.Put(name, picture, picture ? picture->Bytes() : name.size());
 }
 
 // ---- Blur

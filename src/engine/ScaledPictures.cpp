@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 #include <vector>
 
 #include "engine/PictureTools.h"
@@ -36,6 +37,7 @@ uint32_t Packed(Parts parts) {
 struct Share {
     int First;
     std::vector<float> Weights;
+    int End() const { return First + static_cast<int>(Weights.size()); }
 };
 
 std::vector<Share> Shares(int from, int to) {
@@ -61,11 +63,41 @@ std::vector<Share> Shares(int from, int to) {
     return shares;
 }
 
+// A new row from the runs of the old ones. Where none of these changes its colour, one pixel is worked out for all.
+void ResampleRuns(const Picture& picture, const Share& row, const std::vector<Share>& columns, Parts factor,
+                  uint32_t* to) {
+    std::vector<const PixelRun*> runs;  // of each old row, the one in which the column begins
+    for (int old = row.First; old < row.End(); old++) runs.push_back(picture.RunsOfRow(old));
+    for (auto column = columns.begin(); column != columns.end();) {
+        Parts sum = {};
+        int flatUntil = picture.Width();
+        for (size_t i = 0; i < runs.size(); i++) {
+            while (runs[i]->End <= column->First) runs[i]++;
+            flatUntil = std::min(flatUntil, runs[i]->End);
+            Parts parts = {};
+            const PixelRun* run = runs[i];
+            int old = column->First;
+            for (const float weight : column->Weights) {
+                if (old++ == run->End) run++;
+                parts += Unpacked(run->Pixel) * weight;
+            }
+            sum += parts * row.Weights[i];
+        }
+        const auto isFlat = [flatUntil](const Share& share) { return share.End() <= flatUntil; };
+        const auto next = isFlat(*column) ? std::partition_point(column, columns.end(), isFlat) : column + 1;
+        to = std::fill_n(to, next - column, Packed(sum * factor));
+        column = next;
+    }
+}
+
 void Resample(const Picture& picture, uint32_t* to, int width, int height, const Colour& tint) {
     const std::vector<Share> columns = Shares(picture.Width(), width), rows = Shares(picture.Height(), height);
-    const std::vector<uint32_t> unpacked = picture.IsPacked() ? picture.Unpacked() : std::vector<uint32_t>();
-    const uint32_t* from = picture.IsPacked() ? unpacked.data() : picture.Pixels().data();
     const Parts factor = {tint.b, tint.g, tint.r, 1};
+    if (picture.IsPacked()) {
+        for (const Share& row : rows) ResampleRuns(picture, row, columns, factor, std::exchange(to, to + width));
+        return;
+    }
+    const uint32_t* from = picture.Pixels().data();
     std::vector<Parts> narrowed(width), sum(width);
     int narrowedRow = -1;  // two neighbouring new rows often share an old one
     for (const Share& row : rows) {
@@ -115,6 +147,7 @@ PixmanImage ScaledPictures::Get(const PicturePtr& picture, int width, int height
     const PixmanImage image(pixman_image_create_bits_no_clear(PIXMAN_a8r8g8b8, width, height, nullptr, 0),
                             pixman_image_unref);
     Resample(*picture, pixman_image_get_data(image.get()), width, height, tint);
+    PixelsMade += int64_t{width} * height;
     return scaled.Put(key, image, static_cast<size_t>(width) * height * 4);
 }
 

@@ -20,6 +20,8 @@ public:
     // Tinted by the colour, not by its opacity.
     PixmanImage Get(const PicturePtr& picture, int width, int height, const Colour& tint);
 
+    int64_t PixelsMade = 0;  // in all copies so far
+
 private:
     struct Key {
         uint64_t Picture;

@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "engine/Engine.h"
+#include "engine/PictureTools.h"
 #include "engine/Renderer.h"
+#include "engine/Resources.h"
 
 namespace Tavrine::Engine {
 namespace {
@@ -89,16 +91,23 @@ TEST_F(DrawingTest, WhatHasGrownBecomesSharpOnceItRests) {
     EXPECT_TRUE(Redraw().empty());
 }
 
-TEST_F(DrawingTest, ALargePictureIsShownWithoutBeingKeptAtItsFullSize) {
-    const PicturePtr packed = LoadPicture("images/dog/kv9_roomBeforeLife");
-    ASSERT_TRUE(packed);
-    auto& image = stage.Root().Add<Image>({.Rect = Fill(), .Picture = packed});
-    Redraw();
+// Smaller, as it is and larger, it looks like the same picture out of its PNG file.
+TEST_F(DrawingTest, APictureOfTheInterfaceIsShownWithoutBeingUnpacked) {
+    const PicturePtr packed = LoadPicture("images/dog/kv9_obituaryGrass");
+    const std::string file = Resources::Read("images/dog/kv9_obituaryGrass.png").value();
+    const PicturePtr plain = DecodePng(file.data(), file.size());
+    for (const auto& [width, height] : {std::pair(1, 1), {37, 113}, {plain->Width(), plain->Height()}, {701, 450}}) {
+        const PicturePtr one = Scaled(*packed, width, height), other = Scaled(*plain, width, height);
+        EXPECT_TRUE(std::ranges::equal(one->Pixels(), other->Pixels(), [](uint32_t a, uint32_t b) {
+            const auto differs = [&](int shift) { return std::abs(int(a >> shift & 255) - int(b >> shift & 255)) > 1; };
+            return std::ranges::none_of(std::array{0, 8, 16, 24}, differs);
+        })) << width;
+    }
     EXPECT_TRUE(packed->IsPacked());
-    const std::vector<uint32_t> shown = renderer.Pixels();
-    image.Picture = std::make_shared<Picture>(packed->Width(), packed->Height(), packed->Pixels());
-    EXPECT_FALSE(Redraw().empty());
-    EXPECT_TRUE(renderer.Pixels() == shown);
+    EXPECT_TRUE(packed->Unpacked() == Scaled(*packed, packed->Width(), packed->Height())->Pixels());
+    const std::string runs = Resources::Read("images/dog/kv9_obituaryGrass.runs").value();
+    for (const size_t size : {size_t{3}, sizeof(RunsHead), runs.size() / 2})
+        EXPECT_FALSE(DecodeRuns(runs.substr(0, size)));
 }
 
 TEST(Pictures, SurviveAFileAndRefuseRubbish) {

@@ -9,6 +9,7 @@
 #include <thread>
 
 #include "../png/Png.h"
+#include "engine/PixelRuns.h"
 
 namespace Tavrine {
 
@@ -83,6 +84,22 @@ void WriteWithPalette(cairo_surface_t* picture, const fs::path& path) {
         pixels.Bytes.push_back(pixel[3]);
     }
     WritePng(pixels, path);
+}
+
+void WriteRuns(cairo_surface_t* picture, const fs::path& path) {
+    cairo_surface_flush(picture);
+    const Engine::RunsHead head = {cairo_image_surface_get_width(picture), cairo_image_surface_get_height(picture)};
+    const auto* row = reinterpret_cast<const uint32_t*>(cairo_image_surface_get_data(picture));
+    std::vector<Engine::PixelRun> runs;
+    for (int y = 0; y < head.Height; y++, row += head.Width) {
+        for (int end = 1; end <= head.Width; end++) {
+            if (end == head.Width || row[end] != row[end - 1]) runs.push_back({end, row[end - 1]});
+        }
+    }
+    std::ofstream file(path, std::ios::binary);
+    file.write(reinterpret_cast<const char*>(&head), sizeof head);
+    file.write(reinterpret_cast<const char*>(runs.data()), static_cast<std::streamsize>(runs.size() * sizeof runs[0]));
+    if (!file.flush()) throw std::runtime_error("cannot write " + path.string());
 }
 
 bool DoAll(size_t count, const std::function<std::function<void(size_t)>()>& begin,

@@ -80,7 +80,10 @@ private:
     static void Write(Painter& painter, const Job& job, const fs::path& folder) {
         cairo_surface_t* picture = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, job.Width, job.Height);
         painter.Draw(job.Drawing, picture);
-        for (const std::string& name : job.Names) WritePicture(picture, folder / (name + ".png"));
+        for (const std::string& name : job.Names) {
+            WriteRuns(picture, folder / (name + ".runs"));
+            WritePicture(picture, folder / (name + ".png"));  // for people, and for other programs
+        }
         cairo_surface_destroy(picture);
     }
 

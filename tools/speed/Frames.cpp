@@ -1,10 +1,4 @@
-// What a frame costs when all of it is drawn, and what frames and memory come to over a whole evening.
-#include "Frames.h"
-
-#include <cstdio>
-#include <ctime>
-#include <fstream>
-
+// What a frame costs when all of it is drawn.
 #include "Game.h"
 #include "scenarios/framework/Scenario.h"
 #include "world/life/Life.h"
@@ -16,21 +10,6 @@ using namespace Engine;
 
 int HeightFor(int64_t width) {
     return static_cast<int>(width * StageHeight / StageWidth);
-}
-
-// One frame in the processor's own time, which other programs don't disturb. Nothing when it drew nothing: a window
-// sleeps through those.
-std::optional<double> WorkOfAFrame(Game& game) {
-    const auto now = [] {
-        timespec time;
-        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-        return time.tv_sec * 1e3 + time.tv_nsec / 1e6;
-    };
-    const double begin = now();
-    game.stage.Frame(FrameLength / 1000);
-    SaveGameManager::FinishFrame();
-    if (game.renderer.Draw(game.stage).empty()) return {};
-    return now() - begin;
 }
 
 void WriteALongLog() {
@@ -70,51 +49,11 @@ void RedrawALongLogAndACard(benchmark::State& state) {
     std::vector<uint32_t> pixels(state.range(0) * height);
     Measure(state, [&] {
         game.renderer.DrawInto(pixels.data(), width, height, width * 4);
-        return WorkOfAFrame(game).value();
+        return game.Frame();
     });
     GameManager::Inst().Chain.Dismiss();
 }
 BENCHMARK(RedrawALongLogAndACard)->Apply(AtTwoSizes)->UseManualTime();
 
-// "VmRSS:" is what the program holds now, "VmHWM:" the most that it ever held.
-long Megabytes(const std::string& name) {
-    std::ifstream status("/proc/self/status");
-    long kilobytes = 0;
-    for (std::string word; status >> word && word != name;) {
-    }
-    status >> kilobytes;
-    return kilobytes / 1024;
-}
-
 }  // namespace
-
-void PlayAnEvening(int minutes, int pixelsWide) {
-    Game game;
-    game.renderer.SetSize(pixelsWide, HeightFor(pixelsWide));
-    game.Settle();
-    Stage& stage = game.stage;
-    std::vector<double> times;
-    const long atFirst = Megabytes("VmRSS:");
-    for (int move = 0; move < minutes * 120; move++) {
-        const int whim = stage.Roll(10);
-        if (whim < 7) {
-            stage.Key({.Key = KEY::ENTER});
-        } else if (whim < 9) {
-            const float x = stage.Roll(StageWidth), y = stage.Roll(StageHeight);
-            stage.PointerDown({x, y});
-            stage.PointerUp();
-        } else {
-            stage.Key({.Key = KEY::ESCAPE});
-        }
-        for (int frame = 0; frame < 30; frame++) {
-            if (const auto work = WorkOfAFrame(game)) times.push_back(*work);
-        }
-    }
-    if (times.empty()) return;
-    std::ranges::sort(times);
-    std::printf("lives %d, frame p50 %.1f ms, p99 %.1f ms, worst %.1f ms, memory at first %ld MB, at most %ld MB\n",
-                GameManager::Vars().LivesCompleted, times[times.size() / 2], times[times.size() * 99 / 100],
-                times.back(), atFirst, Megabytes("VmHWM:"));
-}
-
 }  // namespace Tavrine::Speed

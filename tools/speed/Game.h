@@ -3,7 +3,7 @@
 #include <benchmark/benchmark.h>
 #include <unistd.h>
 
-#include <chrono>
+#include <ctime>
 
 #include "app/GameManager.h"
 #include "core/Random.h"
@@ -19,22 +19,28 @@ namespace Tavrine::Speed {
 
 constexpr double FrameLength = 1000 / 60.0;  // all times here are milliseconds
 
+// In the processor's time of this thread, which other programs disturb far less than the clock.
 template <class Work>
 double Time(Work work) {
-    const auto begin = std::chrono::steady_clock::now();
+    const auto now = [] {
+        timespec time;
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+        return time.tv_sec * 1e3 + time.tv_nsec / 1e6;
+    };
+    const double begin = now();
     work();
-    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - begin).count();
+    return now() - begin;
 }
 
 // A window without its glass, and a life in it.
 struct Game {
-    Game() {
+    explicit Game(int pixelsWide = 621) {
         SavedFiles::UseFolder(folder);
         GameManager::Inst().Start();
         GameManager::Vars().SoundEffects = false;
         GameReference::SeedRandom(7);
         LoadAhead();
-        renderer.SetSize(621, 1104);
+        renderer.SetSize(pixelsWide, pixelsWide * 16 / 9);
         BeginLife();
     }
     ~Game() {
@@ -52,7 +58,7 @@ struct Game {
         return Time([this] {
             stage.Frame(FrameLength / 1000);
             SaveGameManager::FinishFrame();
-            renderer.Draw(stage);
+            hasDrawn = !renderer.Draw(stage).empty();
         });
     }
     void Settle() {
@@ -67,6 +73,7 @@ struct Game {
     Engine::Stage stage;
     MainScreen& screen = stage.Root().Add<MainScreen>();
     Engine::Renderer renderer;
+    bool hasDrawn = false;  // in the last frame; a window sleeps through the others
 };
 
 // Each turn measures one time. What a player notices is the slowest of them.
@@ -80,6 +87,7 @@ void Measure(benchmark::State& state, Turn turn) {
     std::ranges::sort(times);
     state.counters["p50"] = times[times.size() / 2];
     state.counters["p99"] = times[times.size() * 99 / 100];
+    state.counters["worst"] = times.back();
 }
 
 }  // namespace Tavrine::Speed

@@ -1,5 +1,5 @@
 // Every frame of every mini-game (tools/games), won again and again, in a window 621 and 1242 pixels wide.
-// FillPixels is the floor of a frame.
+// FillPixels is the floor of a frame. "late" counts the frames of play in which a picture was not ready.
 #include "../games/GameSample.h"
 #include "Frames.h"
 #include "Game.h"
@@ -8,11 +8,10 @@
 namespace Tavrine::Speed {
 
 static void PlayMiniGame(benchmark::State& state, const GameSample& sample) {
-    Game game;
-    const auto width = static_cast<int>(state.range(0));
-    game.renderer.SetSize(width, width * 16 / 9);
+    Game game(static_cast<int>(state.range(0)));
     Engine::Ref<MiniGameView> view;
     GamePlayer player;
+    int late = 0;
     Measure(state, [&] {
         if (!view || view->Rules().IsAboutToEnd()) {
             ShowGameSample(sample);
@@ -21,8 +20,12 @@ static void PlayMiniGame(benchmark::State& state, const GameSample& sample) {
             for (int frame = 0; frame < 45; frame++) game.Frame();  // the card comes
         }
         player(view->Rules());
-        return game.Frame();
+        const int64_t ready = game.renderer.PixelsScaled();
+        const double work = game.Frame();
+        late += game.renderer.PixelsScaled() > ready;
+        return work;
     });
+    state.counters["late"] = late;
     GameManager::Inst().Chain.Dismiss();
 }
 

@@ -3,9 +3,9 @@
 #include "Game.h"
 #include "app/GameManager.h"
 #include "engine/Engine.h"
+#include "lists/LifeInterface.h"
 #include "lists/List.h"
 #include "scenarios/framework/Scenario.h"
-#include "ui/cards/UIScenarioCard.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UILifeLog.h"
 #include "ui/screens/UIList.h"
@@ -22,34 +22,63 @@ using namespace Engine;
 
 constexpr Vec2 Toy = {StageWidth / 2, 220};
 
-// From the finger's going up to the first picture with some of the card in it, with the waits between frames.
-void AgeButtonToCard(benchmark::State& state) {
+// The longest frame from a press until what it opens stands.
+double LongestFrameAfter(Game& game, const std::function<void()>& press) {
+    double longest = Time(press) + game.Frame();
+    for (int frame = 0; frame < 40; frame++) longest = std::max(longest, game.Frame());
+    return longest;
+}
+
+void PressTheToy(benchmark::State& state) {
     Game game;
     ScenarioChain& chain = GameManager::Inst().Chain;
-    const auto isCardInSight = [&] {
-        const auto cards = game.screen.AllBelow<UIScenarioCard>();
-        return !cards.empty() && cards[0]->Scale.x > 0 && cards[0]->ToStage({0, 0}).y < StageHeight - 1;
-    };
     Measure(state, [&] {
-        for (;;) {
-            while (chain.Current() && GameManager::Hero()->Alive) chain.Dismiss();
-            if (GameManager::Hero()->Age + 2 >= GameManager::Inst().Life->Death.AgeAtDeath) game.BeginLife();
-            game.Settle();
-            game.stage.PointerDown(Toy);
-            game.Frame();
-            game.stage.PointerUp();
-            double passed = 0;
-            for (int frame = 0; frame < 8; frame++) {
-                const double work = game.Frame();
-                if (isCardInSight()) return passed + work;
-                passed += std::max(work, FrameLength);
-            }
-            if (!GameManager::Hero()->Alive) throw std::runtime_error("the hero died before its time");
-        }
+        while (chain.Current() && GameManager::Hero()->Alive) chain.Dismiss();
+        if (GameManager::Hero()->Age + 2 >= GameManager::Inst().Life->Death.AgeAtDeath) game.BeginLife();
+        game.Settle();
+        game.stage.PointerDown(Toy);
+        game.Frame();
+        return LongestFrameAfter(game, [&] { game.stage.PointerUp(); });
     });
     while (chain.Current()) chain.Dismiss();
 }
-BENCHMARK(AgeButtonToCard)->UseManualTime()->Iterations(100)->Unit(benchmark::kMillisecond);
+BENCHMARK(PressTheToy)->UseManualTime()->Iterations(100)->Unit(benchmark::kMillisecond);
+
+size_t RowsIn(const List& list) {
+    size_t rows = list.ListItemArray.size();
+    for (const ListItem& row : list.ListItemArray) rows += row.SelectionList ? RowsIn(*row.SelectionList) : 0;
+    return rows;
+}
+
+// Each turn is another life, eight years old if it gets so far. Of its menus it opens the one with the most rows, those
+// of all its sub-lists counted: they are built with it, and so are their cards.
+void OpenTheLargestMenuOfALife(benchmark::State& state) {
+    Game game;
+    GameManager& manager = GameManager::Inst();
+    size_t most = 0;
+    Measure(state, [&] {
+        do {
+            game.BeginLife();
+            while (manager.Life->Hero->Alive && manager.Life->Hero->Age < 32) {
+                manager.Life->IncrementAge();
+                while (manager.Chain.Current()) manager.Chain.Dismiss();
+            }
+        } while (!manager.Life->Hero->Alive);
+        game.Settle();
+        const auto rowsOf = [](auto build) {
+            const std::shared_ptr<List> list = build();
+            return list ? RowsIn(*list) : 0;
+        };
+        using namespace LifeInterface;
+        const auto largest = std::ranges::max({GetT1List, GetT2List, GetT3List, GetT4List}, {}, rowsOf);
+        most = std::max(most, rowsOf(largest));
+        const double longest = LongestFrameAfter(game, [&] { game.screen.ShowList(largest()); });
+        game.screen.DismissAllLists(false);
+        return longest;
+    });
+    state.counters["rows"] = most;
+}
+BENCHMARK(OpenTheLargestMenuOfALife)->UseManualTime()->Iterations(60)->Unit(benchmark::kMillisecond);
 
 // Dogs whose faces nobody has seen yet.
 std::shared_ptr<List> Strangers(int count) {
@@ -68,16 +97,13 @@ std::shared_ptr<List> Strangers(int count) {
     return list;
 }
 
-// The longest frame from the press until the rows stand.
 void OpenAMenuOf100Rows(benchmark::State& state) {
     Game game;
     Measure(state, [&] {
         game.screen.DismissAllLists(false);
         game.Settle();
         const auto list = Strangers(100);
-        double longest = Time([&] { game.screen.ShowList(list); }) + game.Frame();
-        for (int frame = 0; frame < 30; frame++) longest = std::max(longest, game.Frame());
-        return longest;
+        return LongestFrameAfter(game, [&] { game.screen.ShowList(list); });
     });
 }
 BENCHMARK(OpenAMenuOf100Rows)->UseManualTime()->Iterations(40)->Unit(benchmark::kMillisecond);
@@ -105,9 +131,7 @@ BENCHMARK(ScrollAMenuOf1000Rows)->UseManualTime()->Iterations(600)->Unit(benchma
 double OpenTheBreeds(Game& game) {
     game.screen.ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
     game.Frame();
-    double longest = Time([&] { game.screen.AllBelow<UIDarklyTile>().at(1)->OnClick(); }) + game.Frame();
-    for (int frame = 0; frame < 30; frame++) longest = std::max(longest, game.Frame());
-    return longest;
+    return LongestFrameAfter(game, [&] { game.screen.AllBelow<UIDarklyTile>().at(1)->OnClick(); });
 }
 
 void OpenTheListOfBreeds(benchmark::State& state) {

@@ -7,6 +7,7 @@
 #include <spawn.h>
 #include <sys/wait.h>
 
+#include <cstdio>
 #include <cstring>
 #include <filesystem>
 
@@ -15,6 +16,7 @@
 #include "engine/Resources.h"
 #include "engine/Stage.h"
 #include "engine/Window.h"
+#include "ui/kit/UIImageHub.h"
 #include "ui/screens/Start.h"
 
 extern char** environ;
@@ -24,15 +26,34 @@ namespace {
 
 using namespace Engine;
 
+bool Succeeds(std::string program, std::string argument) {
+    char* arguments[] = {program.data(), argument.data(), nullptr};
+    pid_t child = 0;
+    int status = 1;
+    if (posix_spawn(&child, program.c_str(), nullptr, nullptr, arguments, environ) == 0) waitpid(child, &status, 0);
+    return status == 0;
+}
+
 // From the start of a program to its first picture.
-void Start(benchmark::State& state, const std::filesystem::path& program, std::string argument) {
-    std::string path = program;
-    char* arguments[] = {path.data(), argument.data(), nullptr};
+void Start(benchmark::State& state, const std::string& program, const std::string& argument) {
     for (auto _ : state) {
-        pid_t child = 0;
-        int status = 1;
-        if (posix_spawn(&child, path.c_str(), nullptr, nullptr, arguments, environ) == 0) waitpid(child, &status, 0);
-        if (status != 0) return state.SkipWithError("no window could be opened");
+        if (!Succeeds(program, argument)) return state.SkipWithError("no window could be opened");
+    }
+}
+
+// The floor and the game in turn, three times.
+void RegisterStarts() {
+    const auto self = std::filesystem::read_symlink("/proc/self/exe");
+    const std::string floor = self.parent_path() / "floor", font = Resources::Path("fonts/Lato-Heavy.ttf");
+    if (!Succeeds(floor, font)) {
+        std::puts("The start is not measured: the program \"floor\" could not show a window. Is there a display?");
+        return;
+    }
+    for (int turn = 0; turn < 3; turn++) {
+        for (auto* start : {benchmark::RegisterBenchmark("StartEmptyWindow", Start, floor, font),
+                            benchmark::RegisterBenchmark("StartGame", Start, self.string(), "--first-picture")}) {
+            start->Iterations(10)->UseRealTime()->Unit(benchmark::kMillisecond);
+        }
     }
 }
 
@@ -40,7 +61,9 @@ int ShowFirstPicture() {
     SavedFiles::UseFolder(std::filesystem::temp_directory_path() / "speed-of-the-game");  // not the player's
     Stage stage;
     ShowStart(stage);
-    ShowInWindow(stage, {.Title = "Speed", .FirstPictureShown = [] { std::_Exit(0); }});
+    ShowInWindow(stage, {.Title = "Speed",
+                         .Icon = UIImageHub::ImageForString("APP_ICON_SMALL"),
+                         .FirstPictureShown = [] { std::_Exit(0); }});
     return 1;
 }
 
@@ -55,18 +78,7 @@ int main(int argc, char** argv) {
         return 0;
     }
 
-    const auto self = std::filesystem::read_symlink("/proc/self/exe");
-    for (int turn = 0; turn < 3; turn++) {
-        benchmark::RegisterBenchmark("StartEmptyWindow", Start, self.parent_path() / "floor",
-                                     Engine::Resources::Path("fonts/Lato-Heavy.ttf").string())
-            ->Iterations(10)
-            ->UseRealTime()
-            ->Unit(benchmark::kMillisecond);
-        benchmark::RegisterBenchmark("StartGame", Start, self, std::string("--first-picture"))
-            ->Iterations(10)
-            ->UseRealTime()
-            ->Unit(benchmark::kMillisecond);
-    }
+    RegisterStarts();
     Speed::RegisterMiniGames();
     benchmark::Initialize(&argc, argv);
     if (benchmark::ReportUnrecognizedArguments(argc, argv)) return 2;
