@@ -16,10 +16,10 @@ constexpr size_t SpriteMemory = 3'000'000;  // bytes; the cache keeps up to twic
 
 // Not through LoadPicture, which would keep the whole of it in memory.
 Engine::PicturePtr PictureOf(const FaceLayer& layer, int side) {
-    char sprite[32];
-    std::snprintf(sprite, sizeof sprite, "drawn/%s/%05d", side <= SmallSide ? "small" : "large", layer.Sprite);
-    const std::string name = layer.Accessory.empty() ? sprite : "accessories/" + layer.Accessory;
-    const std::optional<std::string> file = Engine::Resources::Read("faces/" + name + ".png");
+    if (!layer.Accessory.empty()) return Engine::LoadPicture("faces/accessories/" + layer.Accessory);
+    char name[40];
+    std::snprintf(name, sizeof name, "faces/drawn/%s/%05d.png", side <= SmallSide ? "small" : "large", layer.Sprite);
+    const std::optional<std::string> file = Engine::Resources::Read(name);
     return file ? Engine::DecodePng(file->data(), file->size()) : nullptr;
 }
 

@@ -71,8 +71,8 @@ Engine::PicturePtr Get(const std::string& id) {
     if (found == Entries().end()) return nullptr;
     Entry& entry = found->second;
     entry.LastUse = Clock::now();
-    // Twenty-four to forty-eight faces, 160 KB each. Drawing one again takes less than a millisecond.
-    static Engine::RecentCache<uint64_t, Engine::PicturePtr> recent(24);
+    // Sixteen to thirty-two faces, 160 KB each. Drawing one again takes less than a millisecond.
+    static Engine::RecentCache<uint64_t, Engine::PicturePtr> recent(16);
     if (const Engine::PicturePtr* known = recent.Find(entry.Number)) return *known;
     const Engine::PicturePtr picture = FaceDrawing::Compose(*entry.Kind, entry.Layers, Side);
     return recent.Put(entry.Number, picture && entry.IsGhost ? FaceDrawing::Ghostly(*picture) : picture);

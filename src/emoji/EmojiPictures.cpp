@@ -12,7 +12,7 @@ Engine::PicturePtr ImageForEmojiString(const std::string& name) {
     if (name.starts_with("MISSING_PET-")) return CompositeImageForEmojiString(name);  // changes with the animal
 
     // Lists ask for the same few hundred names again and again; that there is no picture is remembered too.
-    static Engine::RecentCache<std::string, Engine::PicturePtr> recent(4 << 20);
+    static Engine::RecentCache<std::string, Engine::PicturePtr> recent(2 << 20);
     if (const Engine::PicturePtr* known = recent.Find(name)) return *known;
     Engine::PicturePtr picture = CompositeImageForEmojiString(name);
     if (!picture) picture = Engine::LoadPicture("emoji/kv9_emoji-" + name);

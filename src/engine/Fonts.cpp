@@ -110,7 +110,7 @@ float WordWidth(FontsEnum font, const std::string& word) {
 }
 
 const Mask* DrawText(FontsEnum font, float size, const std::string& text) {
-    static RecentCache<MaskKey, Mask, MaskHash> masks(3 << 20);
+    static RecentCache<MaskKey, Mask, MaskHash> masks(2 << 20);
     const MaskKey key = {static_cast<int>(font), DensityFor(size), text};
     const Mask* mask = masks.Find(key);
     if (!mask) {

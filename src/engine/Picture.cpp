@@ -9,6 +9,7 @@
 #include <cstring>
 
 #include "engine/Log.h"
+#include "engine/PictureTools.h"
 #include "engine/RecentCache.h"
 #include "engine/Resources.h"
 
@@ -94,10 +95,17 @@ const std::vector<uint32_t>& Picture::Pixels() const {
 }
 
 std::vector<uint32_t> Picture::Unpacked() const {
-    std::vector<uint32_t> all;
-    all.reserve(static_cast<size_t>(width) * height);
-    for (const PixelRun& run : runs) all.insert(all.end(), run.End - all.size() % width, run.Pixel);
+    std::vector<uint32_t> all(static_cast<size_t>(width) * height);
+    Unpack(runs, width, all.data());
     return all;
+}
+
+void Unpack(const std::vector<PixelRun>& runs, int width, uint32_t* to) {
+    int x = 0;
+    for (const PixelRun& run : runs) {
+        to = std::fill_n(to, run.End - x, run.Pixel);
+        x = run.End == width ? 0 : run.End;
+    }
 }
 
 std::vector<uint8_t> Picture::Rgba() const {
@@ -175,7 +183,7 @@ PicturePtr LoadPicture(const std::string& name) {
     if (name.empty()) return nullptr;
     // What nobody shows any more stays for a while, since lists are rebuilt all the time.
     static std::unordered_map<std::string, std::weak_ptr<const Picture>> shown;
-    static RecentCache<std::string, PicturePtr> recent(4 << 20);
+    static RecentCache<std::string, PicturePtr> recent(2 << 20);
     if (const PicturePtr* known = recent.Find(name)) return *known;
 
     PicturePtr picture = shown[name].lock();

@@ -9,4 +9,6 @@ namespace Tavrine::Engine {
 // only shown is scaled while drawing.
 PicturePtr Scaled(const Picture& picture, int width, int height, const Colour& tint = White);
 
+void Unpack(const std::vector<PixelRun>& runs, int width, uint32_t* to);
+
 }  // namespace Tavrine::Engine

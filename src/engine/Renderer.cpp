@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <array>
 #include <optional>
+#include <utility>
 
 #include "engine/Fonts.h"
 #include "engine/Stage.h"
@@ -112,17 +113,38 @@ private:
     pixman_image_t* image;
 };
 
+// All four parts of a pixel times `factor` / 255.
+uint32_t Times(uint32_t pixel, uint32_t factor) {
+    const auto two = [factor](uint32_t parts) {
+        const uint32_t product = (parts & 0xFF00FF) * factor + 0x800080;
+        return (product + (product >> 8 & 0xFF00FF)) >> 8 & 0xFF00FF;
+    };
+    return two(pixel >> 8) << 8 | two(pixel);
+}
+
+// Lays one colour over a piece of a row. What lies there is mostly flat as well.
+void Cover(uint32_t* from, uint32_t* to, uint32_t pixel) {
+    const uint32_t through = 255 - (pixel >> 24);
+    if (through == 255) return;
+    if (through == 0) return std::fill(from, to, pixel);
+    while (from < to) {
+        const uint32_t below = *from, mixed = pixel + Times(below, through);
+        while (from < to && *from == below) *from++ = mixed;
+    }
+}
+
 class Canvas {
 public:
     Canvas(pixman_image_t* target, ScaledPictures& scaled) : target(target), scaled(scaled) {}
 
-    void Draw(const DrawCommand& command) {
+    // The target is clipped to that part already.
+    void Draw(const DrawCommand& command, Region& part) {
         switch (command.Kind) {
             case DrawCommand::FILL:
                 DrawFill(command);
                 break;
             case DrawCommand::PICTURE:
-                DrawPicture(command);
+                DrawPicture(command, part);
                 break;
             case DrawCommand::TEXT:
                 DrawText(command);
@@ -157,16 +179,20 @@ private:
                                    halves);
     }
 
-    void DrawPicture(const DrawCommand& command) {
+    void DrawPicture(const DrawCommand& command, Region& part) {
         const Box& box = command.Box;
-        const bool sharp = command.SharpScale == command.ToPixels.Scale();
-        if (command.ToPixels.IsUpright() && command.Border != Border()) {
-            return DrawSliced(command, command.ToPixels.Rounded(box), command.ToPixels.Scale());
-        }
-        if (command.ToPixels.IsUpright() && sharp) {
+        if (command.ToPixels.IsUpright()) {
             const PixelBox to = command.ToPixels.Rounded(box);
-            const PixmanImage image = scaled.Get(command.Picture, to.Width(), to.Height(), command.Colour);
-            return Put(image.get(), 0, 0, to, command.Colour.a, command.Picture->IsOpaque());
+            if (command.Border != Border()) return DrawSliced(command, to, command.ToPixels.Scale());
+            if (ScaledPictures::StaysPacked(*command.Picture, to.Width(), to.Height())) {
+                const PicturePtr runs = scaled.GetPacked(command.Picture, to.Width(), to.Height(), command.Colour);
+                for (const PixelBox& piece : part.Boxes()) DrawRuns(*runs, to, piece.And(to), command.Colour.a);
+                return;
+            }
+            if (command.SharpScale == command.ToPixels.Scale()) {
+                const PixmanImage image = scaled.Get(command.Picture, to.Width(), to.Height(), command.Colour);
+                return Put(image.get(), 0, 0, to, command.Colour.a, command.Picture->IsOpaque());
+            }
         }
 
         // Turned, mirrored or on its way to another size: drawn upright first, then bent into its place.
@@ -187,20 +213,39 @@ private:
         Put(image.get(), command.Bounds.Left, command.Bounds.Top, command.Bounds, command.Colour.a);
     }
 
-    // The corners keep their size, the edges grow along, and the middle fills the rest.
+    // A piece of the packed picture that lies at `place`.
+    void DrawRuns(const Picture& picture, const PixelBox& place, const PixelBox& piece, float opacity) {
+        if (piece.IsEmpty()) return;
+        const auto alpha = static_cast<uint32_t>(Whole(std::min(opacity, 1.0f) * 255));
+        for (int y = piece.Top; y < piece.Bottom; y++) {
+            uint32_t* row = pixman_image_get_data(target) + y * (pixman_image_get_stride(target) / 4);
+            int x = piece.Left;
+            for (const PixelRun* run = picture.RunsOfRow(y - place.Top); x < piece.Right; run++) {
+                const int end = std::min(place.Left + run->End, piece.Right);
+                if (end > x)
+                    Cover(row + std::exchange(x, end), row + end, alpha == 255 ? run->Pixel : Times(run->Pixel, alpha));
+            }
+        }
+    }
+
+    // The corners keep their size, the edges grow along, and the middle fills the rest. On the way to another scale
+    // the corners are stretched too.
     void DrawSliced(const DrawCommand& command, const PixelBox& to, float scale) {
         const Picture& picture = *command.Picture;
         const Border& border = command.Border;
-        const int width = std::max(1, Whole(picture.Width() * scale)),
-                  height = std::max(1, Whole(picture.Height() * scale));
+        // Only soft shadows are so large, and one copy of them serves cards of all sizes.
+        const bool isSoft = !picture.IsPacked() && picture.Width() * picture.Height() > 200'000;
+        const float sharp = isSoft ? std::exp2(std::ceil(std::log2(command.SharpScale))) : command.SharpScale;
+        const int width = std::max(1, Whole(picture.Width() * sharp)),
+                  height = std::max(1, Whole(picture.Height() * sharp));
         const PixmanImage image = scaled.Get(command.Picture, width, height, command.Colour);
 
         // Where the picture is cut, and where the cuts lie in the box. One that is too small squeezes the
         // corners.
-        const auto cuts = [scale](int size, int room, float before, float after) {
+        const auto cuts = [scale, sharp](int size, int room, float before, float after) {
             const int first = Whole(before * scale), last = Whole(after * scale);
             const float squeeze = first + last > room ? static_cast<float>(room) / (first + last) : 1;
-            return std::pair(std::array{0, first, size - last, size},
+            return std::pair(std::array{0, Whole(before * sharp), size - Whole(after * sharp), size},
                              std::array{0, Whole(first * squeeze), room - Whole(last * squeeze), room});
         };
         const auto [fromX, toX] = cuts(width, to.Width(), border.Left, border.Right);
@@ -296,8 +341,8 @@ void Renderer::SetSize(int newWidth, int newHeight) {
 }
 
 void Renderer::DrawInto(uint32_t* first, int newWidth, int newHeight, int bytesPerRow) {
-    // The fullest screens show pictures of about three times their own area.
-    if (newWidth != width) scaled = ScaledPictures(std::max<size_t>(4 << 20, size_t{12} * newWidth * newHeight));
+    // Beside the packed ones, the fullest screens show pictures of less than one and a half times their own area.
+    if (newWidth != width) scaled = ScaledPictures(std::max<size_t>(4 << 20, size_t{6} * newWidth * newHeight));
     width = newWidth;
     height = newHeight;
     target = {pixman_image_create_bits_no_clear(PIXMAN_x8r8g8b8, width, height, first, bytesPerRow),
@@ -309,7 +354,7 @@ std::vector<PixelBox> Renderer::Draw(Stage& stage, bool atRest) {
     DrawList now;
     now.Commands.reserve(drawn.Commands.size());
     stage.Collect(now, width / StageWidth, atRest);
-    for (const PreparedPicture& soon : now.Prepared) scaled.Get(soon.Picture, soon.Width, soon.Height, soon.Tint);
+    for (const PreparedPicture& soon : now.Prepared) scaled.Prepare(soon.Picture, soon.Width, soon.Height, soon.Tint);
 
     const PixelBox everything = {0, 0, width, height};
     Region changed;
@@ -347,7 +392,7 @@ std::vector<PixelBox> Renderer::Draw(Stage& stage, bool atRest) {
         if (command.Corners.Radius > 0) part.CutOff(command.Corners);
         if (part.IsEmpty()) continue;
         pixman_image_set_clip_region32(target.get(), part.Get());
-        canvas.Draw(command);
+        canvas.Draw(command, part);
     }
     return changed.Boxes();
 }

@@ -25,7 +25,7 @@ public:
     bool IsRestless() const { return drawn.Restless; }  // another frame would look better
 
     const std::vector<uint32_t>& Pixels() const { return pixels; }  // its own
-    int64_t PixelsScaled() const { return scaled.PixelsMade; }      // of the pictures that were not ready, so far
+    int PicturesScaled() const { return scaled.CopiesMade; }        // so far
     int Width() const { return width; }
     int Height() const { return height; }
 

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <utility>
 #include <vector>
 
 #include "engine/PictureTools.h"
@@ -64,8 +63,8 @@ std::vector<Share> Shares(int from, int to) {
 }
 
 // A new row from the runs of the old ones. Where none of these changes its colour, one pixel is worked out for all.
-void ResampleRuns(const Picture& picture, const Share& row, const std::vector<Share>& columns, Parts factor,
-                  uint32_t* to) {
+void AddRow(const Picture& picture, const Share& row, const std::vector<Share>& columns, Parts factor,
+            std::vector<PixelRun>& to) {
     std::vector<const PixelRun*> runs;  // of each old row, the one in which the column begins
     for (int old = row.First; old < row.End(); old++) runs.push_back(picture.RunsOfRow(old));
     for (auto column = columns.begin(); column != columns.end();) {
@@ -85,18 +84,28 @@ void ResampleRuns(const Picture& picture, const Share& row, const std::vector<Sh
         }
         const auto isFlat = [flatUntil](const Share& share) { return share.End() <= flatUntil; };
         const auto next = isFlat(*column) ? std::partition_point(column, columns.end(), isFlat) : column + 1;
-        to = std::fill_n(to, next - column, Packed(sum * factor));
+        const uint32_t pixel = Packed(sum * factor);
+        if (column == columns.begin() || to.back().Pixel != pixel) to.push_back({.Pixel = pixel});
+        to.back().End = static_cast<int>(next - columns.begin());
         column = next;
     }
 }
 
+Parts Factor(const Colour& tint) {
+    return Parts{tint.b, tint.g, tint.r, 1};
+}
+
+std::vector<PixelRun> ResampleRuns(const Picture& picture, int width, int height, const Colour& tint) {
+    const std::vector<Share> columns = Shares(picture.Width(), width);
+    std::vector<PixelRun> runs;
+    for (const Share& row : Shares(picture.Height(), height)) AddRow(picture, row, columns, Factor(tint), runs);
+    return runs;
+}
+
 void Resample(const Picture& picture, uint32_t* to, int width, int height, const Colour& tint) {
+    if (picture.IsPacked()) return Unpack(ResampleRuns(picture, width, height, tint), width, to);
     const std::vector<Share> columns = Shares(picture.Width(), width), rows = Shares(picture.Height(), height);
-    const Parts factor = {tint.b, tint.g, tint.r, 1};
-    if (picture.IsPacked()) {
-        for (const Share& row : rows) ResampleRuns(picture, row, columns, factor, std::exchange(to, to + width));
-        return;
-    }
+    const Parts factor = Factor(tint);
     const uint32_t* from = picture.Pixels().data();
     std::vector<Parts> narrowed(width), sum(width);
     int narrowedRow = -1;  // two neighbouring new rows often share an old one
@@ -135,7 +144,7 @@ size_t ScaledPictures::KeyHash::operator()(const Key& key) const {
 }
 
 PixmanImage ScaledPictures::Get(const PicturePtr& picture, int width, int height, const Colour& tint) {
-    const bool plain = tint.r == 1 && tint.g == 1 && tint.b == 1;
+    const bool plain = tint.WithAlpha(1) == White;
     if (plain && !picture->IsPacked() && width == picture->Width() && height == picture->Height()) {
         auto* pixels = const_cast<uint32_t*>(picture->Pixels().data());  // only read
         return {pixman_image_create_bits_no_clear(PIXMAN_a8r8g8b8, width, height, pixels, width * 4),
@@ -147,8 +156,25 @@ PixmanImage ScaledPictures::Get(const PicturePtr& picture, int width, int height
     const PixmanImage image(pixman_image_create_bits_no_clear(PIXMAN_a8r8g8b8, width, height, nullptr, 0),
                             pixman_image_unref);
     Resample(*picture, pixman_image_get_data(image.get()), width, height, tint);
-    PixelsMade += int64_t{width} * height;
+    CopiesMade++;
     return scaled.Put(key, image, static_cast<size_t>(width) * height * 4);
+}
+
+PicturePtr ScaledPictures::GetPacked(const PicturePtr& picture, int width, int height, const Colour& tint) {
+    if (tint.WithAlpha(1) == White && width == picture->Width() && height == picture->Height()) return picture;
+    const Key key = {picture->Id(), width, height, tint.WithAlpha(1)};
+    if (const PicturePtr* known = packed.Find(key)) return *known;
+    const auto copy = std::make_shared<Picture>(width, ResampleRuns(*picture, width, height, tint));
+    CopiesMade++;
+    return packed.Put(key, copy, copy->Bytes());
+}
+
+void ScaledPictures::Prepare(const PicturePtr& picture, int width, int height, const Colour& tint) {
+    if (StaysPacked(*picture, width, height)) {
+        GetPacked(picture, width, height, tint);
+    } else {
+        Get(picture, width, height, tint);
+    }
 }
 
 }  // namespace Tavrine::Engine

@@ -55,7 +55,7 @@ void Stage::Collect(DrawList& list, Node& node, const Placement& parent, float s
 
     place.SharpScale = place.ToPixels.Scale();
     const float before = std::exchange(node.drawnScale, place.SharpScale);
-    if (stageScale != 0 && place.SharpScale != stageScale && place.SharpScale != before) {
+    if (stageScale != 0 && place.SharpScale != stageScale && before != 0 && place.SharpScale != before) {
         place.SharpScale = stageScale;
         list.Restless = true;
     }

@@ -315,7 +315,7 @@ struct BlockHash {
 }  // namespace
 
 std::shared_ptr<const TextBlock> LayOutText(std::string_view text, const TextStyle& style, float width) {
-    static RecentCache<BlockKey, std::shared_ptr<const TextBlock>, BlockHash> blocks(2000);
+    static RecentCache<BlockKey, std::shared_ptr<const TextBlock>, BlockHash> blocks(1000);
     const BlockKey key = {std::string(text), style, width};
     if (const auto* known = blocks.Find(key)) return *known;
 

@@ -21,7 +21,7 @@ bool DrawAccessories(const std::filesystem::path& assets, const std::string& let
             cairo_surface_t* picture =
                 cairo_image_surface_create(CAIRO_FORMAT_ARGB32, std::stoi(box.at(2)), std::stoi(box.at(3)));
             painter->Draw(names[job], picture);
-            WritePicture(picture, pictures / (names[job] + ".png"));
+            WriteRuns(picture, pictures / (names[job] + ".runs"));
             cairo_surface_destroy(picture);
         };
     };

@@ -1,4 +1,6 @@
 // What frames and memory come to over a whole evening.
+#include <sys/resource.h>
+
 #include <cstdio>
 #include <fstream>
 #include <map>
@@ -32,6 +34,19 @@ long Megabytes(const std::string& name) {
     return kilobytes / 1024;
 }
 
+// Memory that this thread has touched for the first time. In a virtual machine that can be most of a long frame.
+long NewPages() {
+    rusage usage;
+    getrusage(RUSAGE_THREAD, &usage);
+    return usage.ru_minflt;
+}
+
+struct LongFrame {
+    double Work = 0;
+    long Pages = 0;
+    int Minute = 0;
+};
+
 class Evening {
 public:
     explicit Evening(int pixelsWide) : game(pixelsWide) {}
@@ -43,19 +58,21 @@ public:
             GameReference::SeedRandom(round);  // a sample always begins the same life
             Browse([this] { game.screen.ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE); });
             Browse([] {
-                GameManager::Inst().Chain.ShowScenario(
-                    ScenarioRegistry::Make("ScenarioGodModeSuperPetEdit", static_cast<SimSuperPet*>(GameManager::Hero())));
+                GameManager::Inst().Chain.ShowScenario(ScenarioRegistry::Make(
+                    "ScenarioGodModeSuperPetEdit", static_cast<SimSuperPet*>(GameManager::Hero())));
             });
         }
     }
 
     void Report() {
         if (times.empty()) return;
-        std::vector<std::pair<double, std::string>> places;
-        for (const auto& [place, work] : longest) places.emplace_back(work, place);
-        std::ranges::sort(places, std::greater());
-        places.resize(std::min<size_t>(places.size(), 8));
-        for (const auto& [work, place] : places) std::printf("%5.1f ms  %s\n", work, place.c_str());
+        std::vector<std::pair<std::string, LongFrame>> places(longest.begin(), longest.end());
+        std::ranges::sort(places, std::greater(), [](const auto& place) { return place.second.Work; });
+        places.resize(std::min<size_t>(places.size(), 12));
+        for (const auto& [place, frame] : places) {
+            std::printf("%5.1f ms, %4ld new pages, minute %3d: %s\n", frame.Work, frame.Pages, frame.Minute,
+                        place.c_str());
+        }
         std::ranges::sort(times);
         std::printf("lives %d, frame p50 %.1f ms, p99 %.1f ms, worst %.1f ms, memory at first %ld MB, at most %ld MB\n",
                     GameManager::Vars().LivesCompleted, times[times.size() / 2], times[times.size() * 99 / 100],
@@ -112,12 +129,13 @@ private:
     }
 
     void Frame(double workBefore = 0) {
+        const long pages = NewPages();
         const double work = workBefore + game.Frame();
         frames++;
         if (!game.hasDrawn) return;
         times.push_back(static_cast<float>(work));
-        double& most = longest[Place()];
-        most = std::max(most, work);
+        LongFrame& most = longest[Place()];
+        if (work > most.Work) most = {work, NewPages() - pages, frames / FramesInAMinute};
     }
 
     std::string Place() {
@@ -133,8 +151,8 @@ private:
     Stage& stage = game.stage;
     const long memoryAtFirst = Megabytes("VmRSS:");
     int frames = 0;
-    std::vector<float> times;  // of those that drew something
-    std::map<std::string, double> longest;
+    std::vector<float> times;                  // of those that drew something
+    std::map<std::string, LongFrame> longest;  // in each place
 };
 
 }  // namespace

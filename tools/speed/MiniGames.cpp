@@ -1,5 +1,5 @@
 // Every frame of every mini-game (tools/games), won again and again, in a window 621 and 1242 pixels wide.
-// FillPixels is the floor of a frame. "late" counts the frames of play in which a picture was not ready.
+// FillPixels is the floor of a frame. "late" counts the frames of play in which a picture was needed in a new size.
 #include "../games/GameSample.h"
 #include "Frames.h"
 #include "Game.h"
@@ -20,9 +20,9 @@ static void PlayMiniGame(benchmark::State& state, const GameSample& sample) {
             for (int frame = 0; frame < 45; frame++) game.Frame();  // the card comes
         }
         player(view->Rules());
-        const int64_t ready = game.renderer.PixelsScaled();
+        const int ready = game.renderer.PicturesScaled();
         const double work = game.Frame();
-        late += game.renderer.PixelsScaled() > ready;
+        late += view && view->Rules().Steps() > 0 && game.renderer.PicturesScaled() > ready;
         return work;
     });
     state.counters["late"] = late;

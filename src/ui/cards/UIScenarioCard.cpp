@@ -93,6 +93,7 @@ UIScenarioCard::UIScenarioCard(Node& parent, Options givenOptions)
 
 void UIScenarioCard::LoadPictures() {
     SoftShadow(SHADOW::FLOAT, CornerRadius);
+    UIScenarioFocusBar::TagShadow();
     GetColorScheme(SCENARIO_COLOR_SCHEME::NORMAL);
 }
 

@@ -28,8 +28,7 @@ UIScenarioFocusBar::UIScenarioFocusBar(Node& parent, Options options) : Node(par
     float left = 84;
     if (const PicturePtr face = EmojiHub::ImageForEmojiString(card.FocusEmojiString())) {
         Node& tag = Add<Node>({.Rect = TopLeft(68, 28, 196, 196)});
-        tag.Add<Node>({.Rect = Fill(12, 8, 12, 16)})
-            .Add<Image>(SoftShadow(SHADOW::REST, 86));  // it lies close to the card
+        tag.Add<Node>({.Rect = Fill(12, 8, 12, 16)}).Add<Image>(TagShadow());
         tag.Add<Image>(RoundBox(Fill(), scheme.Sheet, 98));
         tag.Add<Image>(RoundBox(Fill(10, 10, 10, 10), UITheme::Paint("plate"), 88));
         tag.Add<Image>({.Rect = Centred(152, 152), .Picture = face, .Solid = false});
@@ -48,6 +47,11 @@ UIScenarioFocusBar::UIScenarioFocusBar(Node& parent, Options options) : Node(par
     write(death ? 55 : 63, TitleOf(card), FontsEnum::Bold, 60, scheme.FocusExteriorTitleColor, death ? 60 : 260);
     write(death ? 124 : 168, card.FocusName(), FontsEnum::Demi, 50, scheme.FocusNameColor,
           card.HasDismissButton && !death ? 160 : 60);
+}
+
+// It lies close to the card.
+ImageOptions UIScenarioFocusBar::TagShadow() {
+    return SoftShadow(SHADOW::REST, 86);
 }
 
 }  // namespace Tavrine

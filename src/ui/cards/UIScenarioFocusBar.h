@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Node.h"
+#include "engine/Image.h"
 #include "ui/cards/CardStyles.h"
 
 namespace Tavrine {
@@ -19,6 +19,7 @@ public:
 
     // Whether there is anything on it that needs room below the strap.
     static bool HasFocus(const Scenario& card);
+    static Engine::ImageOptions TagShadow();
 };
 
 }  // namespace Tavrine

@@ -85,7 +85,7 @@ uint8_t GreyLevel(uint8_t red, uint8_t green, uint8_t blue) {
 
 PicturePtr UIImageHub::Grayscale(const PicturePtr& picture) {
     if (!picture) return nullptr;
-    static Engine::RecentCache<uint64_t, PicturePtr> known(4 << 20);
+    static Engine::RecentCache<uint64_t, PicturePtr> known(1 << 20);
     if (const PicturePtr* grey = known.Find(picture->Id())) return *grey;
     std::vector<uint8_t> rgba = picture->Rgba();
     for (size_t i = 0; i < rgba.size(); i += 4) {
