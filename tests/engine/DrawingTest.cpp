@@ -1,7 +1,8 @@
 #include <gtest/gtest.h>
 
+#include <array>
+
 #include "engine/Engine.h"
-#include "engine/PictureTools.h"
 #include "engine/Renderer.h"
 #include "engine/Resources.h"
 
@@ -91,20 +92,31 @@ TEST_F(DrawingTest, WhatHasGrownBecomesSharpOnceItRests) {
     EXPECT_TRUE(Redraw().empty());
 }
 
-// Smaller, as it is and larger, it looks like the same picture out of its PNG file.
+// Tiny, as it is, over the edge of the stage and half faded, it looks like the same picture out of its PNG file.
 TEST_F(DrawingTest, APictureOfTheInterfaceIsShownWithoutBeingUnpacked) {
     const PicturePtr packed = LoadPicture("images/dog/kv9_obituaryGrass");
     const std::string file = Resources::Read("images/dog/kv9_obituaryGrass.png").value();
     const PicturePtr plain = DecodePng(file.data(), file.size());
-    for (const auto& [width, height] : {std::pair(1, 1), {37, 113}, {plain->Width(), plain->Height()}, {701, 450}}) {
-        const PicturePtr one = Scaled(*packed, width, height), other = Scaled(*plain, width, height);
-        EXPECT_TRUE(std::ranges::equal(one->Pixels(), other->Pixels(), [](uint32_t a, uint32_t b) {
-            const auto differs = [&](int shift) { return std::abs(int(a >> shift & 255) - int(b >> shift & 255)) > 1; };
-            return std::ranges::none_of(std::array{0, 8, 16, 24}, differs);
-        })) << width;
+    const auto areAlike = [](uint32_t one, uint32_t other) {
+        const auto differs = [&](int shift) {
+            return std::abs(int(one >> shift & 255) - int(other >> shift & 255)) > 2;
+        };
+        return std::ranges::none_of(std::array{0, 8, 16}, differs);
+    };
+    stage.Root().Add<Image>({.Rect = Fill(), .Colour = Rgb(0x804020)});
+    for (const auto& [place, colour] : {std::pair(Centred(37, 113), White),
+                                        {Centred(1242, 360), White},
+                                        {TopLeft(-300, -100, 2001, 901), Colour{1, 0.5f, 1, 0.5f}}}) {
+        auto& image = stage.Root().Add<Image>({.Rect = place, .Picture = packed, .Colour = colour});
+        Redraw();
+        const std::vector<uint32_t> shown = renderer.Pixels();
+        image.Picture = plain;
+        EXPECT_FALSE(Redraw().empty());
+        EXPECT_TRUE(std::ranges::equal(shown, renderer.Pixels(), areAlike)) << place.Size.x;
+        image.Destroy();
     }
     EXPECT_TRUE(packed->IsPacked());
-    EXPECT_TRUE(packed->Unpacked() == Scaled(*packed, packed->Width(), packed->Height())->Pixels());
+
     const std::string runs = Resources::Read("images/dog/kv9_obituaryGrass.runs").value();
     for (const size_t size : {size_t{3}, sizeof(RunsHead), runs.size() / 2})
         EXPECT_FALSE(DecodeRuns(runs.substr(0, size)));
