@@ -27,10 +27,10 @@ UIListContainer::UIListContainer(Node& parent, Options givenOptions)
     Add<Image>({.Rect = Fill(0, HEADER_HEIGHT), .Colour = ColorForItem(THEME_COLOR::LIST_COPYRIGHT_BACKGROUND)});
     columns = &Add<Node>({.Rect = AcrossTop(HEADER_HEIGHT, Height() - HEADER_HEIGHT)});
 
-    // Its lower corners are round as well, but out of sight.
-    const float radius = options.Top > 0 ? 48 : 0;
+    // Its lower corners are round as well, but out of sight; at the top of the screen so are the upper ones.
+    constexpr float Radius = 48;
     Node& header = Add<Node>({.Rect = AcrossTop(0, HEADER_HEIGHT), .Clips = true});
-    header.Add<Image>(RoundBox(AcrossTop(0, HEADER_HEIGHT + radius), options.HeaderColour, std::max(radius, 1.0f)));
+    header.Add<Image>(RoundBox(Fill(0, options.Top > 0 ? 0 : -Radius, 0, -Radius), options.HeaderColour, Radius));
     const TextStyle style = {
         .Font = FontsEnum::Heavy, .Size = 52, .Colour = White, .SingleLine = true, .LetterSpacing = 3};
     title = &header.Add<Label>({.Rect = AcrossTop(0, 128, 150, 150), .Style = style});
