@@ -243,7 +243,7 @@ private:
     }
 
     void Closed() override {
-        const auto [superPet, pet] = Subject().Animal;
+        const auto& [superPet, pet] = Subject().Animal;
         if (fate == FATE::GONE) Household().LeaveForTheStreet(Subject().Animal);
         if (fate != FATE::DEAD) return;
         pet ? pet->UpdateDeathType(PET_DEATH_TYPE::ESCAPE)
