@@ -44,6 +44,7 @@ public:
 
     int GetStage() const { return Attributes.Stage; }
     int GetMood() const { return Attributes.Mood; }
+    bool HistoryExistsForStage(int stage) const { return history[stage].has_value(); }
     const FaceLook* LookOfStage(int stage) const { return history[stage] ? &*history[stage] : nullptr; }
     void SetStage(int stage);
     void SetMood(int mood);  // one that this kind of face doesn't have changes nothing

@@ -74,5 +74,11 @@ const Query<DataMaleMateInboundScenario, SUPER_PET_TYPE, Arg::IsInterspecies> Ge
     "GetMaleMateInboundScenario",
     MaleMateInboundScenarioSet,
     {Species, Equals<Arg::IsInterspecies>(&DataMaleMateInboundScenario::Interspecies)}};
+const Query<DataMateOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL, GENDER, Arg::IsSameSex> GetMateOutboundScenario{
+    "GetMateOutboundScenario",
+    MateOutboundScenarioSet,
+    {Species, OtherAnimal, Gender("gender", &DataMateOutboundScenario::Gender),
+     Equals<Arg::IsSameSex>(&DataMateOutboundScenario::IsSameSex)},
+    {.MayFindNothing = true}};
 
 }  // namespace Tavrine::DataHub

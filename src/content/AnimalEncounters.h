@@ -33,6 +33,8 @@ std::vector<const DataShowAnimalAffectionMethod*> GetShowAnimalAffectionMethodAr
 extern const Query<DataHeatColor, SUPER_PET_TYPE, Arg::HasMate, Arg::Heat> GetHeatColor;
 extern const Query<DataHeatInanimateReliefColorScenario, HABITAT, SUPER_PET_TYPE> GetInanimateReliefColorScenario;
 extern const Query<DataMaleMateInboundScenario, SUPER_PET_TYPE, Arg::IsInterspecies> GetMaleMateInboundScenario;
+extern const Query<DataMateOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL, GENDER, Arg::IsSameSex>
+    GetMateOutboundScenario;
 
 }  // namespace DataHub
 }  // namespace Tavrine

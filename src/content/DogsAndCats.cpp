@@ -134,11 +134,20 @@ const Query<DataSuperPetBodyPart, SUPER_PET_TYPE, GENDER> DiseasedBodyPart{
     SuperPetBodyPartSet,
     {Species, BodyPartGender},
     {.When = &DataSuperPetBodyPart::DiseasePossible}};
+const Query<DataSuperPetBodyPart, SUPER_PET_TYPE, GENDER> AssaultableBodyPart{
+    "GetRandomAssaultableSuperPetBodyPartForSuperPetTypeAndGender",
+    SuperPetBodyPartSet,
+    {Species, BodyPartGender},
+    {.When = &DataSuperPetBodyPart::AssaultPossible}};
 
 }  // namespace
 
 std::string GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_TYPE species, GENDER gender) {
     return TextOf(DiseasedBodyPart(species, gender), &DataSuperPetBodyPart::Name);
+}
+
+std::string GetRandomAssaultableSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_TYPE species, GENDER gender) {
+    return TextOf(AssaultableBodyPart(species, gender), &DataSuperPetBodyPart::Name);
 }
 
 // Other kinds of death write their own sentence.

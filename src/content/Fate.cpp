@@ -42,6 +42,8 @@ const Query<DataWitchDoctorRemedy, SUPER_PET_TYPE, Arg::RiskScore> GetRandomWitc
     "GetRandomWitchDoctorRemedyForSuperPetOfRiskScore",
     WitchDoctorRemedySet,
     {Species, Equals<Arg::RiskScore>(&DataWitchDoctorRemedy::RiskScore, {1, 2, 3, 4, 5})}};
+const Lookup<DataWitchDoctorRemedy, std::string_view> GetWitchDoctorRemedyForName{
+    "GetWitchDoctorRemedyForName", WitchDoctorRemedySet, {&DataWitchDoctorRemedy::Name}};
 const Query<DataWitchDoctorFee, SUPER_PET_TYPE, GENDER, Arg::IsFixed>
     GetRandomWitchDoctorFeeForSuperPetAndGenderAndIsHeroFixed{
         "GetRandomWitchDoctorFeeForSuperPetAndGenderAndIsHeroFixed",
@@ -61,8 +63,12 @@ const auto EvenEvil = Where<Arg::CanBeEvil>({false, true}, [](const DataParanorm
 
 }  // namespace
 
+const Query<DataParanormalPhenomenon> GetRandomParanormalPhenomenon{
+    "GetRandomParanormalPhenomenon", ParanormalPhenomenonSet, {}};
 const Query<DataParanormalPhenomenon, SUPER_PET_TYPE> GetRandomParanormalPhenomenonForSuperPet{
     "GetRandomParanormalPhenomenonForSuperPet", ParanormalPhenomenonSet, {Species}};
+const Query<DataParanormalEncounter, Arg::CanBeEvil> GetRandomParanormalEncounterAndCanBeEvil{
+    "GetRandomParanormalEncounterAndCanBeEvil", ParanormalEncounterSet, {EvenEvil}};
 const Query<DataParanormalEncounter, SUPER_PET_TYPE, Arg::CanBeEvil>
     GetRandomParanormalEncounterForSuperPetAndCanBeEvil{
         "GetRandomParanormalEncounterForSuperPetAndCanBeEvil", ParanormalEncounterSet, {Species, EvenEvil}};

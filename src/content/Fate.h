@@ -22,13 +22,16 @@ extern const Query<DataVetRefusesHeroFeedback, SUPER_PET_TYPE, Arg::IsMultipleOf
 
 extern const Query<DataWitchDoctorRemedy, SUPER_PET_TYPE, Arg::RiskScore>
     GetRandomWitchDoctorRemedyForSuperPetOfRiskScore;
+extern const Lookup<DataWitchDoctorRemedy, std::string_view> GetWitchDoctorRemedyForName;
 extern const Query<DataWitchDoctorFee, SUPER_PET_TYPE, GENDER, Arg::IsFixed>
     GetRandomWitchDoctorFeeForSuperPetAndGenderAndIsHeroFixed;
 extern const Lookup<DataWitchDoctorFee, std::string_view> GetWitchDoctorFeeForName;
 
 // ---- The paranormal
 
+extern const Query<DataParanormalPhenomenon> GetRandomParanormalPhenomenon;
 extern const Query<DataParanormalPhenomenon, SUPER_PET_TYPE> GetRandomParanormalPhenomenonForSuperPet;
+extern const Query<DataParanormalEncounter, Arg::CanBeEvil> GetRandomParanormalEncounterAndCanBeEvil;
 extern const Query<DataParanormalEncounter, SUPER_PET_TYPE, Arg::CanBeEvil>
     GetRandomParanormalEncounterForSuperPetAndCanBeEvil;
 

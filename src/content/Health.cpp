@@ -32,6 +32,13 @@ const Query<DataDrug> GetRandomOwnerDrug{
                                                    IsNoEverydayDrug(drug) && !IsAnyOf(drug, {"sleeping pills"});
                                         }}};
 const Query<DataDrug> GetRandomIllegalDrug{"GetRandomIllegalDrug", DrugSet, {}, {.When = &DataDrug::Illegal}};
+const Query<DataDrug> GetRandomOverdoseDrug{"GetRandomOverdoseDrug", DrugSet, {}, {.When = [](const DataDrug& drug) {
+                                                return drug.OverdoseLikelinessScore >= 2;
+                                            }}};
+const Query<DataDrug> GetRandomClubDrug{"GetRandomClubDrug", DrugSet, {}, {.When = &DataDrug::ClubDrug}};
+const Query<DataDrug> GetRandomVIPClubDrug{"GetRandomVIPClubDrug", DrugSet, {}, {.When = &DataDrug::VipClubDrug}};
+const Query<DataDrug> GetRandomAddictiveDrug{
+    "GetRandomAddictiveDrug", DrugSet, {}, {.When = [](const DataDrug& drug) { return drug.AddictivenessScore >= 1; }}};
 const Lookup<DataDrug, std::string_view> GetDrugForName{
     "GetDrugForName", DrugSet, {&DataDrug::Name}, {"alcohol", "cigarettes", "sleeping pills"}};
 
@@ -128,6 +135,12 @@ int DiseaseTickets(const DataDiseaseType& disease, int age, GENDER) {
     return tickets;
 }
 
+const Query<DataDiseaseType, Arg::Age, GENDER> OrganicDisease{
+    "GetRandomOrganicDiseaseForAgeAndGenderAndCareer",
+    DiseaseTypeSet,
+    {DiseaseAge, DiseaseGender},
+    {.When = [](const DataDiseaseType& disease) { return disease.ContractsOrganicallyScore >= 1; }}};
+
 }  // namespace
 
 const Query<DataDiseaseType, Arg::Age, GENDER> GetRandomThirdPersonDiseaseForAgeAndGender{
@@ -135,6 +148,37 @@ const Query<DataDiseaseType, Arg::Age, GENDER> GetRandomThirdPersonDiseaseForAge
     DiseaseTypeSet,
     {DiseaseAge, DiseaseGender},
     {.Weight = DiseaseTickets, .When = &DataDiseaseType::ThirdPersonsContract}};
+
+const DataDiseaseType* GetRandomOrganicDiseaseForAgeAndGenderAndCareer(int age, GENDER gender,
+                                                                       const DataCareer& career) {
+    std::vector<const DataDiseaseType*> ofTheJob;
+    for (const DataDiseaseType* disease : career.DiseaseArray) {
+        const bool fits = disease && disease->MinAge <= age && (disease->MaxAge == 0 || disease->MaxAge >= age) &&
+                          (disease->Gender == GENDER::BOTH || disease->Gender == gender);
+        if (fits) ofTheJob.push_back(disease);
+    }
+    if (!ofTheJob.empty() && GameReference::GetRandomNumber(0, 3) == 0) return GameReference::PickRandom(ofTheJob);
+    return OrganicDisease(Arg::Age{age}, gender);
+}
+
+const DataDiseaseType* GetRandomSTDDiseaseType() {
+    const bool rare = GameReference::GetRandomNumber(0, 10) == 0;
+    return GetDiseaseTypeForString(
+        rare ? GameReference::PickRandom<std::string>({"HIV", "hepatitis b"})
+             : GameReference::PickRandom<std::string>({"gonorrhea", "chlamydia", "syphilis", "genital herpes"}));
+}
+
+const Query<DataDiseaseSymptomScenario, const DataDiseaseType*, Arg::IsSupplementary, Arg::Age, GENDER>
+    GetSymptomForDiseaseAndIsSupplementaryForAgeAndGender{
+        "GetSymptomForDiseaseAndIsSupplementaryForAgeAndGender",
+        DiseaseSymptomScenarioSet,
+        {Given<const DataDiseaseType*>("disease", {}),
+         Equals<Arg::IsSupplementary>(&DataDiseaseSymptomScenario::IsSupplementary),
+         Where<Arg::Age>({0, 100}, [](const DataDiseaseSymptomScenario& row, int age) { return row.MinAge <= age; }),
+         Gender("gender", &DataDiseaseSymptomScenario::Gender)},
+        {.Weight = [](const DataDiseaseSymptomScenario& row, const DataDiseaseType* disease, bool, int, GENDER) {
+            return SymptomTickets(row, disease);
+        }}};
 
 // ---- Body parts
 
@@ -159,5 +203,7 @@ const Query<DataBodyPart, GENDER> GetRandomHumpableBodyPartForGender{
     BodyPartSet,
     {BodyPartGender},
     {.When = &DataBodyPart::HumpPossible, .Several = 12}};
+const Lookup<DataBodyPart, std::string_view> GetBodyPartForString{
+    "GetBodyPartForString", BodyPartSet, {AnyCase(&DataBodyPart::Name)}};
 
 }  // namespace Tavrine::DataHub

@@ -10,6 +10,7 @@
 
 namespace Tavrine::DataHub {
 
+using GameReference::GetRandomNumber;
 using GameReference::KeepItClean;
 using GameReference::PickRandomFromStringArray;
 
@@ -29,6 +30,12 @@ const Query<DataStreetPerson, Arg::MustBeInNeed> GetRandomStreetPersonAndMustBeI
     {Where<Arg::MustBeInNeed>({false, true}, [](const DataStreetPerson& person,
                                                 bool mustBeInNeed) { return person.InNeed || !mustBeInNeed; })},
     {.When = MayBeMet}};
+const Query<DataStreetPerson> GetRandomStreetPersonWhoIsNotInNeed{
+    "GetRandomStreetPersonWhoIsNotInNeed", StreetPersonSet, {}, {.When = [](const DataStreetPerson& person) {
+        return !person.InNeed && MayBeMet(person);
+    }}};
+const Query<DataWealthyPerson> GetRandomWealthyPerson{
+    "GetRandomWealthyPerson", WealthyPersonSet, {}, {.MayFindNothing = true}};
 const Query<DataCelebrity> GetRandomCelebrity{"GetRandomCelebrity", CelebritySet, {}};
 const Query<DataPublicPlace, Arg::Age> GetRandomPublicPlaceForAge{
     "GetRandomPublicPlaceForAge",
@@ -38,11 +45,23 @@ const Query<DataPublicPlace, Arg::Age> GetRandomPublicPlaceForAge{
 namespace {
 
 const Query<DataMusician> Musician{"GetRandomMusician", MusicianSet, {}};
+const Query<DataPastime, Arg::IsHoliday> Pastime{
+    "GetRandomPastime",
+    PastimeSet,
+    {Equals<Arg::IsHoliday>(&DataPastime::Holiday)},
+    {.When = [](const DataPastime& row) { return !row.Pastime.empty(); }, .MayFindNothing = true}};
 
 }  // namespace
 
 std::string GetRandomMusician() {
     return TextOf(Musician(), &DataMusician::Name);
+}
+
+std::string GetRandomPastime() {
+    const bool holiday = HolidayInterface::IsChristmasSeason() && GetRandomNumber(0, 2) == 0;
+    BracketParser parser;
+    parser.DoNotCapitalize = true;
+    return parser.GetParsedBodyString(TextOf(Pastime(Arg::IsHoliday{holiday}), &DataPastime::Pastime));
 }
 
 std::string GetGenericTermForPersonOfGenderAndAge(GENDER gender, int age) {
@@ -79,6 +98,60 @@ const Lookup<DataGhost, std::string_view> GetGhostForName{"GetGhostForName", Gho
 
 // ---- Words
 
+namespace {
+
+// How many words an insult must have: any, an article first, or an article and one more.
+enum class INSULT_FORM { ANY, PLURAL, WITH_ARTICLE, ONE_NOUN };
+
+bool HasForm(const DataInsult& row, INSULT_FORM form) {
+    const bool article = row.Insult.find("an ") != std::string::npos || row.Insult.find("a ") != std::string::npos;
+    switch (form) {
+        case INSULT_FORM::PLURAL:
+            return !row.Plural.empty();
+        case INSULT_FORM::WITH_ARTICLE:
+            return article;
+        case INSULT_FORM::ONE_NOUN:
+            return article && std::count(row.Insult.begin(), row.Insult.end(), ' ') == 1;
+        default:
+            return true;
+    }
+}
+
+const Query<DataInsult, GENDER, INSULT_FORM, Arg::MustBeClean> Insult{
+    "GetRandomInsultForGender",
+    InsultSet,
+    {Gender("gender", &DataInsult::Gender), Where<INSULT_FORM>("form", {}, HasForm),
+     Where<Arg::MustBeClean>({}, [](const DataInsult& row, bool mustBeClean) { return row.Clean || !mustBeClean; })},
+    {.MayFindNothing = true}};
+const Query<DataSuperPetCompliment, GENDER> Compliment{"GetRandomComplimentForGender",
+                                                       ComplimentSet,
+                                                       {Gender("gender", &DataSuperPetCompliment::Gender)},
+                                                       {.MayFindNothing = true}};
+
+}  // namespace
+
+std::string GetRandomInsultForGender(GENDER gender) {
+    return TextOf(Insult(gender, INSULT_FORM::ANY, Arg::MustBeClean{KeepItClean()}), &DataInsult::Insult);
+}
+std::string GetRandomPluralInsultForGender(GENDER gender) {
+    return TextOf(Insult(gender, INSULT_FORM::PLURAL, Arg::MustBeClean{KeepItClean()}), &DataInsult::Plural);
+}
+std::string GetRandomCleanInsultForGender(GENDER gender) {
+    return TextOf(Insult(gender, INSULT_FORM::ANY, Arg::MustBeClean{true}), &DataInsult::Insult);
+}
+std::string GetRandomInsultWithIndefiniteArticleForGender(GENDER gender) {
+    return TextOf(Insult(gender, INSULT_FORM::WITH_ARTICLE, Arg::MustBeClean{KeepItClean()}), &DataInsult::Insult);
+}
+std::string GetRandomInsultForGenderWithModifier(GENDER gender, std::string_view modifier) {
+    const DataInsult* insult = Insult(gender, INSULT_FORM::ONE_NOUN, Arg::MustBeClean{KeepItClean()});
+    if (!insult) return "";
+    const std::string noun = insult->Insult.substr(insult->Insult.find(' ') + 1);
+    return GameReference::AddIndefiniteArticleToString(std::string(modifier) + " " + noun);
+}
+std::string GetRandomComplimentForGender(GENDER gender) {
+    return TextOf(Compliment(gender), &DataSuperPetCompliment::Compliment);
+}
+
 std::string GetRandomAssaultVerb() {
     return PickRandomFromStringArray(
         {"whacked",   "scraped",   "popped",   "bit",        "smacked",   "slapped",   "impaled",  "scratched",
@@ -90,6 +163,29 @@ std::string GetRandomAssaultVerb() {
 }
 std::string GetRandomAssaultTermPastTense() {
     return PickRandomFromStringArray({"lunged at", "stormed", "charged", "attacked"});
+}
+std::string GetRandomArguerAction() {
+    return PickRandomFromStringArray({"shouted at", "argued with", "reprimanded", "screamed at", "berated",
+                                      "verbally abused", "scolded", "yelled at", "ridiculed", "reamed", "lectured"});
+}
+std::string GetRandomArgueeAction() {
+    return PickRandomFromStringArray(
+        {"ran away", "apologized", "walked off", "started crying", "stormed off", "asked for forgiveness"});
+}
+std::string GetRandomInsultEmotion() {
+    return PickRandomFromStringArray({"passion", "rage", "fear", "fury", "anger", "carelessness"});
+}
+
+std::string GetRandomActionForStreetPersonInNeed(bool inNeed) {
+    if (!inNeed)
+        return PickRandomFromStringArray({"laughing at <pronoun>", "bothering <pronoun>", "acting obnoxiously",
+                                          "winking at <pronoun>", "flipping <pronoun> off", "looking smug",
+                                          "staring at <pronoun>", "pointing at <pronoun>",
+                                          "giving <pronoun> the stink eye", "disrespecting <pronoun>"});
+    return PickRandomFromStringArray({"looking miserable", "hassling <pronoun>", "cursing at <pronoun>",
+                                      "asking <pronoun> for money", "mocking <pronoun>",
+                                      "giving <pronoun> the stink eye", "leering at <pronoun>",
+                                      "calling <pronoun> " + GetRandomInsultForGender(GENDER::BOTH)});
 }
 
 std::string GetRandomProstituteTermForGender(GENDER gender) {
@@ -107,9 +203,20 @@ std::string GetRandomProstituteAction() {
 
 // ---- Screens
 
+const Query<DataYouTubeChannel> GetRandomYouTubeChannel{
+    "GetRandomYouTubeChannel",
+    YouTubeChannelSet,
+    {},
+    {.Weight = &DataYouTubeChannel::CommonnessScore, .MayFindNothing = true}};
+const Lookup<DataYouTubeChannel, std::string_view> GetYouTubeChannel{
+    "GetYouTubeChannel", YouTubeChannelSet, {AnyCase(&DataYouTubeChannel::Channel)}};
 const Query<DataNotificationVoice, NOTIFICATION_TYPE> GetRandomNotificationVoiceForVoice{
     "GetRandomNotificationVoiceForVoice",
     NotificationVoiceSet,
     {Equals<NOTIFICATION_TYPE>("voice", &DataNotificationVoice::Voice, {NOTIFICATION_TYPE::VOICE_HERO})}};
+const Query<DataNotificationBait> GetRandomNotificationBait{
+    "GetRandomNotificationBait", NotificationBaitSet, {}, {.MayFindNothing = true}};
+const Query<DataNotificationHeirloom> GetRandomNotificationHeirloom{
+    "GetRandomNotificationHeirloom", NotificationHeirloomSet, {}, {.MayFindNothing = true}};
 
 }  // namespace Tavrine::DataHub

@@ -29,6 +29,7 @@ const Query<DataAnimal, std::string_view> GetRandomAnimalForContinent{
                              [](const DataAnimal& animal, std::string_view continent) {
                                  return Contains(animal.ContinentArray, continent);
                              })}};
+const Lookup<DataAnimal, std::string_view> GetAnimalForName{"GetAnimalForName", AnimalSet, {&DataAnimal::Animal}};
 
 // ---- Small pets
 
@@ -82,6 +83,11 @@ const auto PetDeath = Equals("death", &DataPetDeathType::DeathType, {PET_DEATH_T
 
 }  // namespace
 
+const Query<DataPetDeathType, PET_ANIMAL, PET_DEATH_TYPE> GetRandomPetDeathForAnimalAndDeathType{
+    "GetRandomPetDeathForAnimalAndDeathType",
+    PetDeathTypeSet,
+    {Kind<DataPetDeathType>(), PetDeath},
+    {.Weight = &DataPetDeathType::CommonnessScore}};
 const Query<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE> GetRandomPetDeathForAnimalInHabitatWithDeathType{
     "GetRandomPetDeathForAnimalInHabitatWithDeathType",
     PetDeathTypeSet,
@@ -90,5 +96,38 @@ const Query<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE> GetRandomPetD
      .When = [](const DataPetDeathType&, PET_ANIMAL, HABITAT habitat,
                 PET_DEATH_TYPE) { return habitat != HABITAT::UNKNOWN && habitat != HABITAT::SHELTER; },
      .Never = [](PET_ANIMAL, HABITAT habitat, PET_DEATH_TYPE) { return habitat == HABITAT::SHELTER; }}};
+
+// ---- What they like. No card asks.
+
+const Query<DataPetTreat, PET_ANIMAL, Arg::MinEnjoyment> GetRandomPetTreatForAnimalWithMinimumEnjoymentScore{
+    "GetRandomPetTreatForAnimalWithMinimumEnjoymentScore",
+    PetTreatSet,
+    {Kind<DataPetTreat>(), Where<Arg::MinEnjoyment>({1}, [](const DataPetTreat& treat,
+                                                            int minimum) { return treat.EnjoymentScore >= minimum; })},
+    {.MayFindNothing = true}};
+
+namespace {
+
+const Query<DataPetPastime, PET_ANIMAL> PastimeOf{
+    "GetRandomPetPastimeForAnimal", PetPastimeSet, {Kind<DataPetPastime>()}, {.MayFindNothing = true}};
+const Query<DataPetRelease, PET_ANIMAL> ReleaseOf{
+    "GetRandomPetReleaseForAnimal", PetReleaseSet, {Kind<DataPetRelease>()}, {.MayFindNothing = true}};
+
+}  // namespace
+
+std::string GetRandomPetPastimeForAnimal(PET_ANIMAL animal) {
+    BracketParser parser;
+    parser.DoNotCapitalize = true;
+    return parser.GetParsedBodyString(TextOf(PastimeOf(animal), &DataPetPastime::Pastime));
+}
+
+std::string GetRandomPetReleaseForAnimal(PET_ANIMAL animal) {
+    return TextOf(ReleaseOf(animal), &DataPetRelease::Scenario);
+}
+
+std::string GetRandomPetYellAction() {
+    return GameReference::PickRandom<std::string>(
+        {"shouted at", "reprimanded", "screamed at", "reamed", "scolded", "yelled at", "lectured"});
+}
 
 }  // namespace Tavrine::DataHub

@@ -12,6 +12,7 @@ namespace Tavrine::DataHub {
 // ---- Wild animals
 
 extern const Query<DataAnimal, std::string_view> GetRandomAnimalForContinent;
+extern const Lookup<DataAnimal, std::string_view> GetAnimalForName;
 
 // ---- Small pets
 
@@ -24,8 +25,14 @@ std::string GetRandomPetNameForPetTypeAndGenderAndColorString(const DataPetType&
 extern const Query<DataPetDiseaseType, PET_ANIMAL> GetRandomDiseaseForAnimal;
 extern const Lookup<DataPetDiseaseType, PET_ANIMAL, std::string_view> GetPetDiseaseTypeForAnimalAndString;
 
+extern const Query<DataPetDeathType, PET_ANIMAL, PET_DEATH_TYPE> GetRandomPetDeathForAnimalAndDeathType;
 // Nobody keeps small pets in a shelter, so no row fits one.
 extern const Query<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE>
     GetRandomPetDeathForAnimalInHabitatWithDeathType;
+
+extern const Query<DataPetTreat, PET_ANIMAL, Arg::MinEnjoyment> GetRandomPetTreatForAnimalWithMinimumEnjoymentScore;
+std::string GetRandomPetPastimeForAnimal(PET_ANIMAL animal);
+std::string GetRandomPetReleaseForAnimal(PET_ANIMAL animal);
+std::string GetRandomPetYellAction();
 
 }  // namespace Tavrine::DataHub

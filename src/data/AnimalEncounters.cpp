@@ -131,4 +131,16 @@ const Table<DataMaleMateInboundScenario> MaleMateInboundScenarioSet(
         column.Percent("max desire", row.MaxDesire);
     });
 
+const Table<DataMateOutboundScenario> MateOutboundScenarioSet(
+    "mate-outbound-scenario",
+    [](Columns& column, DataMateOutboundScenario& row) {
+        column.Species(row);
+        column.Card("card", row.Scenario, Tokens::ANIMAL);
+        column.Log("log", row.LogVersion, Tokens::ANIMAL);
+        column.Gender("gender", row.Gender);
+        column.Flag("same sex", row.IsSameSex);
+        column.EightKinds(row);
+    },
+    Unread);
+
 }  // namespace Tavrine::DataHub

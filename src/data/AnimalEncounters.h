@@ -48,6 +48,10 @@ struct DataMaleMateInboundScenario : ForSpecies, CardAndLog {
     bool Interspecies = false;
     int MinDesire = 0, MaxDesire = 0;
 };
+struct DataMateOutboundScenario : ForSpecies, ForAnimals, CardAndLog {  // nothing reads its table
+    GENDER Gender = GENDER::BOTH;
+    bool IsSameSex = false;
+};
 
 namespace DataHub {
 extern const Table<DataAnimalAggressionInboundScenario> AnimalAggressionInboundScenarioSet;
@@ -63,6 +67,7 @@ extern const Table<DataShowAnimalAffectionMethod> ShowAnimalAffectionMethodSet;
 extern const Table<DataHeatColor> HeatColorSet;
 extern const Table<DataHeatInanimateReliefColorScenario> HeatInanimateReliefColorScenarioSet;
 extern const Table<DataMaleMateInboundScenario> MaleMateInboundScenarioSet;
+extern const Table<DataMateOutboundScenario> MateOutboundScenarioSet;
 }  // namespace DataHub
 
 }  // namespace Tavrine

@@ -31,6 +31,12 @@ static std::vector<std::string> Names(const std::vector<const DataName*>& rows) 
     return names;
 }
 
+std::vector<std::string> DataCountry::GetMaleNamesStringArray() const {
+    return Names(MaleNames);
+}
+std::vector<std::string> DataCountry::GetFemaleNamesStringArray() const {
+    return Names(FemaleNames);
+}
 std::vector<std::string> DataCountry::GetLastNamesStringArray() const {
     return Names(LastNames);
 }
@@ -153,7 +159,23 @@ std::string DataCountry::GetRandomPortCity() const {
     return PickRandom(PortCities);
 }
 
+std::string DataCountry::GetRandomTopTierCity() const {
+    std::vector<std::string> cities = GetCitiesArray();
+    cities.resize((cities.size() + 1) / 2);
+    return PickRandom(cities);
+}
+
+std::string DataCountry::GetRandomBottomTierCity() const {
+    std::vector<std::string> cities = GetCitiesArray();
+    cities.erase(cities.begin(), cities.begin() + static_cast<std::ptrdiff_t>(cities.size() / 2));
+    return PickRandom(cities);
+}
+
 // ---- Law, health and war
+
+bool DataCountry::HasDeathPenalty() const {
+    return !DeathPenaltyMethods.empty();
+}
 
 int DataCountry::GetLifeExpectancyForGender(GENDER gender) const {
     return gender == GENDER::MALE ? LifeExpectancyMale : LifeExpectancyFemale;
@@ -215,6 +237,11 @@ int DataCountry::YearsLeftInSchoolTierForAge(int tier, int age) const {
     if (tier == 1) return (MiddleSchoolExists() ? SchoolTier2StartAge : SchoolTier3StartAge) - age;
     if (tier == 2) return SchoolTier3StartAge - age;
     return tier == 3 ? SchoolGraduationAge - age : 0;
+}
+
+int DataCountry::YearsInSchoolTier(int tier) const {
+    const int start = tier == 1 ? SchoolTier1StartAge : tier == 2 ? SchoolTier2StartAge : SchoolTier3StartAge;
+    return YearsLeftInSchoolTierForAge(tier, start);
 }
 
 // ---- Prices

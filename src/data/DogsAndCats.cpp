@@ -150,6 +150,14 @@ const Table<DataSuperPetCompliment> SuperPetComplimentSet(
         column.Gender("gender", row.Gender);
     });
 
+const Table<DataSuperPetCompliment> ComplimentSet(
+    "compliments",
+    [](Columns& column, DataSuperPetCompliment& row) {
+        column.Text("compliment", row.Compliment);
+        column.Gender("gender", row.Gender);
+    },
+    Unread);
+
 const Table<DataSmellAnimal> SmellAnimalSet("smells-animal", [](Columns& column, DataSmellAnimal& row) {
     column.Species(row);
     column.Flag("a", row.IndefiniteArticle, "it smells like a ...");

@@ -128,6 +128,7 @@ extern const Table<DataTrick> TrickSet;
 extern const Table<DataTreat> TreatSet;
 extern const Table<DataSuperPetInsult> SuperPetInsultSet;
 extern const Table<DataSuperPetCompliment> SuperPetComplimentSet;
+extern const Table<DataSuperPetCompliment> ComplimentSet;  // for people; nothing reads it
 extern const Table<DataSmellAnimal> SmellAnimalSet;
 extern const Table<DataSmellHuman> SmellHumanSet;
 }  // namespace DataHub

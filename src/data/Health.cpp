@@ -8,6 +8,16 @@
 
 namespace Tavrine {
 
+bool DataDiseaseType::IsSTD() const {
+    static constexpr const char* names[] = {"gonorrhea",      "chlamydia", "syphilis",
+                                            "genital herpes", "HIV",       "hepatitis b"};
+    return std::any_of(std::begin(names), std::end(names), [this](const char* name) { return Name == name; });
+}
+
+bool DataDiseaseType::CanBeTreatedByMedicalDoctor() const {
+    return !IsDepression() && !IsAnxiety() && !IsPTSD() && !IsGenderDysphoria() && Name != "bipolar disorder";
+}
+
 int DataDiseaseType::ThirdPersonCureScore() const {
     return NoCure ? 0 : std::max(TreatmentEffectivenessScore, 2 * CuresOrganicallyScore + 1);
 }
@@ -55,6 +65,20 @@ const Lookup<DataDiseaseType, std::string_view> GetDiseaseTypeForString{
     {"depression", "anxiety", "high blood pressure", "PTSD", "gender dysphoria", "bipolar disorder", "gonorrhea",
      "chlamydia", "syphilis", "genital herpes", "HIV", "hepatitis b", "rabies"}};
 
+const Table<DataDiseaseSymptomScenario> DiseaseSymptomScenarioSet(
+    "disease-symptom-scenarios",
+    [](Columns& column, DataDiseaseSymptomScenario& row) {
+        column.Text("symptom", row.Symptom);
+        column.Text("short", row.AbbreviatedSymptom);
+        column.Flag("further", row.IsSupplementary);
+        column.Card("card", row.Scenario);
+        column.Log("log", row.LogVersion);
+        column.Gender("gender", row.Gender);
+        column.Score("concern", row.ConcernScore);
+        column.Age("min age", row.MinAge);
+    },
+    Unread);
+
 const Table<DataDrug> DrugSet("drugs", [](Columns& column, DataDrug& row) {
     column.Text("name", row.Name, "saved lives know it by this name");
     column.List("nicknames", row.NicknameArray, '|');
@@ -86,6 +110,17 @@ const Table<DataBodyPart> BodyPartSet("body-parts", [](Columns& column, DataBody
     column.Yes("hump", row.HumpPossible);
     column.Gender("gender", row.Gender);
 });
+
+const Table<DataWitchRemedy> WitchRemedySet(
+    "witch-remedies",
+    [](Columns& column, DataWitchRemedy& row) {
+        column.Text("remedy", row.Name);
+        column.Score("effect", row.EffectivenessScore);
+        column.Score("risk", row.RiskScore);
+        column.Score("cost", row.CostScore);
+        column.Text("disease", row.TreatsDisease);
+    },
+    Unread);
 
 }  // namespace DataHub
 }  // namespace Tavrine

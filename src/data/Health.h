@@ -27,12 +27,26 @@ struct DataDiseaseType {
     int CostScore = 0, SeriousnessScore = 0;
     bool TreatedByChiropractor = false, TreatedByAcupuncture = false, ThirdPersonsContract = false, IsFunny = false;
 
+    bool IsSTD() const;
     bool IsDepression() const { return Name == "depression"; }
     bool IsAnxiety() const { return Name == "anxiety"; }
     bool IsHighBloodPressure() const { return Name == "high blood pressure"; }
+    bool IsPTSD() const { return Name == "PTSD"; }
+    bool IsGenderDysphoria() const { return Name == "gender dysphoria"; }
+    bool CanBeTreatedByMedicalDoctor() const;
 
     // How readily people other than the hero's doctor-goers get well; 0 is never.
     int ThirdPersonCureScore() const;
+};
+
+struct DataDiseaseSymptomScenario {
+    std::string Symptom, AbbreviatedSymptom;
+    bool IsSupplementary = false;
+    std::string Scenario, LogVersion;
+    GENDER Gender = GENDER::BOTH;
+    int MinAge = 0, ConcernScore = 0;
+
+    const std::string& GetShortName() const { return AbbreviatedSymptom.empty() ? Symptom : AbbreviatedSymptom; }
 };
 
 struct DataDrug {
@@ -60,11 +74,19 @@ struct DataBodyPart {
     GENDER Gender = GENDER::BOTH;
 };
 
+struct DataWitchRemedy {
+    std::string Name;
+    int EffectivenessScore = 0, RiskScore = 0, CostScore = 0;
+    std::string TreatsDisease;
+};
+
 namespace DataHub {
 extern const Table<DataDiseaseType> DiseaseTypeSet;
+extern const Table<DataDiseaseSymptomScenario> DiseaseSymptomScenarioSet;
 extern const Table<DataDrug> DrugSet;
 extern const Table<DataDeathType> DeathSet;
 extern const Table<DataBodyPart> BodyPartSet;
+extern const Table<DataWitchRemedy> WitchRemedySet;
 
 // Saved diseases keep the name; the letters' case makes no difference.
 extern const Lookup<DataDiseaseType, std::string_view> GetDiseaseTypeForString;

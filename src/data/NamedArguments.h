@@ -62,6 +62,7 @@ using Relationship = Named<"relationship", float>;  // how fond somebody is of t
 using Age = Named<"age", int>;  // a person's, in years
 using DisciplineScore = Named<"score", int>;
 using MaxDifficulty = Named<"difficulty", int>;
+using MinEnjoyment = Named<"enjoyment", int>;
 using RiskScore = Named<"risk", int>;
 using SizeScore = Named<"size", int>;  // of the hero's breed
 
@@ -99,10 +100,13 @@ using HasEncounter = Named<"encounter", bool>;  // one follows
 using InvolvesHuman = Named<"human", bool>;
 using IsCheap = Named<"cheap", bool>;
 using IsExpensive = Named<"expensive", bool>;
+using IsHoliday = Named<"holiday season", bool>;
 using IsInterspecies = Named<"interspecies", bool>;
 using IsPunishment = Named<"punishment", bool>;
 using IsReaction = Named<"reaction", bool>;  // to what the hero has just done
+using IsSameSex = Named<"same sex", bool>;
 using IsSupplementary = Named<"supplementary", bool>;
+using MustBeClean = Named<"clean", bool>;
 
 // ---- Two of a kind
 

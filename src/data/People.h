@@ -60,6 +60,79 @@ struct DataNotificationVoice : ForSpecies, ForHabitats {
     bool RequiresHero = false;
 };
 
+// ---- Nothing in the game reads the tables of these rows.
+
+struct DataInsult {
+    std::string Insult, Plural;
+    GENDER Gender = GENDER::MALE;
+    bool Clean = false;
+};
+struct DataPastime {
+    std::string Pastime;
+    bool Holiday = false;
+};
+struct DataWealthyPerson {
+    std::string DescriptionString;
+    GENDER Gender = GENDER::MALE;
+};
+struct DataSong : ForSpecies {
+    std::string SongTitle;
+};
+struct DataYouTubeChannel {
+    std::string Channel;
+    int CommonnessScore = 0, EnjoymentScore = 0;
+    GENDER Gender = GENDER::BOTH;
+};
+struct DataNotificationBait {
+    int Index = 0;
+    std::string NotificationString, LogVersion;
+    int MinAge = 0, MaxAge = 0;
+    bool MustBeStudent = false, MustHaveJob = false, HeroHasLover = false, HeroDoesntHaveLover = false;
+    bool MustHaveBothParents = false;
+    GENDER Gender = GENDER::BOTH, LoverGender = GENDER::BOTH;
+};
+struct DataNotificationHeirloom {
+    int Index = 0;
+    std::string Title, NotificationString;
+};
+enum class HERO_FILLER_CONDITION {
+    NONE = 0,
+    CAR = 1,
+    JOB = 2,
+    STUDENT = 3,
+    PARENTS = 4,
+    SOCIAL_MEDIA = 5,
+    PRISON = 6,
+    FAME = 7,
+    OVERWORK = 8,
+    ADDICT = 9,
+    FORMER_ADDICT = 10,
+    ROYAL = 11,
+};
+enum class HERO_FILLER_SUBJECT {
+    NONE = 0,
+    CHILD = 1,
+    FATHER = 2,
+    MOTHER = 3,
+    SIBLING = 4,
+    LOVER = 5,
+    GRANDCHILD = 6,
+};
+struct DataHeroFiller {
+    HERO_FILLER_CONDITION Condition = HERO_FILLER_CONDITION::NONE;
+    std::string TheString;
+    GENDER HeroGender = GENDER::BOTH;
+    int HeroMinAge = 0, HeroMaxAge = 0;
+    SEXUALITY HeroSexuality = SEXUALITY::UNDECIDED;
+    int HeroMinHappiness = 0, HeroMaxHappiness = 0;
+    HERO_FILLER_SUBJECT Subject = HERO_FILLER_SUBJECT::NONE;
+    GENDER SubjectGender = GENDER::BOTH;
+    int SubjectMinAge = 0, SubjectMaxAge = 0;
+    SEXUALITY SubjectSexuality = SEXUALITY::UNDECIDED;
+    int SubjectMinRelationshipStrength = 0, SubjectMaxRelationshipStrength = 0;
+    bool Clean = false;
+};
+
 namespace DataHub {
 extern const Table<DataStreetPerson> StreetPersonSet;
 extern const Table<DataCelebrity> CelebritySet;
@@ -67,6 +140,14 @@ extern const Table<DataMusician> MusicianSet;
 extern const Table<DataPublicPlace> PublicPlaceSet;
 extern const Table<DataGhost> GhostSet;
 extern const Table<DataNotificationVoice> NotificationVoiceSet;
+extern const Table<DataInsult> InsultSet;
+extern const Table<DataPastime> PastimeSet;
+extern const Table<DataWealthyPerson> WealthyPersonSet;
+extern const Table<DataSong> SongSet;
+extern const Table<DataYouTubeChannel> YouTubeChannelSet;
+extern const Table<DataNotificationBait> NotificationBaitSet;
+extern const Table<DataNotificationHeirloom> NotificationHeirloomSet;
+extern const Table<DataHeroFiller> HeroFillerSet;
 }  // namespace DataHub
 
 }  // namespace Tavrine

@@ -62,8 +62,20 @@ std::string DataPetType::AnimalString() const {
 std::string DataPetType::AnimalStringIfBaby() const {
     return Kind(Animal).Baby;
 }
+std::string DataPetType::AnimalEndearmentString() const {
+    return Kind(Animal).Endearment;
+}
 int DataPetType::AnimalEscapePropensityScore() const {
     return Kind(Animal).EscapePropensity;
+}
+int DataPetType::AnimalFoundAfterEscapeProbability() const {
+    return Kind(Animal).FoundAfterEscape;
+}
+int DataPetType::GetBaseEuthanasiaCost() const {
+    return Kind(Animal).Euthanasia;
+}
+std::string DataPetType::SoundFileNameForDiscipline(bool) const {
+    return Kind(Animal).Sound;
 }
 
 int DataPetType::GetBaseValueIfYoungAndHealthy() const {
@@ -178,6 +190,31 @@ const Table<DataAnimal> AnimalSet("animals", [](Columns& column, DataAnimal& row
     column.List("continents", row.ContinentArray);
     column.RefersEach(row.ContinentArray, CountrySet, "continent");
 });
+
+const Table<DataPetPastime> PetPastimeSet(
+    "pet-pastimes",
+    [](Columns& column, DataPetPastime& row) {
+        column.Animal(row.Animal);
+        column.Part("pastime", row.Pastime);
+    },
+    Unread);
+
+const Table<DataPetRelease> PetReleaseSet(
+    "pet-releases",
+    [](Columns& column, DataPetRelease& row) {
+        column.Animal(row.Animal);
+        column.Card("card", row.Scenario);
+    },
+    Unread);
+
+const Table<DataPetTreat> PetTreatSet(
+    "pet-treats",
+    [](Columns& column, DataPetTreat& row) {
+        column.Animal(row.Animal);
+        column.Text("treat", row.TreatString);
+        column.Score("enjoyment", row.EnjoymentScore);
+    },
+    Unread);
 
 }  // namespace DataHub
 }  // namespace Tavrine

@@ -36,16 +36,23 @@ struct DataPetType {
     // The word for the kind ("Big Cat"), for a young one ("Cub") and to flatter it ("kitty"); empty where there is none.
     std::string AnimalString() const;
     std::string AnimalStringIfBaby() const;
+    std::string AnimalEndearmentString() const;
 
     int AnimalEscapePropensityScore() const;
+    int AnimalFoundAfterEscapeProbability() const;  // percent
+    int GetBaseEuthanasiaCost() const;
     int GetBaseValueIfYoungAndHealthy() const;
     int GetBaseMonthlyExpense() const;
+    std::string SoundFileNameForDiscipline(bool discipline) const;
 
+    bool HasCrazinessAttribute() const { return Animal != PET_ANIMAL::FISH; }
+    bool CanBeDisciplined() const { return Animal != PET_ANIMAL::FISH; }
     bool CanBeApproachedToPlay() const { return Animal != PET_ANIMAL::FISH; }
     bool ParticipatesInDominanceHierarchy() const { return Animal != PET_ANIMAL::FISH && Animal != PET_ANIMAL::TURTLE; }
     bool CanBeApproachedToMate() const { return ParticipatesInDominanceHierarchy(); }
     bool ReferToByBreed() const { return Animal != PET_ANIMAL::RABBIT; }
     bool ReferToByBreedOnAgeString() const { return Animal == PET_ANIMAL::RODENT; }
+    bool CanBeWalked() const { return Animal == PET_ANIMAL::BIG_CAT || Animal == PET_ANIMAL::PRIMATE; }
 
     std::string MainAttackString() const;  // "mauled" or "attacked"
 
@@ -89,12 +96,31 @@ struct DataAnimal {
     std::vector<std::string> ContinentArray;
 };
 
+// ---- Nothing in the game reads the tables of these rows.
+
+struct DataPetPastime {
+    PET_ANIMAL Animal{};
+    std::string Pastime;
+};
+struct DataPetRelease {
+    PET_ANIMAL Animal{};
+    std::string Scenario;
+};
+struct DataPetTreat {
+    PET_ANIMAL Animal{};
+    std::string TreatString;
+    int EnjoymentScore = 0;
+};
+
 namespace DataHub {
 extern const Table<DataPetType> PetTypeSet;
 extern const Table<DataPetName> PetNameSet;
 extern const Table<DataPetDiseaseType> PetDiseaseTypeSet;
 extern const Table<DataPetDeathType> PetDeathTypeSet;
 extern const Table<DataAnimal> AnimalSet;
+extern const Table<DataPetPastime> PetPastimeSet;
+extern const Table<DataPetRelease> PetReleaseSet;
+extern const Table<DataPetTreat> PetTreatSet;
 }  // namespace DataHub
 
 }  // namespace Tavrine

@@ -64,7 +64,7 @@ private:
     mutable std::vector<bool> drawable;
 };
 
-// Marks the table of something that no life ever meets: it has headings and no rows.
+// Marks a table that nothing in the game reads: it has headings and no rows.
 inline constexpr struct UnreadTable {
 } Unread;
 

@@ -45,6 +45,10 @@ std::string DataWeapon::GetNameWithIndefiniteArticle() const {
 
 // ---- Travel
 
+std::string DataVacationDestination::GetListTitle() const {
+    return Context.empty() ? Name : Name + ", " + Context;
+}
+
 std::string DataVacationDestination::GetDescriptionAndCapitalizeAndUseTrailingCommaIfApplicable(
     bool capitalize, bool comma) const {
     std::string description = UsesDefiniteArticle ? "the " + Name : Name;
@@ -75,6 +79,11 @@ float DataVacationDestination::CostOfVacationForClassAndDaysFromCountry(
     return (travel + perDay * 1.5f * static_cast<float>(days)) * byCostScore[graded ? CostScore : 0];
 }
 
+std::string DataVacationDestination::VacationClassStringForClass(VACATION_CLASS vacationClass) {
+    static constexpr const char* names[] = {"budget", "economy class", "business class", "first class", "private"};
+    return names[static_cast<int>(vacationClass)];
+}
+
 // ---- Heirlooms
 
 static std::string Capitalized(const std::string& text, bool capitalize) {
@@ -96,6 +105,12 @@ std::string DataHeirloom::GetPossessiveNameAndCapitalize(bool capitalize) const 
 std::string DataHeirloom::GetPossessiveNameWithArticleInPerson(int person) const {
     const char* article = DefiniteArticle ? "the " : person == 1 ? "my " : person == 2 ? "your " : "";
     return article + GetPossessiveNameAndCapitalize(false);
+}
+
+std::string DataHeirloom::DescriptionWithArticle() const {
+    if (DefiniteArticle) return "the " + Name;
+    if (!IndefiniteArticle) return Name;
+    return Plural ? "some " + Name : GameReference::AddIndefiniteArticleToString(Name);
 }
 
 std::string DataHeirloom::GetAverageValueString() const {

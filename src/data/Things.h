@@ -108,9 +108,11 @@ struct DataVacationDestination {
     std::string CountryName, Continent;
     int CostScore = 0, AppealScore = 0, DangerScore = 0, CommonnessScore = 0;
 
+    std::string GetListTitle() const;
     std::string GetDescriptionAndCapitalizeAndUseTrailingCommaIfApplicable(bool capitalize, bool comma) const;
     float CostOfVacationForClassAndDaysFromCountry(
         VACATION_CLASS vacationClass, int days, const DataCountry& country) const;
+    static std::string VacationClassStringForClass(VACATION_CLASS vacationClass);
 };
 
 struct DataHeirloom {
@@ -125,6 +127,7 @@ struct DataHeirloom {
     std::string GetLongHandNameAndCapitalize(bool capitalize) const;
     std::string GetPossessiveNameAndCapitalize(bool capitalize) const;
     std::string GetPossessiveNameWithArticleInPerson(int person) const;  // 1 "my", 2 "your"
+    std::string DescriptionWithArticle() const;
     std::string GetAverageValueString() const;
     std::string GetOddsString() const;
     std::string GetInformationalStringForReward() const;

@@ -120,6 +120,11 @@ int DataCareer::EstimatedSeniorityTrackPositionZIForAge(int age) const {
 
 // ---- Schools
 
+int DataCollege::RequiredEducationalAbilityScoreForAdmission() const {
+    static constexpr int scores[] = {25, 45, 63, 73, 80};
+    return DifficultyScore >= 1 && DifficultyScore <= 5 ? scores[DifficultyScore - 1] : 0;
+}
+
 bool DataCollege::PrerequisiteArrayIncludesMajor(SCHOOL_MAJOR major) const {
     return std::any_of(PrerequisiteArray.begin(), PrerequisiteArray.end(), [major](const std::string& name) {
         return DataHub::GetMajorForString(name) == major;
@@ -127,6 +132,11 @@ bool DataCollege::PrerequisiteArrayIncludesMajor(SCHOOL_MAJOR major) const {
 }
 
 namespace DataHub {
+
+COMPANY_TYPE GetCompanyTypeForString(std::string_view word) {
+    const auto found = std::ranges::find(COMPANY_WORDS, word, &CellWord::Word);
+    return found == COMPANY_WORDS.end() ? COMPANY_TYPE::CORPORATE : static_cast<COMPANY_TYPE>(found->Value);
+}
 
 std::string GetStringForCompanyType(COMPANY_TYPE type) {
     return Company(type) ? Company(type)->Name : "";

@@ -31,6 +31,8 @@ enum class COMPANY_TYPE {
 };
 // clang-format on
 
+enum class COMMERCIAL_REACH { NONE = 0, LOCAL = 1, REGIONAL = 2, INTERNATIONAL = 3 };
+
 enum class SCHOOL_TYPE {
     NONE = 0,
     ELEMENTARY = 1,
@@ -145,6 +147,9 @@ struct DataCollege {
     std::vector<std::string> PrerequisiteArray;  // majors that admit to it, capitalised
     int Years = 0, Tuition = 0, DifficultyScore = 0, CommonnessScore = 0;
 
+    // Undergraduates pay nothing where the hero's country has free colleges.
+    float TuitionAdjustedForThisLife() const;
+    int RequiredEducationalAbilityScoreForAdmission() const;
     bool PrerequisiteArrayIncludesMajor(SCHOOL_MAJOR major) const;
 };
 
@@ -178,6 +183,7 @@ extern const Table<DataCompanyNameStructure> CompanyNameStructureSet;
 extern const Table<DataCompanyNameWord> CompanyNameColorSet;
 extern const Table<DataCompanyNameWord> CompanyNameTypeSet;
 
+COMPANY_TYPE GetCompanyTypeForString(std::string_view word);
 std::string GetStringForCompanyType(COMPANY_TYPE type);  // "Law Firm"
 int GetNumberOfCompanyTypes();
 int PerPlaceNumberOfCompaniesOfType(COMPANY_TYPE type);  // how many of them a city has

@@ -231,5 +231,8 @@ std::string EmojiForAttackDog() {
 std::string EmojiForAttackCat() {
     return "cat-attack";
 }
+std::string EmojiForLostAnimal() {
+    return "question-mark";
+}
 
 }  // namespace Tavrine::EmojiHub

@@ -22,6 +22,7 @@ std::string EmojiForAggressiveDog();
 std::string EmojiForAggressiveCat();
 std::string EmojiForAttackDog();
 std::string EmojiForAttackCat();
+std::string EmojiForLostAnimal();
 
 }  // namespace EmojiHub
 }  // namespace Tavrine

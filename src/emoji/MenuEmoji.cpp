@@ -242,5 +242,14 @@ std::string EmojiMedalForChallenge(int challengeID) {
     const ChallengeMetadata* challenge = Challenges::GetMetadataForChallenge(challengeID);
     return challenge ? "challenge" + challenge->ResourceID : "";
 }
+std::string EmojiForCompletedChallengeRequirement() {
+    return EmojiForCheckMark();
+}
+std::string EmojiForCheckMark() {
+    return "check-mark";
+}
+std::string EmojiForInfoButton() {
+    return "info";
+}
 
 }  // namespace Tavrine::EmojiHub

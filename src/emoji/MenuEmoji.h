@@ -26,12 +26,15 @@ std::string EmojiForAchievementKey(std::string_view achievement);
 std::string EmojiForSaveSlotMissingEmojiScript();
 std::string EmojiForChallenge(int challengeID);
 std::string EmojiMedalForChallenge(int challengeID);
+std::string EmojiForCompletedChallengeRequirement();
 
 std::string EmojiForGodModeAttribute(GOD_MODE_ATTRIBUTE_TYPE attribute);
 std::string EmojiForGodModeEditViews();
 std::string EmojiForCustomLifeGender(GENDER gender);  // white, on a coloured button
 std::string EmojiForNewLifeView();
 std::string EmojiForImportContacts();
+std::string EmojiForCheckMark();
+std::string EmojiForInfoButton();
 
 }  // namespace EmojiHub
 }  // namespace Tavrine

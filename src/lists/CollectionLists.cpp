@@ -1,4 +1,4 @@
-// Lists of what the player has collected.
+// Lists of what the player has collected and likes.
 #include "app/GameManager.h"
 #include "content/Things.h"
 #include "core/text/English.h"
@@ -45,6 +45,22 @@ List GetHeirloomsList() {
     unknown.Title = "???";
     unknown.EmojiString = EmojiHub::EmojiForObfuscatedBadge();
     list.ListItemArray.resize(std::max(list.ListItemArray.size(), DataHub::HeirloomSet.size()), unknown);
+    return list;
+}
+
+List GetFavoriteActivitiesList() {
+    const auto& favorites = GameManager::Vars().FavoriteActivitiesArray;
+    List list("FAVORITE ACTIVITIES", {});
+    int action = static_cast<int>(LIST_ITEM_SELECTION_ACTION::FAVORITE_ACTIVITY);
+    for (const std::string& activity : GameVars::PossibleFavoriteActivities()) {
+        const bool isFavorite = std::find(favorites.begin(), favorites.end(), activity) != favorites.end();
+        ListItem row;
+        row.Title = activity;
+        row.EmojiString = EmojiHub::EmojiForMenuListItemTitle(activity);
+        row.RightHandImage = isFavorite ? "kv9_darkCheckboxChecked" : "kv9_darkCheckboxUnchecked";
+        row.SelectionAction = action++;
+        list.ListItemArray.push_back(std::move(row));
+    }
     return list;
 }
 

@@ -40,6 +40,7 @@ enum class LIST_ITEM_SELECTION_ACTION : int {
     DEV_SEND_GAME_FILES = 202,
     DEV_COMPLETE_CHALLENGE = 203,
     DEV_BUTTON_TEST = 210,
+    FAVORITE_ACTIVITY = 500,            // + its position among GameVars::PossibleFavoriteActivities
     EXISTING_LIFE = 1000,               // + the save slot
     DELETE_EXISTING_LIFE = 2000,        // + the save slot: its trash can was pressed
     CHALLENGE = 3000,                   // + its number

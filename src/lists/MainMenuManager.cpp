@@ -199,6 +199,10 @@ List GetChallengesList() {
     return list;
 }
 
+List GetLeaderboardsList() {
+    return List("TODAY'S LEADERBOARDS", {});
+}
+
 // ---- What the player added
 
 namespace {

@@ -26,9 +26,11 @@ List GetCustomPeopleList();
 List GetCustomPetsList();
 List GetSettingsList();
 
-// No row of the main menu leads to these.
+// No row leads to these.
 List GetHeirloomsList();
-List GetChallengesList();  // the completed ones, then the one that runs
+List GetFavoriteActivitiesList();
+List GetChallengesList();    // the completed ones, then the one that runs
+List GetLeaderboardsList();  // only its title: no server keeps scores
 
 }  // namespace MainMenuManager
 }  // namespace Tavrine

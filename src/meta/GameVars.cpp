@@ -192,4 +192,11 @@ int GameVars::MinutesSinceLastKennelRejection() {
     return MinutesSince(DateOfLastKennelRejection);
 }
 
+std::vector<std::string> GameVars::PossibleFavoriteActivities() {
+    return {"Adoption",    "Casino",        "Crime",        "Doctor",       "Emigrate",        "Fertility",
+            "Horse Races", "Identity",      "Lawsuit",      "Licenses",     "Lottery",         "Love",
+            "Mind & Body", "Movie Theater", "Nightlife",    "Pets",         "Plastic Surgery", "Rehab",
+            "Salon & Spa", "Shopping",      "Social Media", "Time Machine", "Vacation",        "Will & Testament"};
+}
+
 }  // namespace Tavrine

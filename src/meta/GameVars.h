@@ -118,6 +118,9 @@ public:
     int MinutesSinceLastShare();
     int MinutesSinceLastKennelRejection();
 
+    // What a player may choose as a favourite.
+    static std::vector<std::string> PossibleFavoriteActivities();
+
 private:
     void FillGaps();
     int MinutesSince(std::string& date);

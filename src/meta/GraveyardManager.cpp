@@ -89,7 +89,15 @@ void GraveyardManager::RemoveLastGraveOfHero(const std::string& metaHeroID) {
     SaveGraves();
 }
 
+bool GraveyardManager::LastPlayedGraveBulldozed() const {
+    return !GraveArray.empty() && GraveArray.back()->Bulldozed;
+}
+
 // ---- Families
+
+int GraveyardManager::NumberOfUniqueHeroGravesWithGenerationID(const std::string& generationID) const {
+    return static_cast<int>(GravesWithGenerationID(generationID).size());
+}
 
 std::vector<Grave*> GraveyardManager::GravesWithGenerationID(const std::string& generationID) const {
     std::vector<Grave*> heroes;

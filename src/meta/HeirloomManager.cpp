@@ -13,6 +13,8 @@ SimHeirloom* GenerateAnHeirloom() {
     return nullptr;
 }
 
+void AcquireHeirloom(const SimHeirloom&) {}
+
 std::optional<DateTime> DateOfNextHeirloom() {
     if (!GameManager::Inst().Services->IsOnline()) return std::nullopt;
     return LoginRewardManager::DateOfMidnightTonight();

@@ -10,10 +10,11 @@ namespace Tavrine {
 struct DataHeirloom;
 class SimHeirloom;
 
-// Things handed down from life to life. No dog or cat finds one; what earlier games collected stays listed.
+// Things handed down from life to life. None is ever found; what earlier games collected stays listed.
 namespace HeirloomManager {
 
-SimHeirloom* GenerateAnHeirloom();                                       // null
+SimHeirloom* GenerateAnHeirloom();  // null
+void AcquireHeirloom(const SimHeirloom& heirloom);
 std::optional<DateTime> DateOfNextHeirloom();                            // none while offline
 int NumHeirloomsFound();                                                 // different ones
 std::string GetBadgeImageForHeirloomData(const DataHeirloom& heirloom);  // a picture's name, or empty

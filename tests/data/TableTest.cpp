@@ -102,7 +102,7 @@ TEST(Table, AllTablesOfTheGameLoadWithoutAWord) {
         table->Version();
         tables++;
     }
-    EXPECT_EQ(tables, 124u);  // 123 and the renamed keys
+    EXPECT_EQ(tables, 139u);  // 138 and the renamed keys
     EXPECT_EQ(Log::ErrorCount(), errors);
 }
 

@@ -83,8 +83,7 @@ TEST_F(TablesTest, CellsThatCannotBeRead) {
               "7: reward: has a backslash\n"
               "8: has 2 cells too few\n"
               "9: max kindness: 130 is not between 0 and 100\n");
-    EXPECT_EQ(FaultsOf(DataHub::HeirloomSet, "1,radio,,,,,,,10,90,,1\n", CheckCells),
-              "2: nothing in the game reads this table\n");
+    EXPECT_EQ(FaultsOf(DataHub::SongSet, ",Moonlight\n", CheckCells), "2: nothing in the game reads this table\n");
 }
 
 TEST_F(TablesTest, TextsThatThePlayerWouldTripOver) {

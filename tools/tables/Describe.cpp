@@ -75,7 +75,7 @@ std::string DescribeTables() {
     for (const AnyTable* table : AnyTable::All()) {
         page += std::string("\n## ") + table->Name + "\n\n";
         if (table->IsUnread)
-            page += "No life ever meets these: it has no rows.\n\n";
+            page += "Nothing reads it: it has no rows.\n\n";
         else if (readers.count(table))
             page += "Read by " + readers[table] + ".\n\n";
         Descriptions columns;

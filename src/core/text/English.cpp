@@ -87,6 +87,14 @@ void ReplaceAll(std::string& text, std::string_view old, std::string_view with) 
         text.replace(at, old.size(), with);
 }
 
+std::string AncestorStringForGenerationsBackAndGender(int generationsBack, GENDER gender) {
+    const std::string parent = gender == GENDER::MALE ? "father" : "mother";
+    if (generationsBack == 1) return Letters::WithFirstUpper(parent);
+    if (generationsBack == 2) return "Grand" + parent;
+    if (generationsBack == 3) return "Great-Grand" + parent;
+    return std::to_string(generationsBack - 2) + "x Great-Grand" + parent;
+}
+
 std::string CapitalizeString(std::string_view text) {
     return CapitalizePieces(CapitalizePieces(text, ' '), '-');
 }
@@ -106,6 +114,10 @@ std::string CapitalizeAllMajorWordsInString(std::string_view text) {
 
 std::string CapitalizeFirstLetterOfSentenceString(std::string_view text) {
     return Letters::WithFirstUpper(text);
+}
+
+std::string UncapitalizeFirstLetterOfSentenceString(std::string_view text) {
+    return Letters::WithFirstLower(text);
 }
 
 std::string ConvertToLowercaseExceptAcronym(std::string_view text) {

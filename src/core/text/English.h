@@ -17,6 +17,7 @@ std::string AddIndefiniteArticleToString(std::string_view text);                
 std::string AddPossessionToNameString(std::string_view name);                   // "James's"
 std::string GroupedStringForStringArray(const std::vector<std::string>& list);  // "Tom, Ann, and Lee"
 std::string PickRandomFromStringArray(const std::vector<std::string>& list);    // empty for an empty list
+std::string AncestorStringForGenerationsBackAndGender(int generationsBack, GENDER gender);
 
 // Puts values into the places of a text: "{0} met {1}."
 std::string Fill(std::string_view text, const std::vector<std::string>& values);
@@ -33,6 +34,7 @@ void FillToken(std::string& text, std::string_view token, Draw draw) {
 std::string CapitalizeString(std::string_view text);                 // every word and every part between hyphens
 std::string CapitalizeAllMajorWordsInString(std::string_view text);  // a heading: "a Tale of 2 Cities"
 std::string CapitalizeFirstLetterOfSentenceString(std::string_view text);
+std::string UncapitalizeFirstLetterOfSentenceString(std::string_view text);
 std::string ConvertToLowercaseExceptAcronym(std::string_view text);
 // The first letter after each ".", "?" and "!". A sentence that starts with an apostrophe or a bracket keeps its case.
 std::string CapitalizeAllSentencesInString(std::string_view text);

@@ -135,5 +135,8 @@ bool ComesBefore(std::string_view one, std::string_view other) {
 std::string WithFirstUpper(std::string_view text) {
     return WithFirst(text, ToUpper);
 }
+std::string WithFirstLower(std::string_view text) {
+    return WithFirst(text, ToLower);
+}
 
 }  // namespace Tavrine::Letters

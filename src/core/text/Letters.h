@@ -25,5 +25,6 @@ std::string ToUpper(std::string_view text);
 bool ComesBefore(std::string_view one, std::string_view other);
 
 std::string WithFirstUpper(std::string_view text);
+std::string WithFirstLower(std::string_view text);
 
 }  // namespace Tavrine::Letters

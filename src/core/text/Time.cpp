@@ -134,6 +134,10 @@ std::string GetStringForMonth(int month) {
     return month >= 1 && month <= 12 ? NAMES[month - 1] : "";
 }
 
+DateTime GetRandomCalendarDate() {
+    return TimeFormatter::Now() + seconds(GetRandomNumber(0, 365 * 86400));
+}
+
 std::string GetBirthdayStringForDate(DateTime date) {
     const year_month_day calendar(floor<days>(date));
     return GetStringForMonth(unsigned(calendar.month())) + " " + std::to_string(unsigned(calendar.day()));
@@ -153,5 +157,18 @@ std::string GetStarSignForDate(DateTime date) {
 }
 
 }  // namespace GameReference
+
+std::string HolidayInterface::GetHolidayStringForType(HOLIDAY_TYPE type) {
+    switch (type) {
+        case HOLIDAY_TYPE::CHRISTMAS:
+            return "Christmas";
+        case HOLIDAY_TYPE::HALLOWEEN:
+            return "Halloween";
+        case HOLIDAY_TYPE::NEW_YEARS:
+            return "New Years";
+        default:
+            return "";
+    }
+}
 
 }  // namespace Tavrine

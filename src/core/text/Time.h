@@ -38,17 +38,30 @@ std::string GetStringForTimePeriodWithAgeUps(int ageUps);  // "2 years, 6 months
 // ---- The calendar
 
 std::string GetStringForMonth(int month);             // 1 is "January"
+DateTime GetRandomCalendarDate();                     // within the coming year
 std::string GetBirthdayStringForDate(DateTime date);  // "March 5"
 std::string GetStarSignForDate(DateTime date);
 
 }  // namespace GameReference
 
+enum class HOLIDAY_TYPE { NONE = 0, CHRISTMAS = 1, HALLOWEEN = 2, NEW_YEARS = 3 };
+
 // The game keeps no seasons; what belongs to one asks here.
 namespace HolidayInterface {
 
+constexpr bool IsSomeHolidaySeason() {
+    return false;
+}
 constexpr bool IsHalloweenSeason() {
     return false;
 }
+constexpr bool IsChristmasSeason() {
+    return false;
+}
+constexpr bool IsNewYearsSeason() {
+    return false;
+}
+std::string GetHolidayStringForType(HOLIDAY_TYPE type);
 
 }  // namespace HolidayInterface
 }  // namespace Tavrine

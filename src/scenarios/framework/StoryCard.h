@@ -186,6 +186,7 @@ protected:
 
     // For the constructor of a card that waits behind the very move, or the very death, that it belongs to.
     void OutlastMove() { home = nullptr; }
+    void OutlastSubject() { needsSubject = false; }
 
 private:
     const SimHabitat* home;

@@ -47,6 +47,14 @@ static void Check(ListItem& row, bool isOn) {
     GameManager::Vars().SaveGameVars();
 }
 
+static void ToggleFavorite(ListItem& row) {
+    auto& favorites = GameManager::Vars().FavoriteActivitiesArray;
+    const bool isNew = std::erase(favorites, row.Title) == 0;
+    if (isNew) favorites.push_back(row.Title);
+    std::ranges::sort(favorites);
+    Check(row, isNew);
+}
+
 // Where an action's range begins, and how far into it this one lies; -1 when it isn't in it.
 static int PositionIn(Action range, Action next, int action) {
     const int begin = static_cast<int>(range), end = static_cast<int>(next);
@@ -160,6 +168,7 @@ void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
             break;
     }
 
+    if (PositionIn(Action::FAVORITE_ACTIVITY, Action::EXISTING_LIFE, action) >= 0) return ToggleFavorite(item);
     if (const int slot = PositionIn(Action::EXISTING_LIFE, Action::DELETE_EXISTING_LIFE, action); slot >= 0) {
         SaveSlotManager& slots = SaveSlotManager::Manager();
         if (isRightHand) return slots.ConfirmDeleteSlotIndex(slot);

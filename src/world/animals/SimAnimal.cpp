@@ -279,6 +279,13 @@ std::string SimAnimal::AlphaOmegaString() const {
     return isOmega() ? "Omega" + gender : leadsBy(5) ? "Alpha" + gender : "";
 }
 
+std::string SimAnimal::LastSeenString() const {
+    const int ageUps = Hero().Age - HeroAgeAtLastSeen;
+    const std::string period =
+        ageUps == 0 ? "less than a month" : GameReference::GetStringForTimePeriodWithAgeUps(ageUps);
+    return "Last seen " + period + " ago";
+}
+
 HABITAT SimAnimal::SmellsOf() const {
     return HeroHome().HabitatType;
 }

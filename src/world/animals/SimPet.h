@@ -84,6 +84,7 @@ public:
 
     void IncrementAge() override;
     void IncrementYearsSinceDeath() { YearsSinceDeath++; }
+    void IncrementYearsSinceEscape() { YearsSinceEscape++; }
 
     void ImpactCraziness(int impactScore);
 
@@ -100,12 +101,19 @@ public:
     void UpdateDeathWithFatalDisease(const SimPetDisease& disease);
     void UpdateDeathWithMurderByPetTypeAndAttackVerb(const DataPetType& killer, const std::string& attackVerb);
     void UpdateDeathAfterBeingKilledByHero();
+    void UpdateDeathAfterBeingEatenByHero();
     void UpdateDeathAfterBeingKilledBySuperPet(const SimSuperPet& killer);
 
     // ---- What it does about the hero (SimPetBehaviour.cpp)
 
     float GetFightStrengthAttribute() const override { return Att_danger; }
+    float AttackPropensityScore() const;
     float EscapePropensityScore() const;
+    float DisciplinePropensityScore() const;
+    float DesirabilityScore() const;
+    float ResponsivenessToTrainingScore() const;
+    float PredatorScore() const;
+    float PreyScore() const;
 
     int GetHealthImpactForAttackDamageScore(int damageScore) const override;  // 0 to -5
     int GetDamageScoreForAttackOnHero() const override;                       // 0 to 5
@@ -121,6 +129,7 @@ public:
 
     bool IsRabid() const override;
     bool CanHeroEat() const;
+    int ImpactOnHeroHappinessWhenDead() const { return 0; }
 
     // ---- How texts call it (SimPetTexts.cpp)
 

@@ -93,6 +93,16 @@ void SimSuperPetDeath::Fields(FieldVisitor& visit) {
     visit("KillerSuperPet", KillerSuperPet);
 }
 
+const DataDrug* SimSuperPetDeath::OverdoseDrug() const {
+    return DataHub::GetDrugForName(DrugName);
+}
+const DataAnimal* SimSuperPetDeath::KillerAnimal() const {
+    return DataHub::GetAnimalForName(KillerAnimalName);
+}
+const DataWitchDoctorRemedy* SimSuperPetDeath::FatalWitchRemedy() const {
+    return DataHub::GetWitchDoctorRemedyForName(WitchRemedyName);
+}
+
 // ---- The plan
 
 void SimSuperPetDeath::SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWithLifeExpectancy(

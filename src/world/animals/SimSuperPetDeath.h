@@ -37,6 +37,10 @@ public:
     SimPet* KillerPet = nullptr;
     SimSuperPet* KillerSuperPet = nullptr;
 
+    const DataDrug* OverdoseDrug() const;
+    const DataAnimal* KillerAnimal() const;
+    const DataWitchDoctorRemedy* FatalWitchRemedy() const;
+
     // ---- The plan
 
     void SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWithLifeExpectancy(SUPER_PET_TYPE superPetType,

@@ -33,6 +33,10 @@ int SimHabitat::GetDominanceHierarchyRankForSuperPet(const SimSuperPet* superPet
     return GetDominanceHierarchyRank(superPet);
 }
 
+int SimHabitat::GetDominanceHierarchyRankForPet(const SimPet* pet) const {
+    return GetDominanceHierarchyRank(pet);
+}
+
 void SimHabitat::CalibrateAnimalRespectAttributes() {
     const auto hierarchy = GetDominanceHierarchyArray();
     const SimSuperPetHero& hero = *GameManager::Hero();

@@ -100,6 +100,7 @@ public:
     // 1 is the top, and the answer for an animal that isn't ranked here.
     int GetDominanceHierarchyRank(const SimAnimal* animal) const;
     int GetDominanceHierarchyRankForSuperPet(const SimSuperPet* superPet) const;
+    int GetDominanceHierarchyRankForPet(const SimPet* pet) const;
     // Spreads the animals' respect evenly again and ends vendettas that have run their course.
     void CalibrateAnimalRespectAttributes();
 

@@ -251,6 +251,21 @@ bool Life::ClaimDepressionAnxietyScenario() {
     return true;
 }
 
+bool Life::IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const {
+    const auto& queue = GameManager::Inst().Chain.IncrementAgeScenarioQueueArray;
+    return std::any_of(queue.begin(), queue.end(),
+                       [&](const auto& card) { return IsSameName(card->ClassName, scenarioClass); });
+}
+
+SimPlace* GameReference::GetDeserializedPlace(std::string_view countryCode) {
+    const Life* life = GameManager::Inst().Life.get();
+    if (!life) return nullptr;
+    const auto found = std::find_if(
+        life->AllPlacesArray.begin(), life->AllPlacesArray.end(),
+        [&](const SimPlace* place) { return FastCompareStringWithString(place->CountryCode, countryCode); });
+    return found == life->AllPlacesArray.end() ? nullptr : *found;
+}
+
 void ScenarioTimestamp::Fields(FieldVisitor& visit) {
     visit("ScenarioName", ScenarioName);
     visit("HeroAge", HeroAge);

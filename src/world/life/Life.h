@@ -173,6 +173,7 @@ public:
     int AgeUpsSinceScenario(std::string_view scenarioClass) const;  // the largest int for never
     int AgeUpsSinceLastDumbScenario() const;
     bool HasDumbScenarioBeenPresentedBefore(std::string_view fakeClassName) const;
+    bool IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const;
 
     // Six age-ups lie between two cards about a person's depression or anxiety. True when one may come now; it counts.
     bool ClaimDepressionAnxietyScenario();
@@ -197,6 +198,11 @@ private:
     void TiAge();
 };
 
-namespace GameReference {}  // namespace GameReference
+namespace GameReference {
+
+// The place of the current life in that country, or null. Upper and lower case don't matter.
+SimPlace* GetDeserializedPlace(std::string_view countryCode);
+
+}  // namespace GameReference
 
 }  // namespace Tavrine

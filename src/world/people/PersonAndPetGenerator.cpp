@@ -308,6 +308,10 @@ SimPerson* GenerateAdoptionChildInPlaceAndCanBeForeignBorn(Pool& pool, SimPlace&
     return child;
 }
 
+float GetAttributeOfSimilarValueToOtherAttribute(float value) {
+    return static_cast<float>(std::clamp(static_cast<int>(value) + GetRandomNumber(0, 20) - 10, 0, 100));
+}
+
 // ---- Careers
 
 // How many of 500 careers, drawn as common as they are, would fit the education.

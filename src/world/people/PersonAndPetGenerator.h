@@ -46,6 +46,8 @@ SimPerson* GenerateChildInPlaceWithParents(Pool& pool, SimPlace& place, const Si
 SimPerson* GenerateAdoptionChildInPlaceAndCanBeForeignBorn(Pool& pool, SimPlace& place, bool canBeForeignBorn,
                                                            int maxAge = 14);
 
+float GetAttributeOfSimilarValueToOtherAttribute(float value);  // about ten points more or less
+
 // Null only when the table of careers is empty.
 const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAndUndergraduateMajor(
     const SimPerson& person, int age, SCHOOL_TYPE highestCompletedSchoolType, SCHOOL_MAJOR undergraduateMajor);

@@ -94,6 +94,18 @@ void PersonEmojiScript::SetGenderWithImageUpdate(GENDER gender, bool update) {
     Changed(update);
 }
 
+void PersonEmojiScript::SetMoodWithImageUpdate(int mood, bool update) {
+    if (mood == Face().GetMood()) return;
+    Face().SetMood(mood);
+    Changed(update);
+}
+
+void PersonEmojiScript::SetWearingGlassesWithImageUpdate(bool wearing, bool update) {
+    if (wearing == (Face().Attributes.WearingGlasses != 0)) return;
+    Face().SetWearingGlasses(wearing);
+    Changed(update);
+}
+
 int PersonEmojiScript::MoodForFriendliness(int friendliness) {
     return friendliness < 30 ? MOOD::ANGRY : friendliness < 60 ? MOOD::SAD : MOOD::HAPPY;
 }

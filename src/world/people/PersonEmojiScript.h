@@ -28,6 +28,8 @@ public:
     int GetSkinColor() const;  // 0 to 6
     void ChangeSex();
     void SetGenderWithImageUpdate(GENDER gender, bool update);
+    void SetMoodWithImageUpdate(int mood, bool update);
+    void SetWearingGlassesWithImageUpdate(bool wearing, bool update);
     static int MoodForFriendliness(int friendliness);  // 0 happy, 1 sad, 2 angry
     // The mood that the person's face would show with these attributes in place of its own.
     struct Temper {

@@ -24,6 +24,7 @@ public:
     bool IsActiveAddiction() const;  // it wears off after six age-ups
 
     static bool IsAlreadyAddictedToDrug(const DataDrug& drug);
+    static bool IsAlreadyAddictedToString(std::string_view text);
 };
 
 }  // namespace Tavrine

@@ -22,6 +22,7 @@ public:
     int ReputationScore = 0;  // 0 to 100
     int AgeAtLastHeroOpportunity = 0;
 
+    COMMERCIAL_REACH CommercialReach() const;
     int MinimumYearsForPension() const { return 20; }
     float GetPensionAmountForCurrentSalaryAndYearsAtCompany(float salary, int years) const;  // a year
     std::string Description() const;

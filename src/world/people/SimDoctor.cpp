@@ -28,6 +28,10 @@ void SimDoctor::Create(const DataCountry& country, bool highQuality) {
     Att_cost = static_cast<float>(std::clamp(cost, 10, 100));
 }
 
+std::string SimDoctor::NameString() const {
+    return "Dr. " + Name.LastName;
+}
+
 float SimDoctor::CostForTreatingDisease(const SimDisease& disease) const {
     const DataCountry& country = *Surroundings::HeroCountry();
     const DataDiseaseType* type = disease.DiseaseType();

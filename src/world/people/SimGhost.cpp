@@ -89,6 +89,18 @@ void SimGhost::SetupWithGhostFromDataWithName(const DataGhost& row, std::string 
         hero && hero->PlaceOfBirth ? hero->PlaceOfBirth->Country() : nullptr, true);
 }
 
+void SimGhost::SetupWithGhostFromRelative(const SimPerson& person) {
+    Name = person.Name.FullName();
+    GhostName.clear();
+    Type = GHOST_TYPE::GHOST;
+    Age = person.Age;
+    Gender = person.Gender;
+    Att_friendliness = person.HeroRelationshipStrength;
+    EmojiScript = Home->Make<PersonEmojiScript>(person.EmojiScript ? person.EmojiScript->GetData() : "");
+    EmojiScript->SetMoodWithImageUpdate(PersonEmojiScript::MoodForFriendliness(static_cast<int>(Att_friendliness)),
+                                        true);
+}
+
 const DataGhost* SimGhost::GhostData() const {
     return DataHub::GetGhostForName(GhostName);
 }
@@ -127,6 +139,19 @@ void SimGhost::ImpactFriendliness(int score) {
 }
 void SimGhost::ImpactActiveness(int score) {
     GameReference::Impact(Att_activeness, score);
+}
+
+const Grave* SimGhost::GetPossibleGraveForCountryCode(std::string_view countryCode) {
+    const Life& life = *GameManager::Inst().Life;
+    std::vector<const Grave*> graves;
+    for (const Grave* grave : GraveyardManager::SharedGraveyardManager().GraveArray) {
+        if (grave->Bulldozed || grave->MetaHeroID == life.MetaHeroID ||
+            !GameReference::FastCompareStringWithString(grave->CountryCode(), countryCode))
+            continue;
+        // The family comes back more often.
+        graves.insert(graves.end(), grave->MetaGenerationID == life.MetaGenerationID ? 5 : 1, grave);
+    }
+    return GameReference::PickRandom(graves);
 }
 
 }  // namespace Tavrine

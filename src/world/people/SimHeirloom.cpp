@@ -68,4 +68,20 @@ void SimHeirloom::IncrementAge() {
         CurrentValue *= CurrentCondition < 80 ? 1.004f : 1.005f;
 }
 
+void SimHeirloom::RefurbishHeirloom() {
+    EverBeenRefurbished = true;
+    AgeAtLastRefurbish = Age;
+    if (CurrentCondition < 15)
+        ImpactConditionByAmount(30 + GetRandomNumber(0, 55));
+    else if (CurrentCondition < 35)
+        ImpactConditionByAmount(30 + GetRandomNumber(0, 35));
+    else
+        ImpactConditionByAmount(20 + GetRandomNumber(0, 20));
+}
+
+std::string SimHeirloom::SortName() const {
+    const DataHeirloom* row = Heirloom();
+    return row ? row->GetShortHandNameAndCapitalize(true) : "";
+}
+
 }  // namespace Tavrine

@@ -30,7 +30,10 @@ public:
 
     void IncrementAge();  // one age-up
     void ImpactConditionByAmount(int amount);
+    void RefurbishHeirloom();
     void UpdateCurrentValueForNonAppreciatingHeirloom();
+
+    std::string SortName() const;  // the name in lists
 };
 
 }  // namespace Tavrine

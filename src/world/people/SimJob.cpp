@@ -54,6 +54,11 @@ int SimJob::Salary() const {
     return static_cast<int>(Company ? amount * Company->CompensationCoef : amount);
 }
 
+bool SimJob::IsTheSameAsJob(const SimJob* other) const {
+    return other && CareerName == other->CareerName && SeniorityTrackPositionZI == other->SeniorityTrackPositionZI &&
+           (Company ? Company->CompanyName : "") == (other->Company ? other->Company->CompanyName : "");
+}
+
 std::string SimJob::Description() const {
     return JobTitle() + (Company ? " at " + Company->CompanyName : "") + " (" +
            GameReference::CurrencyStringForAmountInCountryCode(Salary(), CountryCode) + ")";
@@ -117,6 +122,13 @@ bool DataCareer::CheckEligibilityForPromotionToSeniorityTrackPositionForPerson(i
 bool DataCareer::CheckEligibilityForRaiseForPersonWithYearsInThisCareer(const SimPerson& person, int years) const {
     const float threshold = years < 6 ? 25 : years < 12 ? 50 : years < 18 ? 65 : years < 23 ? 85 : years < 28 ? 90 : 98;
     return Attribute(person, SuccessDefiningAttribute) >= threshold;
+}
+
+float DataCollege::TuitionAdjustedForThisLife() const {
+    const SimSuperPetHero* hero = GameManager::Hero();
+    const bool free = SchoolType == SCHOOL_TYPE::UNDERGRADUATE && hero && hero->PlaceOfResidence &&
+                      hero->PlaceOfResidence->Country() && hero->PlaceOfResidence->Country()->FreeCollege;
+    return free ? 0 : static_cast<float>(Tuition);
 }
 
 }  // namespace Tavrine

@@ -31,6 +31,7 @@ public:
 
     std::string JobTitle() const;
     int Salary() const;  // a year, in local money
+    bool IsTheSameAsJob(const SimJob* other) const;
     std::string Description() const;
 };
 

@@ -56,6 +56,11 @@ float SimLoan::GetMonthlyPaymentForFinancedAmountWithLoanTerms(float amount, con
     return static_cast<float>(rate * growth / (growth - 1) * amount);
 }
 
+float SimLoan::GetEstimatedMonthlyPaymentForFullAmountWithLoanType(float amount, LOAN_TYPE type) {
+    const LoanTerms terms = TermsForLoanType(type);
+    return GetMonthlyPaymentForFinancedAmountWithLoanTerms((1 - terms.DownPaymentPercent) * amount, terms);
+}
+
 float SimLoan::StandardMonthlyPaymentAmount() const {
     return GetMonthlyPaymentForFinancedAmountWithLoanTerms(FinancedAmount, Terms);
 }

@@ -34,6 +34,7 @@ public:
 
     static LoanTerms TermsForLoanType(LOAN_TYPE type);
     static float GetMonthlyPaymentForFinancedAmountWithLoanTerms(float amount, const LoanTerms& terms);
+    static float GetEstimatedMonthlyPaymentForFullAmountWithLoanType(float amount, LOAN_TYPE type);
 
     float StandardMonthlyPaymentAmount() const;
     float MakeMonthlyPayment();  // the amount paid, as the next

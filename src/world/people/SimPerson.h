@@ -167,7 +167,10 @@ public:
     int GetAdjustedOffenseScore(int offenseScore) const;  // 0 to 5, as this person weighs it
     bool WillDisciplineHeroForOffenseScore(int offenseScore) const;
     bool WillKickHeroOutOfHabitatForOffenseScore(int offenseScore) const;
+    bool LivesInSamePlaceAsHero() const;  // only countries are compared, here and in the next two
+    bool LivesInSamePlaceAsPerson(const SimPerson& other) const;
     bool IsForeign() const;
+    bool IsProbablyTheSameAsPerson(const SimPerson& other) const;
 
     // ---- Texts (SimPersonTexts.cpp)
 
@@ -181,6 +184,7 @@ public:
     std::string SexualityString() const;
     std::string EducationString() const;  // the highest school finished; may be empty
     std::string OccupationString() const;
+    std::string ShortOccupationString() const;
     std::string DescriptiveOccupationString() const;  // "retired plumber"
 
     std::string PronounStringForType(PRONOUN_TYPE type) const;
@@ -189,6 +193,7 @@ public:
     // ---- What its planned life does to it (SimPersonPlannedLife.cpp)
 
     float ThirdPersonSuccessPropensityScore() const;  // 0 to 100
+    std::string ThirdPersonSexualityString() const { return SexualityString(); }
     std::string ThirdPersonGenderIdentityString() const;
     void ThirdPersonComesOutOfTheCloset();
     void ThirdPersonIdentifiesGenderTrans();
@@ -221,8 +226,12 @@ private:
     void QuarterlyHappinessAdjustment();
 };
 
-namespace GameReference {}  // namespace GameReference
+namespace GameReference {
+std::string StringForPersonArray(const std::vector<SimPerson*>& list);  // "Tom, Ann, and Lee", by first names
+}  // namespace GameReference
 
-namespace DataHub {}  // namespace DataHub
+namespace DataHub {
+std::string GetGenericTermForPersonInPlace(const SimPerson& person, const SimPlace& place);
+}  // namespace DataHub
 
 }  // namespace Tavrine

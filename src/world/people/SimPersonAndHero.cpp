@@ -138,10 +138,25 @@ bool SimPerson::WillKickHeroOutOfHabitatForOffenseScore(int offenseScore) const 
     }
 }
 
+bool SimPerson::LivesInSamePlaceAsHero() const {
+    return PlaceOfResidence && PlaceOfResidence->Country() == Surroundings::HeroCountry();
+}
+
+bool SimPerson::LivesInSamePlaceAsPerson(const SimPerson& other) const {
+    return PlaceOfResidence && other.PlaceOfResidence &&
+           PlaceOfResidence->Country() == other.PlaceOfResidence->Country();
+}
+
 bool SimPerson::IsForeign() const {
     if (!PlaceOfBirth || PlaceOfBirth->Country() == Surroundings::HeroCountry()) return false;
     const SimSuperPetHero* hero = GameManager::Hero();
     return !hero || !hero->PlaceOfBirth || PlaceOfBirth->Country() != hero->PlaceOfBirth->Country();
+}
+
+bool SimPerson::IsProbablyTheSameAsPerson(const SimPerson& other) const {
+    if (this == &other) return true;
+    return NameAtBirth.FullName() == other.NameAtBirth.FullName() && Gender == other.Gender &&
+           (Age == other.Age || (Att_willpower == other.Att_willpower && Att_wiliness == other.Att_wiliness));
 }
 
 }  // namespace Tavrine

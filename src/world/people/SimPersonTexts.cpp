@@ -179,6 +179,9 @@ Occupation OccupationOf(const SimPerson& person) {
 std::string SimPerson::OccupationString() const {
     return OccupationOf(*this).Long;
 }
+std::string SimPerson::ShortOccupationString() const {
+    return OccupationOf(*this).Short;
+}
 std::string SimPerson::DescriptiveOccupationString() const {
     return OccupationOf(*this).Descriptive;
 }
@@ -199,8 +202,23 @@ std::string SimPerson::ReplacePronounsInString(std::string text) const {
                                           HasIdentifiedAsNonBinary() ? GENDER::BOTH : EffectiveGender());
 }
 
-namespace GameReference {}  // namespace GameReference
+namespace GameReference {
+std::string StringForPersonArray(const std::vector<SimPerson*>& list) {
+    std::vector<std::string> names;
+    for (const SimPerson* person : list) names.push_back(person->Name.FirstName);
+    return GroupedStringForStringArray(names);
+}
+}  // namespace GameReference
 
-namespace DataHub {}  // namespace DataHub
+namespace DataHub {
+std::string GetGenericTermForPersonInPlace(const SimPerson& person, const SimPlace& place) {
+    if (person.LgbtqGenderIdentity != LGBTQ_GENDER_IDENTITY::CISGENDER) return "person";
+    const std::string term = GetGenericTermForPersonOfGenderAndAge(person.Gender, person.Age);
+    if (!person.PlaceOfBirth || person.PlaceOfBirth->Country()->Name == place.Country()->Name) return term;
+    const DataCountry& origin = *person.PlaceOfBirth->Country();
+    return GameReference::GetRandomNumber(0, 2) == 1 ? term + " from " + origin.FullName()
+                                                     : origin.Adjectival + " " + term;
+}
+}  // namespace DataHub
 
 }  // namespace Tavrine

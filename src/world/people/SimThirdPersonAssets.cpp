@@ -152,6 +152,10 @@ double SimThirdPersonAssets::Liabilities() const {
     return total;
 }
 
+double SimThirdPersonAssets::HardAssetsTotalValue() const {
+    return NetWorth() - BankBalance;
+}
+
 double SimThirdPersonAssets::AnnualExpensesForAssets() const {
     double monthly = 0;
     for (const SimCar* car : CarArray) monthly += car->MonthlyExpense();
@@ -160,6 +164,11 @@ double SimThirdPersonAssets::AnnualExpensesForAssets() const {
         if (house->Mortgage) monthly += house->Mortgage->StandardMonthlyPaymentAmount();
     }
     return 12 * monthly;
+}
+
+void SimThirdPersonAssets::AdjustBankBalanceByAmount(double amount) {
+    BankBalance += amount;
+    RecalibrateMoneyAttribute();
 }
 
 }  // namespace Tavrine

@@ -30,7 +30,9 @@ public:
     double Assets() const;
     double Liabilities() const;  // 0 or below
     double NetWorth() const { return Assets() + Liabilities(); }
+    double HardAssetsTotalValue() const;
     double AnnualExpensesForAssets() const;
+    void AdjustBankBalanceByAmount(double amount);
 
     // Sets the owner's Att_money by the net worth.
     void RecalibrateMoneyAttribute();

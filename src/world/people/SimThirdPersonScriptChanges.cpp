@@ -105,4 +105,61 @@ void SimThirdPersonScript::EmigrateWithHero() {
     InsertDestinyEvent(JOB_RETIRE, retirementAge);
 }
 
+// ---- Single turns of fate
+
+void SimThirdPersonScript::InsertNextYearDivorceIntoDestiny() {
+    const bool tookNewName = GetAgeForDestinyEventType(MARRIAGE_NAME_CHANGE) != 0;
+    CancelFutureLoveLifeAndIncludeBabies(false);
+    const int nextYear = TheDelegate->Age + 1;
+    InsertDestinyEvent(DIVORCE, nextYear);
+    if (tookNewName && GetRandomNumber(0, 5) <= 3) InsertDestinyEvent(DIVORCE_NAME_CHANGE, nextYear);
+}
+
+void SimThirdPersonScript::InsertNextYearParentsDivorceIntoDestinyForMother() {
+    InsertDestinyEvent(MOTHER_AND_FATHER_DIVORCE, TheDelegate->Age + 1);
+}
+
+void SimThirdPersonScript::InsertNextYearBabyByHeroUnknown() {
+    const int nextYear = TheDelegate->Age + 1;
+    RemoveEvent({BABY, nextYear});
+    InsertDestinyEvent(BABY_BY_HERO_UNKNOWN, nextYear);
+}
+
+void SimThirdPersonScript::ThirdPersonSpouseJustDied() {
+    const int now = TheDelegate->Age;
+    InsertDestinyEvent(WIDOWED, now);
+    const SimDestinyEvent* next = nullptr;
+    for (const SimDestinyEvent& event : DestinyEventArray) {
+        if (event.Type == DIVORCE && event.Age >= now && (!next || event.Age < next->Age)) next = &event;
+    }
+    if (next) RemoveEvent(SimDestinyEvent(*next));
+}
+
+void SimThirdPersonScript::DelayComingOut() {
+    const auto event = std::ranges::find(DestinyEventArray, COMES_OUT, &SimDestinyEvent::Type);
+    if (event == DestinyEventArray.end()) return;
+    if (GetRandomNumber(0, 4) != 0)
+        event->Age += 1 + GetRandomNumber(0, 10);
+    else
+        DestinyEventArray.erase(event);
+}
+
+void SimThirdPersonScript::InsertCollegeIntoDestiny() {
+    const auto job = std::ranges::find(DestinyEventArray, JOB_START, &SimDestinyEvent::Type);
+    if (job == DestinyEventArray.end()) return;
+    UndergraduateMajor = DataHub::GetRandomMajor();
+    const int start = job->Age;
+    const int finish = start + YearsAtUniversity();
+    job->Age = finish + 1;
+    InsertDestinyEvent(SCHOOL_START_UNDERGRADUATE, start);
+    InsertDestinyEvent(SCHOOL_FINISH_UNDERGRADUATE, finish);
+}
+
+void SimThirdPersonScript::InsertCollegeRejectionIntoDestiny() {
+    const auto job = std::ranges::find(DestinyEventArray, JOB_START, &SimDestinyEvent::Type);
+    if (job == DestinyEventArray.end()) return;
+    const int rejection = job->Age++;
+    InsertDestinyEvent(SCHOOL_UNIVERSITY_REJECTION, rejection);
+}
+
 }  // namespace Tavrine

@@ -119,4 +119,16 @@ void SimThirdPersonScript::CureDisease(SimDisease& disease) {
     person.ThirdPersonCureDisease(disease);
 }
 
+void SimThirdPersonScript::CheckToInsertDiseaseForChildAfterOptingOutOfVaccination() {
+    const int now = TheDelegate->Age;
+    const bool alreadyPlanned = std::ranges::any_of(DestinyEventArray, [&](const SimDestinyEvent& event) {
+        return (event.Type == DISEASE_CONTRACT || event.Type == DISEASE_CURE) && event.Age > now &&
+               event.Age <= now + 7;
+    });
+    if (alreadyPlanned) return;
+    const int wished = now + 1 + GetRandomNumber(0, 5);
+    const int available = GetAvailableAgeNearAge(wished);
+    InsertDestinyEvent(DISEASE_CONTRACT, available > now ? available : wished);
+}
+
 }  // namespace Tavrine

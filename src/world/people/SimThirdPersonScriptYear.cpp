@@ -40,6 +40,13 @@ void SimThirdPersonScript::UpdateStatesForAge(int age, const std::function<void(
     if (happened) happened({promotion, age});
 }
 
+void SimThirdPersonScript::UpdateOnlyLoveLifeStatesForAge(int age) {
+    constexpr std::array LOVE = {WEDDING, MARRIAGE_NAME_CHANGE, DIVORCE, DIVORCE_NAME_CHANGE, COMES_OUT, BABY};
+    for (const SimDestinyEvent& event : EventsAtAge(age)) {
+        if (std::ranges::count(LOVE, event.Type) > 0) PlayEvent(event);
+    }
+}
+
 // False when it didn't come about.
 bool SimThirdPersonScript::PlayEvent(const SimDestinyEvent& event) {
     SimPerson& person = *TheDelegate;

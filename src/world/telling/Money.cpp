@@ -35,6 +35,10 @@ std::string CurrencyStringForAmountInCountryCode(double amount, std::string_view
     return (amount < 0 ? "-" : "") + CurrencyOf(countryCode) + NumberGroupingStringForAmount(grouped);
 }
 
+std::string ApproximatedCurrencyStringForAmount(double amount) {
+    return ApproximatedCurrencyStringForAmountInCountryCode(amount, HeroCountryCode());
+}
+
 std::string ApproximatedCurrencyStringForAmountInCountryCode(double amount, std::string_view countryCode) {
     static constexpr struct {
         double From;
@@ -47,6 +51,10 @@ std::string ApproximatedCurrencyStringForAmountInCountryCode(double amount, std:
     const double shown = unit->From > 0 ? size / unit->From : std::trunc(size);
     return (amount <= -1 ? "-" : "") + CurrencyOf(countryCode) + ShortestStringForValueWithFractionDigits(shown, 1) +
            unit->Letter;
+}
+
+int64_t AmountFromCurrencyString(std::string_view text) {
+    return AmountFromCurrencyStringInCountryCode(text, HeroCountryCode());
 }
 
 // The currency goes first: some have a "k" or an "M" of their own.
