@@ -95,8 +95,7 @@ private:
     }
 
     void PlayMiniGame(const GameSample& sample) {
-        Takeovers().Exit();
-        Wait();
+        CloseAll();
         ShowGameSample(sample);
         const Ref<MiniGameView> view = game.screen.AllBelow<MiniGameView>().at(0);
         GamePlayer player = sample.Winner;
@@ -104,7 +103,7 @@ private:
             player(view->Rules());
             Frame();
         }
-        while (GameManager::Inst().Chain.Current()) GameManager::Inst().Chain.Dismiss();
+        CloseAll();
     }
 
     // Opens a takeover and presses whatever it has.
@@ -120,6 +119,12 @@ private:
             stage.SendPointerUp(button);
         }
         Wait();
+        CloseAll();
+    }
+
+    // An editor's card stays in the chain until it is answered, also when its takeover has gone.
+    void CloseAll() {
+        while (GameManager::Inst().Chain.Current()) GameManager::Inst().Chain.Dismiss();
         Takeovers().Exit();
         Wait();
     }
