@@ -130,6 +130,15 @@ TEST_F(ScenarioChainTest, AnswersArriveInTheShapeThatTheCardAsksFor) {
     EXPECT_EQ(card->Answers.Sliders, (std::vector{15.0f, 3.0f}));
 }
 
+TEST_F(ScenarioChainTest, ACardThatIsAskedForAgainWhileItWaitsComesOnce) {
+    const auto first = Make("first"), second = Make("second");
+    for (const auto& card : {first, second, first, second, second}) chain.ShowScenario(card);
+    chain.Dismiss();
+    chain.Dismiss();
+    EXPECT_EQ(chain.Current(), nullptr);
+    EXPECT_EQ(first->Refreshes + second->Refreshes, 2);
+}
+
 TEST(Sliders, RoundToAStepThatSuitsTheirRangeAndKeepTheirEnds) {
     const struct {
         double Min, Max, Amount, Rounded;

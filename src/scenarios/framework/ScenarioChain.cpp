@@ -75,6 +75,9 @@ ScenarioAnswers Shape(const Scenario& card, ScenarioAnswers answers) {
 
 void ScenarioChain::ShowScenario(std::shared_ptr<Scenario> card) {
     if (!card) return;
+    for (const Scenario* waiting = current.get(); waiting; waiting = waiting->NextScenario.get()) {
+        if (waiting == card.get()) return;  // a menu's row hands in the same card at every press
+    }
     if (current)
         current->FollowWith(std::move(card));
     else
