@@ -3,6 +3,7 @@
 #include "app/GameManager.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
+#include "scenarios/framework/Scenario.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/cards/UIScenarioManager.h"
 #include "ui/kit/TuvoButton.h"
@@ -28,6 +29,12 @@ constexpr int MenusBetweenAgeUps = 3, PressesInTakeoversBetweenAgeUps = 12, Keys
 
 bool IsHeroAlive() {
     return GameManager::Hero() && GameManager::Hero()->Alive;
+}
+
+// It never does, or hardly a hero would see its third birthday.
+bool IsAskedToSurrender() {
+    const auto& card = GameManager::Inst().Chain.Current();
+    return card && card->ClassName == std::string_view("ScenarioSuicide");
 }
 
 // While something slides, no finger can press either.
@@ -123,7 +130,7 @@ bool GameSimulator::AnswerWhatWaits() {
 
     for (const UIScenarioCard* card : Owner().AllBelow<UIScenarioCard>()) {
         const auto isChoice = [card](const Node& button) { return std::ranges::count(card->ChoiceButtons(), &button); };
-        if (PressAny(Only(ButtonsOf<UIScenarioCard>(), isChoice))) return true;
+        if (!IsAskedToSurrender() && PressAny(Only(ButtonsOf<UIScenarioCard>(), isChoice))) return true;
         PressAny(Only(ButtonsOf<UIScenarioManager>(), &Node::Dismisses));
         return true;
     }

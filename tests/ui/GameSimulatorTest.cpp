@@ -34,7 +34,7 @@ TEST(GameSimulator, PlaysThroughMenusCardsAndADeathUntilItIsStopped) {
     const std::shared_ptr<Life> first = game.Life;
     screen.Attach<GameSimulator>().Simulate();
 
-    // It may surrender at any time.
+    // A hero may die at any time.
     ASSERT_TRUE(comes([&] { return first->Hero->Age == 1 || !first->Hero->Alive; }));
     EXPECT_GT(first->NumToolbarButtonsUsed, 0);
     EXPECT_LE(first->NumToolbarButtonsUsed, 3);
@@ -70,7 +70,7 @@ TEST_P(RobotLives, LeadThroughMiniGamesEditorsAndGravesWithoutAnError) {
     Engine::Stage stage;
     ShowStart(stage);
     ContinueStart(stage);
-    GameReference::SeedRandom(7);
+    GameReference::SeedRandom(7 + static_cast<int>(GetParam()));
     game.CreateNewRandomLife();
     MainScreen& screen = *stage.Root().AllBelow<MainScreen>().at(0);
     screen.Attach<GameSimulator>().Simulate();
