@@ -54,7 +54,10 @@ const Query<DataShelterNewAnimalColor, Arg::Health, SUPER_PET_TYPE> GetShelterNe
 const Query<DataShelterAdoptedColor, SUPER_PET_TYPE> GetShelterAdoptedColor{
     "GetShelterAdoptedColor", ShelterAdoptedColorSet, {SpeciesColumn<DataShelterAdoptedColor>()}};
 const Query<DataStreetAnimalDisappearColor, PET_ANIMAL> GetStreetAnimalDisappearColor{
-    "GetStreetAnimalDisappearColor", StreetAnimalDisappearColorSet, {OtherAnimal}};
+    "GetStreetAnimalDisappearColor",
+    StreetAnimalDisappearColorSet,
+    {OtherAnimal({PET_ANIMAL::CAT, PET_ANIMAL::DOG, PET_ANIMAL::BIRD, PET_ANIMAL::SNAKE, PET_ANIMAL::BIG_CAT,
+                  PET_ANIMAL::PRIMATE, PET_ANIMAL::RODENT})}};
 
 const Query<DataStreetEncounterHumanScenario, SUPER_PET_TYPE> GetStreetEncounterHumanScenario{
     "GetStreetEncounterHumanScenario", StreetEncounterHumanScenarioSet, {Species}};

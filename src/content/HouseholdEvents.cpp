@@ -119,7 +119,10 @@ const Query<DataChildMovesOutColor, SUPER_PET_TYPE, Arg::Relationship, Arg::Kind
      Between<Arg::Kindness>(&DataChildMovesOutColor::MinKindness, &DataChildMovesOutColor::MaxKindness)}};
 
 const Query<DataHouseholdEscapeScenario, SUPER_PET_TYPE, PET_ANIMAL> GetHouseholdEscapeScenario{
-    "GetHouseholdEscapeScenario", HouseholdEscapeScenarioSet, {Species, OtherAnimal}};
+    "GetHouseholdEscapeScenario",
+    HouseholdEscapeScenarioSet,
+    {Species, OtherAnimal({PET_ANIMAL::CAT, PET_ANIMAL::DOG, PET_ANIMAL::BIRD, PET_ANIMAL::RABBIT, PET_ANIMAL::SNAKE,
+                           PET_ANIMAL::BIG_CAT, PET_ANIMAL::PRIMATE, PET_ANIMAL::RODENT, PET_ANIMAL::TURTLE})}};
 const Query<DataHouseholdOffspringLeaveScenario, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness>
     GetHouseholdOffspringLeaveScenario{"GetHouseholdOffspringLeaveScenario",
                                        HouseholdOffspringLeaveScenarioSet,

@@ -78,6 +78,13 @@ const Lookup<DataPetDiseaseType, PET_ANIMAL, std::string_view> GetPetDiseaseType
 
 namespace {
 
+bool IsFoundIn(PET_ANIMAL kind, HABITAT habitat) {
+    using enum PET_ANIMAL;
+    if (habitat == HABITAT::STREET) return kind != FISH && kind != TURTLE && kind != RABBIT;
+    if (habitat == HABITAT::PET_STORE) return kind != BIG_CAT && kind != PRIMATE;
+    return habitat == HABITAT::HOUSEHOLD;
+}
+
 // Other kinds of death write their own sentence.
 const auto PetDeath = Equals("death", &DataPetDeathType::DeathType, {PET_DEATH_TYPE::NATURAL, PET_DEATH_TYPE::FLUKE});
 
@@ -95,7 +102,7 @@ const Query<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE> GetRandomPetD
     {.Weight = &DataPetDeathType::CommonnessScore,
      .When = [](const DataPetDeathType&, PET_ANIMAL, HABITAT habitat,
                 PET_DEATH_TYPE) { return habitat != HABITAT::UNKNOWN && habitat != HABITAT::SHELTER; },
-     .Never = [](PET_ANIMAL, HABITAT habitat, PET_DEATH_TYPE) { return habitat == HABITAT::SHELTER; }}};
+     .Never = [](PET_ANIMAL kind, HABITAT habitat, PET_DEATH_TYPE) { return !IsFoundIn(kind, habitat); }}};
 
 // ---- What they like. No card asks.
 

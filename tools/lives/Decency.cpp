@@ -17,10 +17,10 @@ using namespace Tavrine;
 namespace {
 
 // "My mate, Rex," only says who somebody is.
-constexpr std::string_view LEWD_WORDS[] = {
-    "hump",  "Hump",    "humps",   "humped",    "humping",   "to mate",    "mated",     "mating",    "a mate",
-    "mount", "mounted", "in heat", "into heat", "butt",      "crotch",     "groin",     "back end",  "lover",
-    "naked", "nude",    "sex",     "sexual",    "Sexuality", "prostitute", "Threesome", "pheromones"};
+constexpr std::string_view LEWD_WORDS[] = {"hump",      "Hump",   "humps",  "humped",     "humping",   "to mate",
+                                           "mated",     "mating", "a mate", "mount",      "mounted",   "in heat",
+                                           "into heat", "butt",   "crotch", "groin",      "back end",  "lover",
+                                           "naked",     "sex",    "sexual", "prostitute", "Threesome", "pheromones"};
 
 constexpr std::string_view LEWD_CARDS[] = {"Mate", "Heat", "Scent", "Hump", "Threesome", "Cheats", "Prostitute"};
 
@@ -34,9 +34,7 @@ bool HasWord(std::string_view text, std::string_view word) {
     return false;
 }
 
-// The hero, or whom the card is about.
-std::string YoungActor(const Scenario* card) {
-    if (!GameManager::Hero()->IsGrownUp()) return "the hero";
+std::string YoungSubject(const Scenario* card) {
     if (!card) return "";
     if (card->FocusPerson && card->FocusPerson->Age < ADULT_AGE) return card->FocusPerson->Name.FirstName;
     if (card->FocusSuperPet && !card->FocusSuperPet->IsGrownUp()) return card->FocusSuperPet->Name.Name;
@@ -44,14 +42,19 @@ std::string YoungActor(const Scenario* card) {
     return "";
 }
 
+std::string YoungActor(const Scenario* card) {
+    return GameManager::Hero()->IsGrownUp() ? YoungSubject(card) : "the hero";
+}
+
 // A name that a grown one bears too is taken to mean that one.
-std::string YoungOneNamedIn(std::string_view text) {
+std::string YoungOneNamedIn(std::string_view text, const Scenario* card) {
     const Life& life = *GameManager::Inst().Life;
     std::map<std::string, bool> mayBeGrown;
     for (const SimPerson* one : life.Habitat->GetAllAliveHumans())
         mayBeGrown[one->Name.FirstName] |= one->Age >= ADULT_AGE;
     for (const SimSuperPet* one : life.Habitat->SuperPetArray) mayBeGrown[one->Name.Name] |= one->IsGrownUp();
     for (const SimPet* one : life.Habitat->PetArray) mayBeGrown[one->Name] |= one->IsGrownUp();
+    if (card && card->FocusSuperPet) mayBeGrown[card->FocusSuperPet->Name.Name] |= card->FocusSuperPet->IsGrownUp();
     for (const auto& [name, isGrown] : mayBeGrown) {
         if (!isGrown && HasWord(text, name)) return name;
     }
@@ -65,9 +68,10 @@ std::string Fault(const std::string& young, std::string_view what) {
 }  // namespace
 
 std::string IndecencyOf(std::string_view text, const Scenario* card) {
+    if (text.starts_with("Sexuality")) return Fault(YoungSubject(card), text);  // a row of a profile
     if (std::ranges::none_of(LEWD_WORDS, [text](std::string_view word) { return HasWord(text, word); })) return "";
     const std::string actor = YoungActor(card);
-    return Fault(actor.empty() ? YoungOneNamedIn(text) : actor, text);
+    return Fault(actor.empty() ? YoungOneNamedIn(text, card) : actor, text);
 }
 
 std::string IndecencyOf(const Scenario& card) {
@@ -75,5 +79,5 @@ std::string IndecencyOf(const Scenario& card) {
     if (std::ranges::none_of(LEWD_CARDS, [name](std::string_view part) { return name.find(part) != name.npos; }))
         return "";
     const std::string actor = YoungActor(&card);
-    return Fault(actor.empty() ? YoungOneNamedIn(card.Body.value_or("")) : actor, card.Title);
+    return Fault(actor.empty() ? YoungOneNamedIn(card.Body.value_or(""), &card) : actor, card.Title);
 }

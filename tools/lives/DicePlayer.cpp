@@ -2,6 +2,7 @@
 
 #include <cstdio>
 #include <regex>
+#include <sstream>
 #include <string_view>
 
 #include "Decency.h"
@@ -48,7 +49,10 @@ void DicePlayer::AgeUp() {
 
 void DicePlayer::AddEventToCurrentYear(const std::string& line) {
     if (TellsStory) std::printf("%s\n", line.c_str());
-    if (const std::string fault = IndecencyOf(line, card); !fault.empty()) Faults.push_back("The log " + fault);
+    std::istringstream lines(line);
+    for (std::string one; std::getline(lines, one);) {
+        if (const std::string fault = IndecencyOf(one, card); !fault.empty()) Faults.push_back("The log " + fault);
+    }
 }
 
 int DicePlayer::Roll(int sides) {

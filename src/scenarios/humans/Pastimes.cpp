@@ -33,6 +33,10 @@ public:
     static constexpr const char* Name = "ScenarioAttention";
     ScenarioAttention() : HomeCard(Name) {}
 
+    bool StillFits() override {
+        return HomeCard::StillFits() && (Now::IsAt(HABITAT::SHELTER) || Now::IsAt(HABITAT::PET_STORE));
+    }
+
 private:
     static constexpr size_t METHODS = 8;
 
@@ -176,8 +180,9 @@ private:
         SimPerson* judge = Home().GetMainDisciplinarianHuman();
         AlsoAbout("judge", judge);
         const bool isAnothers = judge != &owner && Now::IsAt(HABITAT::HOUSEHOLD);
-        Texts.Set("whose", isAnothers ? GameReference::AddPossessionToNameString(owner.Name.FirstName) : "<judge-his>");
-        return AnswerTo(judge, offense, "breaking <whose> <item>") ? anger : anger / 2;
+        Texts.Set("whose", GameReference::AddPossessionToNameString(owner.Name.FirstName));
+        const char* misdeed = isAnothers ? "breaking <whose> <item>" : "breaking <judge-his> <item>";
+        return AnswerTo(judge, offense, misdeed) ? anger : anger / 2;
     }
 };
 const Registered<ScenarioPlay> play;
