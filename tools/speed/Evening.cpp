@@ -74,9 +74,11 @@ public:
                         place.c_str());
         }
         std::ranges::sort(times);
-        std::printf("lives %d, frame p50 %.1f ms, p99 %.1f ms, worst %.1f ms, memory at first %ld MB, at most %ld MB\n",
-                    GameManager::Vars().LivesCompleted, times[times.size() / 2], times[times.size() * 99 / 100],
-                    times.back(), memoryAtFirst, Megabytes("VmHWM:"));
+        std::printf(
+            "lives %d, frame p50 %.1f ms, p99 %.1f ms, worst %.1f ms, memory at first %ld MB, "
+            "in the end %ld MB, at most %ld MB\n",
+            GameManager::Vars().LivesCompleted, times[times.size() / 2], times[times.size() * 99 / 100], times.back(),
+            memoryAtFirst, Megabytes("VmRSS:"), Megabytes("VmHWM:"));
     }
 
 private:
