@@ -3,6 +3,7 @@
 #include "meta/GraveyardManager.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/hazards/Hazards.h"
+#include "scenarios/humans/Humans.h"
 #include "world/animals/SimSuperPetDisease.h"
 
 using namespace Tavrine;
@@ -42,6 +43,14 @@ TEST_F(Litter, FollowsAMotherWhoComesAlong) {
     Show({MoveAfterDeathOfLastOwner(Ann()), Make("ScenarioBirthLitter", &mother)});
     Close();
     EXPECT_NE(Body().find("\n\nYou are the father.\n\n"), std::string::npos);
+}
+
+TEST_F(Litter, IsBornElsewhereWhenItsMotherHasBeenThrownOut) {
+    SimSuperPet& mother = Sample::NewAdult(GENDER::FEMALE);
+    mother.ActiveSuperPetSpermArray = {&Hero()};
+    Show({HumanDisciplineOtherAnimalKickOut(Ann(), &mother), Make("ScenarioBirthLitter", &mother), Later()});
+    Close();
+    EXPECT_EQ(Shown().Title, "Later");
 }
 
 TEST_F(Litter, LosesItsWeakestBelowHalfHealthBeforeTheRestOfTheYear) {

@@ -120,6 +120,9 @@ public:
         return Now::Hero().InHeat && Now::Life().AgeUpsSinceScenario(Name) > 7;
     }
 
+    // An earlier card of the year may have had her spayed.
+    bool StillFits() override { return MatingCard::StillFits() && Hero().InHeat; }
+
 private:
     enum { SCENT, SUFFER, COOL_OFF };
 

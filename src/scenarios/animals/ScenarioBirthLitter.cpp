@@ -25,17 +25,17 @@ using GameReference::GetRandomNumber;
 
 // The hero gives birth, or one of its neighbours does and the hero is the father, maybe not the only one. The player names
 // the young ones; then they belong to the hero's home.
-class ScenarioBirthLitter final : public HomeCard {
+class ScenarioBirthLitter final : public StoryCard {
 public:
     static constexpr const char* Name = "ScenarioBirthLitter";
     explicit ScenarioBirthLitter(SimSuperPet& mother)
-        : HomeCard(Name, &mother), mother(mother), fathers(mother.ActiveSuperPetSpermArray) {}
+        : StoryCard(Name, &mother), mother(mother), fathers(mother.ActiveSuperPetSpermArray) {}
 
-    // When the hero has moved since, the litter is born in its new home if the mother has come along.
+    // The litter is born where the hero lives by now. Another mother must be there too: alive, and neither thrown out nor
+    // left behind.
     bool StillFits() override {
         if (std::ranges::count(fathers, GENDER::MALE, &SimSuperPet::Gender) == 0) return false;
-        const bool isHere = IsHeroMother() || (mother.Alive && Life->GetHabitatForSuperPet(&mother) == &Home());
-        return isHere || HomeCard::StillFits();
+        return IsHeroMother() || (mother.Alive && Life->GetHabitatForSuperPet(&mother) == &Home());
     }
 
 private:
