@@ -96,6 +96,12 @@ void AnimalCard::FollowWithItsCard(const char* className) {
 
 // ---- Blows
 
+std::string DrawMove(AnyAnimal attacker) {
+    if (!attacker.Pet) return DataHub::GetRandomCustomAttackAction()->Action;
+    const std::string move = attacker.Pet->PetType()->GetRandomAttackVerbAndIsPastTense(false);
+    return move.empty() ? "bite" : move;  // a fish
+}
+
 std::string Blows(int count, AnyAnimal attacker, AnyAnimal victim, const std::string& who, const std::string& whose) {
     std::vector<std::string> moves;
     if (attacker.Pet) {

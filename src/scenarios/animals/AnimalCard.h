@@ -70,6 +70,9 @@ std::string BareName(AnyAnimal animal);  // "Rex"
 // A rabid animal has been at the hero, whose only defense is to be wily. The card of the infection, or null.
 std::shared_ptr<Scenario> ExposeHeroToRabies();
 
+// What an animal tries to do to another: "bite".
+std::string DrawMove(AnyAnimal attacker);
+
 // A template of so many lines, "<who> bit <whose> tail.", each with another move and another part of the victim.
 // Without an attacker the moves are those of a dog or cat.
 std::string Blows(int count, AnyAnimal attacker, AnyAnimal victim, const std::string& who, const std::string& whose);

@@ -42,7 +42,7 @@ private:
 
         const float lead = animal->GetFightStrengthAttribute() - victim->GetFightStrengthAttribute();
         const int score = Score(lead);
-        if (score > 0) Strike(std::min(score, 4));
+        score > 0 ? Strike(std::min(score, 4)) : Miss();
 
         const bool kills = score >= 3 && IsFatal(lead);
         if (kills) Kill();
@@ -69,6 +69,12 @@ private:
         animal->ImpactRespect(blows);
         victim->ImpactRespect(-blows);
         CustomSoundFileName = Voices::Hurt(victim);
+    }
+
+    void Miss() {
+        Texts.Set("move", DrawMove(animal));
+        Texts.Set("part", victim->GetRandomAssaultableBodyPartString());
+        Say("<he/she> tried to <move> <victim-his> <part> but missed.");
     }
 
     bool IsFatal(float lead) const {

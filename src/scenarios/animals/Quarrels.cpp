@@ -3,9 +3,7 @@
 #include <utility>
 
 #include "content/AnimalEncounters.h"
-#include "content/PersonEncounters.h"
 #include "core/Random.h"
-#include "data/SmallPets.h"
 #include "emoji/CardEmoji.h"
 #include "scenarios/animals/AnimalCard.h"
 #include "scenarios/animals/Animals.h"
@@ -95,7 +93,7 @@ private:
             Narrate(act,
                     {"Is that all?", "Yeah Yeah", "You need attention huh?", "What? You Bored?", "Such a nuisance"});
         } else {
-            Narrate(act, {"Check yourself", "Line in the sand", "Puttin' the paw down", "I'm not pushover",
+            Narrate(act, {"Check yourself", "Line in the sand", "Puttin' the paw down", "I'm no pushover",
                           "Stand your ground", "Had enough!"});
         }
     }
@@ -268,8 +266,7 @@ private:
             BeNews({"Just grazed", "*Bends over backward*", "Not today", "Olé! Come on!", "What was that?",
                     "HA! Too quick for ya"});
         }
-        Texts.Set("move", animal.Pet ? animal.Pet->PetType()->GetRandomAttackVerbAndIsPastTense(false)
-                                     : DataHub::GetRandomCustomAttackAction()->Action);
+        Texts.Set("move", DrawMove(animal));
         Texts.Set("part", Hero().GetRandomAssaultableBodyPartString());
         Say("<he/she> tried to <move> your <part>!", "<animal> tried to <move> my <part>!");
     }
