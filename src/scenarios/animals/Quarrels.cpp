@@ -162,7 +162,7 @@ const struct {
      5,
      -4},
     {{"You smell good now", "You're mine", "Under new management", "Head cat in charge"},
-     "You walked up and sprayed <animal> in <his/her> <part>.",
+     "You walked up and sprayed <animal> on <his/her> <part>.",
      "I urinated on <animal-possessive> <part>.",
      5,
      -4},

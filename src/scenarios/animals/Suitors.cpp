@@ -81,7 +81,7 @@ constexpr OwnAct IN_FEW_WORDS[] = {
     {.Id = ACT::BARK, .Result = "You barked at him."},
     {.Id = ACT::BARE_TEETH, .Result = "You flashed your teeth at him."},
     {.Id = ACT::URINATE, .Result = "You urinated on <someone-possessive> <part>."},
-    {.Id = ACT::SPRAY, .Result = "You sprayed <someone> in his <part>."},
+    {.Id = ACT::SPRAY, .Result = "You sprayed <someone> on his <part>."},
     {.Id = ACT::HISS, .Result = "You hissed at him."},
     {.Id = ACT::SCREECH, .Result = "You screeched at him."},
     {.Id = ACT::FLASH, .Result = "You turned your back end on him."},

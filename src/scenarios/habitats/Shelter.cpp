@@ -19,7 +19,7 @@ using GameReference::GetRandomNumber;
 
 constexpr OwnAct ON_THE_TABLE[] = {
     {.Id = ACT::URINATE, .Result = "You urinated on <someone-possessive> <part>."},
-    {.Id = ACT::SPRAY, .Result = "You sprayed <someone> in <his/her> <part>."},
+    {.Id = ACT::SPRAY, .Result = "You sprayed <someone> on <his/her> <part>."},
 };
 
 // The back room. Only flight or the worker's pity gets the hero out of it.

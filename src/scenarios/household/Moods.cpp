@@ -223,7 +223,7 @@ constexpr OwnAct TOWARD_A_BABY[] = {
     {.Id = ACT::JUMP, .Offense = "jumping on <someone>"},
     {.Id = ACT::LUNGE, .Offense = "lunging at <someone>"},
     {.Id = ACT::URINATE, .Result = "You urinated on <someone-possessive> <part>.", .Offense = "urinating on <someone>"},
-    {.Id = ACT::SPRAY, .Result = "You sprayed <someone> in <his/her> <part>.", .Offense = "spraying <someone>"},
+    {.Id = ACT::SPRAY, .Result = "You sprayed <someone> on <his/her> <part>.", .Offense = "spraying <someone>"},
     {.Id = ACT::HISS, .Offense = ROUGH},
     {.Id = ACT::SCREECH, .Offense = ROUGH},
     {.Id = ACT::VOMIT, .Offense = "vomiting on <someone>"},

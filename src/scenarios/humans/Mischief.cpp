@@ -41,7 +41,7 @@ const Outburst OUTBURSTS[] = {
     {ACT::URINATE, 5, 5, 4, "I urinated on <someone-possessive> <part>.",
      {"Scattered showers", "Don't mind me", "Mistaken for a tree", "A sneaky tinkle", "Whizzing by"},
      "urinating on <his/her> <part>"},
-    {ACT::SPRAY, 5, 5, 4, "I sprayed <someone> in <his/her> <part>.",
+    {ACT::SPRAY, 5, 5, 4, "I sprayed <someone> on <his/her> <part>.",
      {"Feline pheromones", "PWNED", "Mist or jet setting?", "Spray painted", "Spray it, don't say it"}},
     {ACT::HISS, 2, 3, 2, "I hissed at <someone>.",
      {"Hissed off", "Hissy fit", "Meow I'm mad", "I'm warning you", "No more nice cat"}},
