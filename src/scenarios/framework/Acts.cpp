@@ -70,7 +70,7 @@ constexpr Act ACTS[] = {
      "I sniffed <him/her>. <he/she> smelled like <smell>.", "sniffing <him/her>"},
     {SNIFF_BUTT, GROWN_ONLY, -1, "Sniff <his/her> butt",
      "You sniffed <someone-possessive> butt.\n\n<he/she> smelled like <smell>.",
-     "I sniffed <his/her> butt. <he/she> smelled like <smell>.", "sniffing <his/her> crotch"},
+     "I sniffed <his/her> butt. <he/she> smelled like <smell>.", "sniffing <his/her> butt"},
     {SNIFF_CROTCH, GROWN_ONLY, -1, "Sniff <his/her> crotch",
      "You sniffed <someone-possessive> crotch.\n\n<he/she> smelled like <smell>.",
      "I sniffed <his/her> crotch. <he/she> smelled like <smell>.", "sniffing <his/her> crotch"},
