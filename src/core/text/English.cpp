@@ -30,8 +30,8 @@ std::string CapitalizePieces(std::string_view text, char separator) {
 
 // Words that begin with a vowel and sound as if they didn't.
 bool SoundsLikeConsonant(std::string_view text) {
-    static constexpr std::string_view BEGINNINGS[] = {"eu",   "one-", "uk",   "unic", "unif", "unio",
-                                                      "unit", "univ", "urin", "use",  "ute",  "uti"};
+    static constexpr std::string_view BEGINNINGS[] = {"eu",   "one-", "ugan", "uk",  "unic", "unif", "unio", "uniq",
+                                                      "unit", "univ", "urin", "uru", "use",  "usu",  "ute",  "uti"};
     const std::string beginning = Letters::ToLower(text.substr(0, 4));
     return std::ranges::any_of(BEGINNINGS, [&](std::string_view letters) { return beginning.starts_with(letters); });
 }

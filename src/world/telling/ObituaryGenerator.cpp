@@ -95,24 +95,23 @@ private:
 
         BracketParser parser;
         parser.Gender = gender;
+        const auto introduce = [&parser](const std::string& token, const std::string& stranger) {
+            parser.Set(token, stranger);
+            parser.Set(token + "-possessive", AddPossessionToNameString(stranger));
+        };
         if (const AnyAnimal aggressor = GetAggressiveAnimal())
             parser.Introduce("animal", aggressor);
         else
-            parser.BodyBracketDictionary = {{"<animal>", "a neighborhood dog"},
-                                            {"<animal-possessive>", "a neighborhood dog's"}};
-        if (human) {
-            for (const bool possessive : {false, true}) {
-                std::string phrase = human->RelationshipStatusStringForPointOfViewAndIsPossessive(2, possessive);
-                if (phrase.starts_with("your ")) phrase.replace(0, 4, their);
-                parser.BodyBracketDictionary.emplace_back(possessive ? "<human-possessive>" : "<human>", phrase);
-            }
-        } else {
-            const std::string stranger = AddIndefiniteArticleToString(
-                DataHub::TextOf(DataHub::GetRandomStreetPersonAndMustBeInNeed(Arg::MustBeInNeed{false}),
-                                &DataStreetPerson::DescriptionString));
-            parser.BodyBracketDictionary.emplace_back("<human>", stranger);
-            parser.BodyBracketDictionary.emplace_back("<human-possessive>", AddPossessionToNameString(stranger));
-        }
+            introduce("animal", "a neighborhood dog");
+        if (human)
+            parser.Introduce("human", *human);
+        else
+            introduce("human", AddIndefiniteArticleToString(DataHub::TextOf(
+                                   DataHub::GetRandomStreetPersonAndMustBeInNeed(Arg::MustBeInNeed{false}),
+                                   &DataStreetPerson::DescriptionString)));
+        // Cards call them "your owner, Helen," and "your mate, Max,". This is read by others.
+        for (auto& [token, phrase] : parser.BodyBracketDictionary)
+            if (phrase.starts_with("your ")) phrase.replace(0, 4, their);
         return parser.GetParsedBodyString(color->String);
     }
 
@@ -179,9 +178,11 @@ private:
         if (born == last)
             return Fill("A globetrotting {0}, {1} both started and finished {2} {3}life in {4}.",
                         {isDog ? "dog" : "cat", name, their, shortLife, born->Description()});
-        return Fill(
-            "Originally born in {0}, {1} journey ended {2} in {3}.",
-            {born->Country()->FullName(), AddPossessionToNameString(name), PhraseFor(home), last->Description()});
+        const std::string end = PhraseFor(home);
+        const bool namesCity = end.find(last->City) != std::string::npos;  // "on the mean streets of Lima"
+        return Fill("Originally born in {0}, {1} journey ended {2} in {3}.",
+                    {born->Country()->FullName(), AddPossessionToNameString(name), end,
+                     namesCity ? last->Country()->FullName() : last->Description()});
     }
 
     // "in a loving home", "on the mean streets of Lima"

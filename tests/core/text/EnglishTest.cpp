@@ -26,6 +26,7 @@ TEST(English, RewritesTexts) {
         {AddIndefiniteArticleToString, "mule", "a mule"},
         {AddIndefiniteArticleToString, "unicorn", "a unicorn"},
         {AddIndefiniteArticleToString, "European shorthair", "a European shorthair"},
+        {AddIndefiniteArticleToString, "Uruguayan lady", "a Uruguayan lady"},
         {AddIndefiniteArticleToString, "uninvited guest", "an uninvited guest"},
         {AddIndefiniteArticleToString, "", ""},
 

@@ -71,8 +71,27 @@ TEST_F(Obituary, TellsTheDeathAndWhereTheLifeWasSpent) {
     there->ToPlace = back->FromPlace = life->AllPlacesArray.front();
     life->Past.EmigrationHistoryArray = {there};
     ExpectAlways("\n\nOriginally born in the United States, ");
+    street->Place = there->ToPlace;
+    ExpectAlways(" streets of " + street->Place->City + " in " + street->Place->Country()->FullName() + ".");
     life->Past.EmigrationHistoryArray = {there, back};
     ExpectAlways("\n\nA globetrotting dog, " + name + " both started and finished her life in " + city->Description());
+}
+
+TEST_F(Obituary, SpeaksOfTheHeroAndNotToIt) {
+    SimSuperPet* mate = pool.Make<SimSuperPet>();
+    mate->Name.Name = "Max";
+    mate->HeroAgeAtLastProducedOffspringWithHero = 20;
+    mate->HeroDominanceStatus = DOMINANCE_STATUS::EQUAL;
+    mate->Att_aggression = 90;
+    mate->HeroRelationshipStrength = 0;
+    household->SuperPetArray.push_back(mate);
+    std::set<std::string> texts;
+    for (int i = 0; i < 200; i++) {
+        life->ObituaryGenerator.ObituaryString.clear();
+        texts.insert(life->ObituaryGenerator.GetObituaryString());
+    }
+    EXPECT_TRUE(std::ranges::any_of(texts, [](auto& text) { return text.find("Her mate, Max, ") != text.npos; }));
+    EXPECT_TRUE(std::ranges::none_of(texts, [](auto& text) { return text.find("your mate") != text.npos; }));
 }
 
 TEST_F(Obituary, OfThoseWhoNeverTried) {
