@@ -94,6 +94,21 @@ TEST_F(Deaths, TheHeroGrievesAsMuchAsItWasLiked) {
     }
 }
 
+TEST_F(Deaths, TheHeroLeavesAHomeWhoseLastTwoOwnersDiedTogetherAfterBothFunerals) {
+    SimPerson& ann = Ann();
+    SimPerson& bob = *Sample::Married()->Spouse;
+    for (SimPerson* owner : {&ann, &bob}) owner->Die();
+    Home().RefreshHabitatAfterHumanDeath();
+    Show({Make("ScenarioDeathHuman", &ann), Make("ScenarioDeathHuman", &bob), Later()});
+    const Strings cards = Rest();
+    ASSERT_GE(cards.size(), 4u);
+    EXPECT_EQ(cards[1], "ScenarioDeathHuman");
+    EXPECT_TRUE(cards[2].starts_with("ScenarioPostDeath")) << cards[2];
+    EXPECT_EQ(std::ranges::count_if(cards, [](const std::string& card) { return card.starts_with("ScenarioPostDeath"); }),
+              1);
+    EXPECT_EQ(cards.back(), "Later");
+}
+
 TEST_F(Deaths, MourningCountsOnceAnAgeUpAndNotForSmallPets) {
     SimPerson& ann = Ann();
     Show({Make("ScenarioMournDeath", &Sample::NewPet()), Make("ScenarioMournDeath", &ann),

@@ -87,6 +87,9 @@ TEST_F(Profiles, TheDeadAreMournedBeforeTheRestOfTheChain) {
     EXPECT_TRUE(Shown().Table.empty() && Bars().empty());
     Choose("Mourn his death");
     EXPECT_EQ(Rest(), (Strings{"ScenarioMournDeath", "Later"}));
+    rex.Age = 2;
+    Show(card);
+    EXPECT_EQ(Body(), rex.GetNameTheAnimalString() + " died at the age of 6 months.\n\nHe ate a sock.");
 }
 
 TEST_F(Profiles, ALostAnimalIsRememberedWhereItWasAndKeepsItsDeathToItself) {

@@ -173,4 +173,16 @@ std::string Animals(const SimHabitat& habitat) {
     return GroupedStringForStringArray(animals);
 }
 
+// ---- Deaths
+
+std::string AgeAtDeath(int years) {
+    return years > 0 ? "at the age of " + std::to_string(years) : "before <his/her> first birthday";
+}
+
+std::string AgeAtDeath(const SimSuperPet& animal) {
+    if (animal.Age == 0) return "while less than a week old";
+    if (animal.Age < 4) return "at the age of " + std::to_string(animal.Age * 3) + " months";
+    return AgeAtDeath(animal.Age / 4);
+}
+
 }  // namespace Tavrine::Portraits

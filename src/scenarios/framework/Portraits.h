@@ -49,5 +49,10 @@ std::string KnownDiseases(const SimPerson& person);
 
 std::string Animals(const SimHabitat& habitat);  // "Rex (Beagle) and Bubbles (Goldfish)"
 
+// ---- Templates for the news that somebody died "at the age of 14"
+
+std::string AgeAtDeath(int years);
+std::string AgeAtDeath(const SimSuperPet& animal);
+
 }  // namespace Portraits
 }  // namespace Tavrine

@@ -33,7 +33,8 @@ private:
     void TellOfDeath() {
         ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
         animal->HeroKnowsAboutDeath = true;
-        Show("<someone> died at the age of " + std::to_string(animal.Pet ? animal->Age : animal->Age / 4) + "!");
+        Show("<someone> died " +
+             (animal.Pet ? Portraits::AgeAtDeath(animal->Age) : Portraits::AgeAtDeath(*animal.SuperPet)) + "!");
         Show(animal.Pet ? animal.Pet->DeathDescriptionStringScenario
                         : FillPronoun(animal.SuperPet->Script->Death.DescriptiveSentence, "<he/she>"));
     }

@@ -1,6 +1,7 @@
 // Somebody of the hero's home has died. A member of the family gets a funeral, and the hero is asked to it.
 #include <span>
 
+#include "scenarios/framework/Portraits.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/habitats/Habitats.h"
 #include "world/animals/SimPet.h"
@@ -84,15 +85,21 @@ public:
 private:
     void Tell() override {
         const SimDeath& death = person.Script->Death;
-        Show("<someone> passed away at the age of " + std::to_string(death.AgeAtDeath) + ".");
+        Show("<someone> passed away " + Portraits::AgeAtDeath(death.AgeAtDeath) + ".");
         Say(FillPronoun(death.DescriptiveSentence, "<he/she>"), FillPronoun(death.DescriptiveSentence, "<someone>"));
         if (person.HumanType == HUMAN_TYPE::OWNER) Offer(FUNERAL);
     }
 
     void Chosen(int id, const ScenarioAnswers& answers) override {
         DeathCard::Chosen(id, answers);
-        const bool wasLastOwner = Home().HabitatRetired;
+        const bool wasLastOwner = Home().HabitatRetired && !IsFollowedByAnotherOwner();
         if (wasLastOwner) FollowWith(MoveAfterDeathOfLastOwner(person));
+    }
+
+    // The last two may die in one age-up. The hero leaves after both funerals.
+    bool IsFollowedByAnotherOwner() const {
+        const auto* next = dynamic_cast<const ScenarioDeathHuman*>(NextScenario.get());
+        return next && next->person.HumanType == HUMAN_TYPE::OWNER;
     }
 
     SimPerson& person;
@@ -106,7 +113,7 @@ public:
 
 private:
     void Tell() override {
-        Show("<someone> died at the age of " + std::to_string(pet.Age) + ".");
+        Show("<someone> died " + Portraits::AgeAtDeath(pet.Age) + ".");
         Say(pet.DeathDescriptionStringScenario, pet.DeathDescriptionStringNarrative);
         if (Home().HabitatType == HABITAT::HOUSEHOLD) Offer(FUNERAL);
     }
@@ -126,7 +133,7 @@ public:
 private:
     void Tell() override {
         const SimSuperPetScript& script = *animal.Script;
-        Show("<someone> died " + AgeText() + ".");
+        Show("<someone> died " + Portraits::AgeAtDeath(animal) + ".");
         std::string sentence = script.Death.DescriptiveSentence;
         if (script.Death.DeathType == SUPER_PET_DEATH_TYPE::EUTHANIZE && script.Habitat == HABITAT::SHELTER) {
             if (const SimPerson* vet =
@@ -137,12 +144,6 @@ private:
         }
         Say(FillPronoun(sentence, "<he/she>"), FillPronoun(sentence, "<someone>"));
         if (script.Habitat == HABITAT::HOUSEHOLD) Offer(FUNERAL);
-    }
-
-    std::string AgeText() const {
-        if (animal.Age == 0) return "while less than a week old";
-        if (animal.Age < 4) return "at the age of " + std::to_string(animal.Age * 3) + " months";
-        return "at the age of " + std::to_string(animal.Age / 4);
     }
 
     SimSuperPet& animal;

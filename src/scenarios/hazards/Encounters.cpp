@@ -11,6 +11,7 @@
 #include "data/WordInUse.h"
 #include "emoji/CardEmoji.h"
 #include "scenarios/framework/ActCard.h"
+#include "scenarios/framework/Portraits.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
@@ -227,7 +228,7 @@ protected:
     void Meet(Stranger who) {
         stranger = std::move(who);
         ExteriorTitle = "Encounter";
-        Title = CapitalizeString(stranger.Description);
+        Title = Portraits::Heading(stranger.Description);
         SetTheScene(Texts, walker);
         CallSubject("the " + stranger.Description);
         Texts.Set("a-stranger", AddIndefiniteArticleToString(stranger.Description));

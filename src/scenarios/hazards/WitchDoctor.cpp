@@ -4,8 +4,8 @@
 
 #include "content/Fate.h"
 #include "core/Random.h"
-#include "core/text/English.h"
 #include "data/DogsAndCats.h"
+#include "scenarios/framework/Portraits.h"
 #include "scenarios/hazards/DoctorCard.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -19,10 +19,6 @@ using GameReference::GetRandomNumber;
 
 SimPlace& City() {
     return *Now::Hero().PlaceOfResidence;
-}
-
-std::string AsHeading(const std::string& name) {
-    return GameReference::CapitalizeFirstLetterOfSentenceString(GameReference::CapitalizeAllMajorWordsInString(name));
 }
 
 // Hurts the hero with a score of 0 to 5, and says whether that is its end.
@@ -113,7 +109,7 @@ private:
         TakeTheNews(diagnosis);
         if (!remedy) return Say("The jar for that was empty.");
 
-        AddRow("Treatment", AsHeading(remedy->Name));
+        AddRow("Treatment", Portraits::Heading(remedy->Name));
         Offer(TRY, "Try it, why not?");
         Offer(PASS, "No, I'll pass");
     }
@@ -145,7 +141,7 @@ private:
         if (FeedbackStyleScenario) return Show("You were unable to locate the witch doctor.");
 
         Show("The witch doctor has offered to treat you in exchange for a fee.");
-        AddRow("Fee", AsHeading(Parse(fee->Name)));
+        AddRow("Fee", Portraits::Heading(Parse(fee->Name)));
         Offer(0, "Do it");
     }
 

@@ -122,8 +122,8 @@ protected:
                          RespectBar(animal.Att_respect)};
     }
 
-    void ShowDeath(int years, std::string_view how) {
-        Show("<someone> died at the age of " + std::to_string(years) + ".");
+    void ShowDeath(const std::string& when, std::string_view how) {
+        Show("<someone> died " + when + ".");
         Show(how);
     }
 };
@@ -152,7 +152,7 @@ private:
     }
 
     void TellDeath() override {
-        ShowDeath(animal.Age / 4, FillPronoun(animal.Script->Death.DescriptiveSentence, "<he/she>"));
+        ShowDeath(Portraits::AgeAtDeath(animal), FillPronoun(animal.Script->Death.DescriptiveSentence, "<he/she>"));
     }
 
     SimSuperPet& animal;
@@ -178,7 +178,7 @@ private:
         AddBars(pet, pet.GetFightStrengthAttribute());
     }
 
-    void TellDeath() override { ShowDeath(pet.Age, pet.DeathDescriptionStringScenario); }
+    void TellDeath() override { ShowDeath(Portraits::AgeAtDeath(pet.Age), pet.DeathDescriptionStringScenario); }
 
     SimPet& pet;
 };

@@ -69,7 +69,7 @@ private:
         Result({"Escape artist", "Aaaaaand we're off!", "Nobody's chasing me?", "No looking back", "LATER NERD",
                 "LATER NERD"},
                "You have successfully escaped from the <home>!");
-        Log("I successfully escaped from <home>!");
+        Log("I successfully escaped from the <home>!");
         FollowWith(TransitionToNewHabitat(FindStreet()));
         Earn("acEscapeHome");
     }

@@ -59,7 +59,7 @@ private:
 
     void TellDeath() override {
         const SimDeath& death = owner.Script->Death;
-        Show("<someone> passed away at the age of " + std::to_string(death.AgeAtDeath) + ".");
+        Show("<someone> passed away " + Portraits::AgeAtDeath(death.AgeAtDeath) + ".");
         Show(FillPronoun(death.DescriptiveSentence, "<he/she>"));
     }
 
@@ -184,9 +184,7 @@ private:
 
     std::string Humans() const {
         std::vector<std::string> people;
-        for (const SimPerson* person : Home().GetAllAliveHumans()) {
-            people.push_back(person->Name.FullName() + " (Age " + std::to_string(person->Age) + ")");
-        }
+        for (const SimPerson* person : Home().GetAllAliveHumans()) people.push_back(Portraits::NameAndAge(*person));
         return GroupedStringForStringArray(people);
     }
 };
