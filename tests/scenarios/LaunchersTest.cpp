@@ -119,6 +119,11 @@ TEST_F(Launchers, WithNobodyLeftAWorkerStandsInOrNobodyCatches) {
     Play(Make("ScenarioGameEscapeHousehold"), LOST);
     EXPECT_EQ(Body(), "You were caught trying to escape from the " + Home().Name + "!");
     EXPECT_EQ(Waiting(), Strings{});
+
+    Begin(HOUSEHOLD);
+    Ann().Age = 2;
+    Play(Make("ScenarioGameEscapeHousehold"), LOST);
+    EXPECT_EQ(Body(), "You were caught trying to escape from the " + Home().Name + "!");
 }
 
 TEST_F(Launchers, WhoRunsAwayFromHomeGoesBackToItsStreetAndIsGladIfItWasDisliked) {

@@ -26,7 +26,6 @@ namespace Tavrine {
 namespace {
 
 using GameReference::GetRandomNumber;
-using GameReference::PickRandom;
 constexpr auto SUCCEED = MINI_GAME_OUTCOME::SUCCEED;
 
 // Null when nobody is left to keep order.
@@ -84,7 +83,7 @@ private:
 
     void BeCaught() {
         Apply({.Happiness = -3});
-        SimPerson* catcher = PickRandom(Home().GetAllAliveHumans());
+        SimPerson* catcher = Now::AnyPerson([](const SimPerson& person) { return person.Age > 4; });
         AlsoAbout("catcher", catcher);
         const std::string by = catcher ? " by <catcher>!" : "!";
         Result({"Caught red handed", "Almost...", "So close...", "Not what it looks like", "I was coming right back",
