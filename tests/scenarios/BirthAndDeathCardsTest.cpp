@@ -104,8 +104,8 @@ TEST_F(Deaths, TheHeroLeavesAHomeWhoseLastTwoOwnersDiedTogetherAfterBothFunerals
     ASSERT_GE(cards.size(), 4u);
     EXPECT_EQ(cards[1], "ScenarioDeathHuman");
     EXPECT_TRUE(cards[2].starts_with("ScenarioPostDeath")) << cards[2];
-    EXPECT_EQ(std::ranges::count_if(cards, [](const std::string& card) { return card.starts_with("ScenarioPostDeath"); }),
-              1);
+    EXPECT_EQ(
+        std::ranges::count_if(cards, [](const std::string& card) { return card.starts_with("ScenarioPostDeath"); }), 1);
     EXPECT_EQ(cards.back(), "Later");
 }
 

@@ -1,6 +1,8 @@
 // Attacks, doctors, ghosts and strangers.
 #include "scenarios/hazards/Hazards.h"
 
+#include <algorithm>
+
 #include "Samples.h"
 #include "data/DogsAndCats.h"
 #include "scenarios/hazards/Vet.h"
@@ -17,11 +19,14 @@ Card AttackOnAnimal() {
                                 CUSTOM_ATTACK_ANIMAL_SITUATION::ACTIVITY);
 }
 
-// The hero has one disease or two, and no others from the sample before.
+// The hero has one disease or two different ones, and no others from the sample before.
 void FallIll() {
-    Now::Life().DiseaseArray.clear();
-    while (Now::Life().DiseaseArray.empty() || (Now::Life().DiseaseArray.size() < 2 && Heads())) {
-        if (!AnimalsDisease().DiseaseType()->CanBeTreatedByVet()) Now::Life().DiseaseArray.pop_back();
+    Diseases& diseases = Now::Life().DiseaseArray;
+    diseases.clear();
+    while (diseases.empty() || (diseases.size() < 2 && Heads())) {
+        const DataSuperPetDiseaseType* type = AnimalsDisease().DiseaseType();
+        const bool isNew = std::ranges::count(diseases, type, &SimSuperPetDisease::DiseaseType) == 1;
+        if (!isNew || !type->CanBeTreatedByVet()) diseases.pop_back();
     }
 }
 
