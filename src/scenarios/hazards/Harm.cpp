@@ -65,7 +65,6 @@ void KillPerson(SimPerson& person) {
     // A spouse or a child stands in no habitat's own list.
     const bool livedWithHero = std::ranges::count(Now::Home().GetAllAliveHumans(), &person) > 0;
     person.Die();
-    person.Script->Death.AgeAtDeath = person.Age;
     if (livedWithHero) Now::Home().RefreshHabitatAfterHumanDeath();
 }
 

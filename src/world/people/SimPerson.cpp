@@ -142,6 +142,12 @@ void SimPerson::ShortTermImpactHappiness(int score) {
     ShortTermHappinessPoints += Att_happiness - before;
 }
 
+// Illness, war or the hero may have changed the plan since, and a birthday may have passed.
+void SimPerson::Die() {
+    Alive = false;
+    if (Script) Script->Death.AgeAtDeath = Age;
+}
+
 void SimPerson::ImpactHealth(int score) {
     GameReference::Impact(Att_health, score);
 }

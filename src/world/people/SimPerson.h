@@ -145,7 +145,7 @@ public:
     void ImpactDiscipline(int score);
     void ImpactCraziness(int score);
     void ShortTermImpactHappiness(int score);  // given back at the next birthday
-    void Die() { Alive = false; }
+    void Die();
     void IncrementYearsSinceDeath() { YearsSinceDeath++; }
 
     // ---- Time (SimPersonYear.cpp)
