@@ -38,7 +38,7 @@ public:
     bool Fixed = false;                                  // neutered or spayed
     bool InHeat = false;                                 // in this age-up
     std::vector<SimSuperPet*> ActiveSuperPetSpermArray;  // the fathers of the litter that she carries
-    int AgeUpsAtShelter = 0;
+    int AgeUpsAtShelter = 0;                             // in its present stay
     int PetValueConstantNaturalDeathAge = 0;
     std::string KennelCode;
     SimSuperPetScript* Script = nullptr;         // the hero has none

@@ -91,6 +91,7 @@ void SimSuperPetScript::SetupDeathWithMinimumAge(int minAge) {
 void SimSuperPetScript::ChangeHabitat(HABITAT newHabitat) {
     Habitat = newHabitat;
     Delegate->AgeUpsInCurrentHabitat = 0;
+    Delegate->AgeUpsAtShelter = 0;
     Death.ReevaluateOrganicDeathForHabitatWithMinAge(newHabitat, Delegate->Age, Delegate->Gender);
 }
 

@@ -116,6 +116,7 @@ TEST_F(AgeUp, EndsWhoeverIsOverdueWhereverItLives) {
     for (const std::string& card : Pass()) EXPECT_FALSE(card.starts_with("ScenarioDeath")) << card;
     EXPECT_FALSE(forSale.Alive || gone.Alive || pet.Alive || clerk.Alive || carrier.Alive);
     EXPECT_FALSE(forSale.HeroKnowsAboutDeath);
+    EXPECT_EQ(clerk.Script->Death.AgeAtDeath, clerk.Age) << "the record of death tells the age that was reached";
     EXPECT_EQ(Life().Check(), Strings());
 }
 
@@ -297,14 +298,16 @@ TEST_F(AgeUp, AShelterReplacesEachLeaverOnceAndTheDeadDontRetire) {
 
 TEST_F(AgeUp, AShelterPutsDownTheMostAdmiredOfThoseWhoStayedLong) {
     Settle(HABITAT::SHELTER);
-    SimSuperPet &plain = Sample::NewNeighbor(), &admired = Sample::NewNeighbor(), &newcomer = Sample::NewNeighbor();
+    SimSuperPet &plain = Sample::NewNeighbor(), &admired = Sample::NewNeighbor(), &newcomer = Sample::NewNeighbor(),
+                &returning = Sample::NewNeighbor();
     plain.Att_attention = 10;
     admired.Att_attention = 80;
-    newcomer.Att_attention = 90;
+    newcomer.Att_attention = returning.Att_attention = 90;
     for (int i = 0; i < 30; i++) {
-        Home().SuperPetArray = {&plain, &admired, &newcomer};
-        plain.AgeUpsAtShelter = admired.AgeUpsAtShelter = 3;
+        Home().SuperPetArray = {&plain, &admired, &newcomer, &returning};
+        plain.AgeUpsAtShelter = admired.AgeUpsAtShelter = returning.AgeUpsAtShelter = 3;
         newcomer.AgeUpsAtShelter = 2;
+        returning.Script->ChangeHabitat(HABITAT::SHELTER);  // an earlier stay doesn't count
         Home().IncrementAge();
     }
     const auto isDoomed = [](const SimSuperPet& animal) {
@@ -312,7 +315,7 @@ TEST_F(AgeUp, AShelterPutsDownTheMostAdmiredOfThoseWhoStayedLong) {
         return death.DeathType == SUPER_PET_DEATH_TYPE::EUTHANIZE && death.AgeAtDeath == animal.Age + 1;
     };
     EXPECT_TRUE(isDoomed(admired));
-    EXPECT_FALSE(isDoomed(plain) || isDoomed(newcomer));
+    EXPECT_FALSE(isDoomed(plain) || isDoomed(newcomer) || isDoomed(returning));
 }
 
 TEST_F(AgeUp, AStreetTakesInWhoLeftAnotherPlaceAndNeverStaysEmpty) {
