@@ -145,10 +145,10 @@ bool IsCommonComplaint(const DataDiseaseType& type) {
     return type.IsDepression() || type.IsAnxiety() || type.IsHighBloodPressure();
 }
 
-void LogPetDisease(const SimPet& pet, const DataPetDiseaseType& type, const char* mild, const char* serious) {
+void LogPetDisease(const SimPet& pet, const SimPetDisease& disease, const char* mild, const char* serious) {
     GameManager::Inst().Life->LifeLog.Log(
         GameReference::CapitalizeFirstLetterOfSentenceString(pet.RelationshipStatusStringAndIsPossessive(false)) + " " +
-        (type.HealthImpactScore < 4 ? mild : serious) + " " + type.Name + ".");
+        (disease.DiseaseType()->HealthImpactScore < 4 ? mild : serious) + " " + disease.Description() + ".");
 }
 
 }  // namespace
@@ -227,7 +227,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
         for (const SimPetDisease& disease : pet->DiseaseHistoryArray) {
             const DataPetDiseaseType* type = disease.DiseaseType();
             if (disease.PetAgeAtCure != pet->Age || !type) continue;
-            LogPetDisease(*pet, *type, "is no longer suffering from", "has been cured of");
+            LogPetDisease(*pet, disease, "is no longer suffering from", "has been cured of");
             if (type->HealthImpactScore == 5) queue.push_back(PetDiseaseCure(*pet, disease));
         }
     }
@@ -245,7 +245,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
         for (const SimPetDisease& disease : pet->DiseaseArray) {
             const DataPetDiseaseType* type = disease.DiseaseType();
             if (disease.YearsSuffered != 0 || !type) continue;
-            LogPetDisease(*pet, *type, "is suffering from", "has been diagnosed with");
+            LogPetDisease(*pet, disease, "is suffering from", "has been diagnosed with");
             if (type->HealthImpactScore == 5) queue.push_back(PetDiseaseContract(*pet, disease));
         }
     }
