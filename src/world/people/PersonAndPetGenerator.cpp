@@ -235,12 +235,14 @@ SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person, int
     const DataCountry& country = *home.Country();
     GiveNameAndFace(spouse,
                     DrawFitting(
-                        "last names",
+                        "names",
                         [&] {
                             return country.GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(
                                 spouse.Gender, true, true);
                         },
-                        [&](const SimPersonName& name) { return name.LastName != person.Name.LastName; }),
+                        [&](const SimPersonName& name) {
+                            return name.LastName != person.Name.LastName && name.FirstName != person.Name.FirstName;
+                        }),
                     country, true);
 
     int ageGap = 8;
