@@ -213,41 +213,41 @@ void SimPerson::QuarterlyCheckForDepression() {
     }
 }
 
-float SimPerson::CurrentStress() const {
-    constexpr std::array<float, 6> BY_RANK = {0, 30, 60, 150, 240, 300};
-    const auto byRank = [&](int rank) { return rank >= 1 && rank <= 5 ? BY_RANK[rank] : 0; };
+namespace {
 
-    float occupation = 0;
+// How heavily work or school weighs on a person, from 0 to 300.
+float OccupationalLoad(const SimThirdPersonScript& life) {
+    const auto byRank = [](int rank) {
+        constexpr std::array<float, 6> LOADS = {0, 30, 60, 150, 240, 300};
+        return rank >= 1 && rank <= 5 ? LOADS[rank] : 0;
+    };
     // A career weighs on in retirement, and between two jobs.
-    if (const DataCareer* career = Script ? Script->Career() : nullptr) {
-        occupation = byRank(career->Stress);
-    } else if (Script && Script->OccupationType == OCCUPATION_TYPE::MILITARY) {
-        occupation = byRank(Script->MilitaryRank);
-    } else if (Script && Script->OccupationType == OCCUPATION_TYPE::STUDENT) {
-        switch (Script->SchoolType) {
-            case SCHOOL_TYPE::ELEMENTARY:
-                occupation = 0;
-                break;
-            case SCHOOL_TYPE::MIDDLE:
-                occupation = 45;
-                break;
-            case SCHOOL_TYPE::HIGH:
-                occupation = 90;
-                break;
-            case SCHOOL_TYPE::COMMUNITY_COLLEGE:
-                occupation = 60;
-                break;
-            case SCHOOL_TYPE::UNDERGRADUATE:
-                occupation = 120;
-                break;
-            case SCHOOL_TYPE::LAW:
-            case SCHOOL_TYPE::MEDICAL:
-                occupation = 300;
-                break;
-            default:
-                occupation = 210;
-        }
+    if (const DataCareer* career = life.Career()) return byRank(career->Stress);
+    if (life.OccupationType == OCCUPATION_TYPE::MILITARY) return byRank(life.MilitaryRank);
+    if (life.OccupationType != OCCUPATION_TYPE::STUDENT) return 0;
+    switch (life.SchoolType) {
+        case SCHOOL_TYPE::ELEMENTARY:
+            return 0;
+        case SCHOOL_TYPE::MIDDLE:
+            return 45;
+        case SCHOOL_TYPE::HIGH:
+            return 90;
+        case SCHOOL_TYPE::COMMUNITY_COLLEGE:
+            return 60;
+        case SCHOOL_TYPE::UNDERGRADUATE:
+            return 120;
+        case SCHOOL_TYPE::LAW:
+        case SCHOOL_TYPE::MEDICAL:
+            return 300;
+        default:
+            return 210;
     }
+}
+
+}  // namespace
+
+float SimPerson::CurrentStress() const {
+    const float occupation = Script ? OccupationalLoad(*Script) : 0;
     const float age = Age > 75 ? 100 : Age > 65 ? 80 : Age > 55 ? 50 : Age > 45 ? 30 : Age > 35 ? 10 : 0;
     return (occupation + age + (100 - Att_health) + (100 - Att_happiness)) / 6;
 }
