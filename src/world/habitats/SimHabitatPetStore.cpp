@@ -17,6 +17,8 @@ using GameReference::GetRandomNumber;
 
 static const SavedClass<SimHabitatPetStore> saved;
 
+constexpr int FEWEST_DOGS_AND_CATS = 5;
+
 void SimHabitatPetStore::Create(SimPlace* place) {
     SimHabitat::Create(place);
     HabitatType = HABITAT::PET_STORE;
@@ -26,7 +28,7 @@ void SimHabitatPetStore::Create(SimPlace* place) {
 void SimHabitatPetStore::SetupForHeroType(SUPER_PET_TYPE superPetType) {
     SimHabitat::SetupForHeroType(superPetType);
     HabitatSteps::HireStaff(*this);
-    const int animals = 5 + GetRandomNumber(0, 3);
+    const int animals = FEWEST_DOGS_AND_CATS + GetRandomNumber(0, 3);
     for (int i = 0; i < animals; i++) {
         HabitatSteps::AddNewSuperPet(*this, HabitatSteps::MostlyHeroSpecies(), true);
     }
@@ -48,7 +50,8 @@ void SimHabitatPetStore::IncrementAge() {
     CalibrateAnimalRespectAttributes();
 }
 
-// The stock keeps its size: what died or was sold is ordered again.
+// The stock keeps its size: what died or was sold is ordered again. Strangers who came for the hero and took another
+// animal may have left gaps too.
 void SimHabitatPetStore::RenewDogsAndCats() {
     int missing = HabitatSteps::ArchiveDeadSuperPets(*this);
     if (GetRandomNumber(0, 2) == 1) {
@@ -57,6 +60,7 @@ void SimHabitatPetStore::RenewDogsAndCats() {
         std::erase_if(forSale, [](const SimSuperPet* animal) { return !animal->IsEligibleToTransition(); });
         if (SimSuperPet* animal = HabitatSteps::PickWantedAnimal(forSale)) HabitatSteps::FindFamilyFor(*this, *animal);
     }
+    missing = std::max(missing, FEWEST_DOGS_AND_CATS - static_cast<int>(SuperPetArray.size()));
     for (int i = 0; i < missing; i++) {
         SimSuperPet* animal = HabitatSteps::AddNewSuperPet(*this, HabitatSteps::MostlyHeroSpecies(), false);
         if (IsCurrent()) animal->UpdateHeroKnowsInHabitat(*this);

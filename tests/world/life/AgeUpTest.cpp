@@ -280,6 +280,10 @@ TEST_F(AgeUp, AStoreKeepsItsStockAndSellsNoMotherToBe) {
     for (int i = 0; i < 20; i++) Home().IncrementAge();
     EXPECT_EQ(Home().GetAllAliveSuperPets().size(), stock);
     EXPECT_GT(Life().Past.SuperPetArchiveArray.size(), 1u);
+
+    Home().SuperPetArray.resize(1);  // strangers have bought the others
+    Home().IncrementAge();
+    EXPECT_EQ(Home().SuperPetArray.size(), 5u);
 }
 
 TEST_F(AgeUp, AShelterReplacesEachLeaverOnceAndTheDeadDontRetire) {
