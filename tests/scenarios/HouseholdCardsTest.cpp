@@ -1,6 +1,7 @@
 #include "CardTest.h"
 #include "content/Things.h"
 #include "data/Health.h"
+#include "data/HouseholdEvents.h"
 #include "scenarios/household/Household.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/people/SimCar.h"
@@ -53,6 +54,19 @@ TEST_F(Household, ADivorceSaddensBothAndTheExMovesOut) {
     EXPECT_TRUE(Body().ends_with("You will remain with your owner, Ann."));
     EXPECT_EQ(ann.Att_happiness + tom.Att_happiness, 0);
     EXPECT_EQ(Rest(), (Strings{"ScenarioScriptEventOwnerDivorces", "Tom Holm moved out.", "Later"}));
+}
+
+TEST_F(Household, ADivorceIsToldOfTheWomanAndTheManThatTheyAre) {
+    SimPerson& tom = MarryTom();
+    tom.Gender = GENDER::FEMALE;
+    tom.LgbtqGenderIdentity = LGBTQ_GENDER_IDENTITY::TRANSGENDER;
+    ann.ThirdPersonDivorces();
+    for (int i = 0; i < 60; i++) {
+        Show(Make("ScenarioScriptEventOwnerDivorces", &ann));
+        for (const DataOwnersDivorceColor& row : DataHub::OwnersDivorceColorSet) {
+            EXPECT_FALSE(row.GayFemale && Body().find(row.ColorString) != std::string::npos) << Body();
+        }
+    }
 }
 
 TEST_F(Household, NewsWithoutItsPersonIsSkippedButWhoeverMovesOutIsSeenOff) {

@@ -150,11 +150,9 @@ private:
     void Tell() override {
         Title = "Divorce";
         Show("Your owners, " + owner.Name.FirstName + " and " + ex->Name.FirstName + ", have divorced.");
-        if (!owner.HasIdentifiedAsDifferentGender()) {
-            IntroduceCouple(Texts, owner, ex);
-            ShowColor(DataHub::GetOwnerDivorcesColor(HeroSpecies(), Arg::OwnerGender{owner.Gender},
-                                                     Arg::PartnerGender{ex->Gender}));
-        }
+        IntroduceCouple(Texts, owner, ex);
+        ShowColor(DataHub::GetOwnerDivorcesColor(HeroSpecies(), Arg::OwnerGender{owner.EffectiveGender()},
+                                                 Arg::PartnerGender{ex->EffectiveGender()}));
         Show("You will remain with <someone>.");
         owner.Script->SetupFutureLoveLifeAndIncludeBabies(true);
         owner.ImpactHappiness(-6);
