@@ -34,11 +34,19 @@ protected:
     // "<know>" is what the hero does about the way: it remembers an old one, and figures out a new one.
     void NameTheWay(const char* ifOld, const char* ifNew) {
         Texts.Set("there", Homes::Called(destination));
-        Texts.Set("know", destination.HeroHasBeenHereBefore() ? ifOld : ifNew);
+        Texts.Set("know", IsOldWay() ? ifOld : ifNew);
     }
+    bool IsOldWay() const { return destination.HeroHasBeenHereBefore(); }
 
     SimHabitat& destination;
 };
+
+constexpr Titles FORGOTTEN = {"Yup, forgot it", "That was too long ago", "Think... think...", "Oh! Wait... no",
+                              "Wandering and wondering"};
+constexpr Titles NEVER_FOUND = {"Think... think...", "Oh! Wait... no", "Wandering and wondering"};
+constexpr Titles REMEMBERED = {"Mind like a steel trap", "How could I forget?", "My scent's still here...",
+                               "I know this street..."};
+constexpr Titles FOUND = {"Left at the butcher's", "Straight on at the smell", "It had to be somewhere"};
 
 class ScenarioWanderForgotWay final : public WayCard {
 public:
@@ -48,8 +56,7 @@ public:
 private:
     void Tell() override {
         destination.HeroAgeAtLastForgotWayHere = Hero().Age;
-        BeResult({"Yup, forgot it", "That was too long ago", "Think... think...", "Oh! Wait... no",
-                  "Wandering and wondering"});
+        BeResult(IsOldWay() ? FORGOTTEN : NEVER_FOUND);
         NameTheWay("remember", "figure out");
         Say("You couldn't <know> the way to <there>!", "I couldn't <know> the way to <there>.");
         Apply({.Happiness = -1});
@@ -65,9 +72,8 @@ public:
 private:
     void Tell() override {
         NameTheWay("remembered", "figured out");
+        BeResult(IsOldWay() ? REMEMBERED : FOUND);
         destination.HeroKnowsWayHere = true;
-        BeResult(
-            {"Mind like a steel trap", "How could I forget?", "My scent's still here...", "I know this street..."});
         Say("You <know> the way to <there>!", "I <know> the way to <there>.");
 
         const float danger = ((100 - Hero().Att_karma) + (100 - Hero().Att_wiliness)) / 2;
@@ -95,7 +101,7 @@ private:
         Title = destination.Name;
         NameTheWay("remembering", "figuring out");
         Show("You're having a hard time <know> how to get to <there>.\n\nWhat will you do?");
-        Offer(THINK, destination.HeroHasBeenHereBefore() ? "Dig deep in my memory" : "Try harder to figure it out");
+        Offer(THINK, IsOldWay() ? "Dig deep in my memory" : "Try harder to figure it out");
         Offer(GIVE_UP, "Never mind");
     }
 
