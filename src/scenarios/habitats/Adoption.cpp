@@ -41,12 +41,6 @@ protected:
         About(stranger);
     }
 
-    // "plumber". Only the tables know the name.
-    void CallStranger(const std::string& term) {
-        CallSubject("the " + term);
-        Texts.Introduce("human", *stranger);
-    }
-
     int TrickDifficulty() const { return Life->GetMostImpressiveKnownTrick()->Data()->DifficultyScore; }
 
     SimHabitatHousehold* household = nullptr;
@@ -96,7 +90,7 @@ private:
     void Tell() override {
         Meet(DrawAppealScore());
         const std::string term = stranger->DescriptiveOccupationString();
-        CallStranger(term);
+        CallSubject("the " + term);
         Texts.Set("name", stranger->Name.FullName());
         Texts.Set("home", Home().Name);
         Title = "Interest";
@@ -296,7 +290,7 @@ private:
     void Tell() override {
         Meet(DrawAppealScore());
         personString = DataHub::GetGenericTermForPersonOfGenderAndAge(stranger->EffectiveGender(), stranger->Age);
-        CallStranger(personString);
+        CallSubject("the " + personString);
         Title = "Street";
         CustomSoundFileName = "kv9_sndWhistle.aiff";
         Texts.Set("person-indefinite", AddIndefiniteArticleToString(personString));

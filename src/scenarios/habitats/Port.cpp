@@ -95,7 +95,7 @@ private:
     void Chosen(int id, const ScenarioAnswers&) override {
         if (id == GET_OFF) {
             Apply({.Happiness = 2});
-            Log("I decided to make <port> my new home.");
+            Log("I decided to make <port>, my new home.");
             return Land(125 - Hero().Att_wiliness > GetRandomNumber(0, 500));
         }
         Log("I decided to stay on board <ship>.");
