@@ -109,6 +109,17 @@ TEST_F(Deaths, TheHeroLeavesAHomeWhoseLastTwoOwnersDiedTogetherAfterBothFunerals
     EXPECT_EQ(cards.back(), "Later");
 }
 
+TEST_F(Deaths, AnOwnerDiesAsAnOwnerAlsoWhenAPartnerIsLeft) {
+    SimPerson& owner = *Sample::Married();
+    SimPerson& spouse = *owner.Spouse;
+    for (SimPerson* dead : {&spouse, &owner}) {
+        dead->Die();
+        Home().RefreshHabitatAfterHumanDeath();
+        Show(Make("ScenarioDeathHuman", dead));
+        EXPECT_TRUE(Body().starts_with("Your owner, " + dead->Name.FirstName + ", passed away")) << Body();
+    }
+}
+
 TEST_F(Deaths, MourningCountsOnceAnAgeUpAndNotForSmallPets) {
     SimPerson& ann = Ann();
     Show({Make("ScenarioMournDeath", &Sample::NewPet()), Make("ScenarioMournDeath", &ann),

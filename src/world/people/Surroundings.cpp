@@ -37,6 +37,7 @@ const DataCountry* HeroCountry() {
 bool IsFamilyOf(const SimHabitat& habitat, const SimPerson& person, bool countMovedOut) {
     return std::ranges::any_of(habitat.HumanArray, [&](const SimPerson* member) {
         if (member == &person || member->Spouse == &person) return true;
+        if (!person.Alive && std::ranges::count(member->ExSpouseArray, &person) > 0) return true;
         return (countMovedOut || !person.MovedOut) && std::ranges::count(member->ChildArray, &person) > 0;
     });
 }

@@ -16,7 +16,7 @@ SimHabitat* HeroHousehold();       // null as well when the hero lives elsewhere
 SimHabitat& HeroHome();            // only once the life has begun
 const DataCountry* HeroCountry();  // never null
 
-// Whether the person is one of the habitat, or the spouse or a child of one.
+// Whether the person is one of the habitat, or the spouse or a child of one. Who died married stays in the family.
 bool IsFamilyOf(const SimHabitat& habitat, const SimPerson& person, bool countMovedOut);
 
 }  // namespace Surroundings
