@@ -25,6 +25,7 @@
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
+#include "scenarios/menus/Menus.h"
 #include "services/kennel/KennelManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
@@ -135,9 +136,23 @@ public:
         if (!sentence.ends_with('.')) Report.Failures.push_back("the death is no sentence: " + sentence);
     }
 
+    // Back from the grave, and on from there.
+    void UndoDeath() {
+        if (!IsTimeMachineAvailable()) return;
+        game.RequestTimeMachineWithGoBackYears(1);
+        if (!game.Life->Hero->Alive) Report.Failures.push_back("the time machine brings nobody back");
+        Settle();
+        AgeUp();
+    }
+
     void GoOnToTheNextLife() {
         const std::string lastHero = game.Life->MetaHeroID;
-        outside.WasAsked ? BeginAsKennelAnimal() : LifeInterface::UserSelectsBigTButton();
+        if (outside.WasAsked)
+            BeginAsKennelAnimal();
+        else if (game.Life->Hero->Alive)
+            game.CreateNewRandomLife();
+        else
+            LifeInterface::UserSelectsBigTButton();
         if (game.Life->MetaHeroID == lastHero || !game.Life->Hero->Alive) {
             Report.Failures.push_back("no new life follows the death");
         }
@@ -244,7 +259,10 @@ LifeReport PlayLife(const LifeOptions& options) {
         const std::string lastState = SavedStream::WriteGraph(*GameManager::Inst().Life);
         sitting.Report.SavedKilobytes = static_cast<int>(lastState.size() / 1024);
         WriteFile(options.Folder / "last-state", lastState);
-        if (!options.EndsAtTheGrave) sitting.GoOnToTheNextLife();
+        if (!options.EndsAtTheGrave) {
+            if (options.Seed % 3 == 0) sitting.UndoDeath();
+            sitting.GoOnToTheNextLife();
+        }
     } catch (const std::exception& error) {
         sitting.Report.Failures.push_back(error.what());
     }

@@ -84,9 +84,12 @@ void SimSuperPetHero::CountRank() {
         life.NumAgeUpsAsOmega++;
 }
 
+// Near its end each age-up counts. Whoever stays content puts the end off for as long as that goes: until it is thirty
+// years old. From then on the end is fixed.
 void SimSuperPetHero::ReevaluateAgeOfDeath() {
+    constexpr int NEAR = 10, THIRTY_YEARS = 120;
     int& ageAtDeath = GameManager::Inst().Life->Death.AgeAtDeath;
-    if (ageAtDeath - Age > 10 || Age > 119) return;
+    if (ageAtDeath - Age > NEAR || Age >= THIRTY_YEARS) return;
     const int shift = ShiftOfDeath((Att_health + Att_happiness) * 0.5f);
     ageAtDeath += shift;
     if (shift > 0) ageAtDeath = std::max(ageAtDeath, Age + 1);
