@@ -17,7 +17,7 @@ using namespace Engine;
 namespace {
 
 constexpr float HeldAtFirst = 0.3f, HeldAfterAPause = 0.8f;
-constexpr int WoundPulses = 4;
+constexpr int WoundPulses = 2;  // they are over before the card closes, a second later
 
 }  // namespace
 
