@@ -51,7 +51,9 @@ public:
 
 protected:
     virtual void OnTap() {}
-    virtual void OnSteer(DIRECTION direction) {}
+    virtual void OnSteer(DIRECTION direction) {  // where nobody is steered, up is a jump
+        if (direction == DIRECTION::UP) OnTap();
+    }
     virtual void OnStep() {}                          // also while the end is watched
     virtual bool IsRunning() const { return false; }  // something moves by itself, and needs OnStep
 

@@ -66,8 +66,11 @@ TEST(StreetChase, EveryStreetCanBeRunAndHasAsManyObstaclesAsWereDrawn) {
 TEST(StreetChase, TheFirstTapOnlyStartsItAndOneInTheAirIsLostUnlessTheHeroIsAboutToLand) {
     StreetChase::Data data;
     StreetChase game(data, SeededDice(1));
-    game.Tap();
+    game.Steer(DIRECTION::DOWN);
+    EXPECT_FALSE(game.HasStarted);
+    game.Steer(DIRECTION::UP);  // as good as a tap
     game.Step();
+    EXPECT_TRUE(game.HasStarted);
     EXPECT_EQ(game.Hero.Height, 0);
     game.Tap();
     Pass(game, 13);
