@@ -45,6 +45,7 @@ struct Touch {
     enum class PHASE { BEGAN, MOVED, STATIONARY, ENDED, CANCELLED };
     PHASE Phase = PHASE::BEGAN;
     Vec2 Position;
+    Vec2 Start;  // where it began: it may have moved on within that frame
 };
 
 }  // namespace Tavrine::Engine

@@ -115,7 +115,7 @@ void Stage::BeginPress(Vec2 at) {
     coveredFocus.clear();
     MovePointer(at);
     pointer = {at, at, {}};
-    touches = {{Touch::PHASE::BEGAN, at}};
+    touches = {{Touch::PHASE::BEGAN, at, at}};
     hit = HitTest(at);
     Node* target = PressTarget(hit.Get());
     pressed = target;

@@ -109,7 +109,7 @@ void MiniGameSwipeNavigation::OnFrame() {
     if (GetStage().Touches().empty()) return;
     const Touch touch = GetStage().Touches().front();
     if (touch.Phase == Touch::PHASE::BEGAN) {
-        start = touch.Position;
+        start = touch.Start;
         last.reset();
     }
     if (touch.Phase == Touch::PHASE::CANCELLED) start.reset();

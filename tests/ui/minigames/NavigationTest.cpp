@@ -69,6 +69,12 @@ TEST_F(NavigationTest, ASwipeGoesRoundCornersButNotRoundAWobble) {
     stage.PointerUp();
     stage.Pass(0.05f);
     EXPECT_EQ(heard, "RRULDL");
+
+    stage.PointerDown({500, 500});  // a whole flick between two frames
+    stage.PointerMove({500, 460});
+    stage.PointerUp();
+    stage.Pass(0.05f);
+    EXPECT_EQ(heard, "RRULDLD");
 }
 
 }  // namespace
