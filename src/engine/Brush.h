@@ -9,7 +9,8 @@
 
 namespace Tavrine::Engine {
 
-// The parts of a picture that keep their size while its middle stretches, in the picture's own pixels.
+// The parts of a picture that keep their size while its middle stretches, in the picture's own pixels (times its
+// coarseness).
 struct Border {
     float Left = 0, Bottom = 0, Right = 0, Top = 0;
     bool operator==(const Border&) const = default;

@@ -73,9 +73,10 @@ private:
 Picture::Picture(int width, int height, const uint8_t* rgba)
     : Picture(width, height, FromRgba(rgba, static_cast<size_t>(width) * height)) {}
 
-Picture::Picture(int width, int height, std::vector<uint32_t> premultiplied)
+Picture::Picture(int width, int height, std::vector<uint32_t> premultiplied, int coarseness)
     : width(width),
       height(height),
+      coarseness(coarseness),
       id(NextId()),
       pixels(std::move(premultiplied)),
       opaque(std::all_of(pixels.begin(), pixels.end(), [](uint32_t pixel) { return pixel >> 24 == 255; })) {}

@@ -16,13 +16,15 @@ class Picture {
 public:
     // Pixels row by row from the upper left corner, four bytes each: red, green, blue, opacity.
     Picture(int width, int height, const uint8_t* rgba);
-    // Pixels as Pixels() returns them.
-    Picture(int width, int height, std::vector<uint32_t> premultiplied);
+    // Pixels as Pixels() returns them. A soft picture needs few: drawn with a border, each stands for `coarseness` times
+    // `coarseness` of others.
+    Picture(int width, int height, std::vector<uint32_t> premultiplied, int coarseness = 1);
     // Packed. The runs must make whole rows.
     Picture(int width, std::vector<PixelRun> runs);
 
     int Width() const { return width; }
     int Height() const { return height; }
+    int Coarseness() const { return coarseness; }
     std::vector<uint8_t> Rgba() const;  // a copy in the form that the constructor takes
     float Alpha(int x, int y) const { return (Pixels()[y * width + x] >> 24) / 255.0f; }
 
@@ -36,7 +38,7 @@ public:
     uint64_t Id() const { return id; }
 
 private:
-    int width, height;
+    int width, height, coarseness = 1;
     uint64_t id;  // never given twice, so caches can't mix up two pictures
     mutable std::vector<uint32_t> pixels;
     std::vector<PixelRun> runs;

@@ -233,11 +233,11 @@ private:
     void DrawSliced(const DrawCommand& command, const PixelBox& to, float scale) {
         const Picture& picture = *command.Picture;
         const Border& border = command.Border;
-        // Only soft shadows are so large, and one copy of them serves cards of all sizes.
-        const bool isSoft = !picture.IsPacked() && picture.Width() * picture.Height() > 200'000;
-        const float sharp = isSoft ? std::exp2(std::ceil(std::log2(command.SharpScale))) : command.SharpScale;
-        const int width = std::max(1, Whole(picture.Width() * sharp)),
-                  height = std::max(1, Whole(picture.Height() * sharp));
+        // One copy of a soft one serves cards of all sizes.
+        const int coarseness = picture.Coarseness();
+        const float sharp = coarseness > 1 ? std::exp2(std::ceil(std::log2(command.SharpScale))) : command.SharpScale;
+        const int width = std::max(1, Whole(picture.Width() * coarseness * sharp)),
+                  height = std::max(1, Whole(picture.Height() * coarseness * sharp));
         const PixmanImage image = scaled.Get(command.Picture, width, height, command.Colour);
 
         // Where the picture is cut, and where the cuts lie in the box. One that is too small squeezes the

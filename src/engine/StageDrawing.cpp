@@ -54,8 +54,10 @@ void Stage::Collect(DrawList& list, Node& node, const Placement& parent, float s
     }
 
     place.SharpScale = place.ToPixels.Scale();
+    // What appears larger than life, as an alert does, is on its way to another size like what changes its own.
     const float before = std::exchange(node.drawnScale, place.SharpScale);
-    if (stageScale != 0 && place.SharpScale != stageScale && before != 0 && place.SharpScale != before) {
+    const bool isOnItsWay = before == 0 ? place.SharpScale > stageScale : place.SharpScale != before;
+    if (stageScale != 0 && place.SharpScale != stageScale && isOnItsWay) {
         place.SharpScale = stageScale;
         list.Restless = true;
     }

@@ -90,6 +90,11 @@ TEST_F(DrawingTest, WhatHasGrownBecomesSharpOnceItRests) {
     EXPECT_FALSE(Redraw().empty());
     EXPECT_FALSE(renderer.IsRestless());
     EXPECT_TRUE(Redraw().empty());
+
+    // An alert appears twice as large and shrinks. No copy is made for that first size.
+    stage.Root().Add<Label>({.Rect = Centred(400, 100), .Text = "Stay", .Style = {.Colour = White}}).Scale = {2, 2};
+    Redraw();
+    EXPECT_TRUE(renderer.IsRestless());
 }
 
 // Tiny, as it is, over the edge of the stage and half faded, it looks like the same picture out of its PNG file.

@@ -12,12 +12,12 @@ namespace {
 
 constexpr float Flat = 16;  // what stretches in the middle; something of it must be left in the smallest window
 
-// A white box with round corners in the middle of a picture. A thickness of 0 fills it.
+// A white box with round corners in the middle of a picture. A thickness of 0 fills it. Its rows are a few runs of one
+// colour, so even a large disc takes next to no memory.
 Picture DrawRound(float size, float margin, float radius, float thickness) {
     const int pixels = static_cast<int>(size);
     const float middle = size / 2, straight = middle - margin - radius;
-    std::vector<uint8_t> rgba;
-    rgba.reserve(static_cast<size_t>(pixels) * pixels * 4);
+    std::vector<PixelRun> runs;
     for (int y = 0; y < pixels; y++) {
         for (int x = 0; x < pixels; x++) {
             const float dx = std::max(std::abs(x + 0.5f - middle) - straight, 0.0f);
@@ -25,33 +25,12 @@ Picture DrawRound(float size, float margin, float radius, float thickness) {
             const float distance = std::sqrt(dx * dx + dy * dy);
             float inside = std::clamp(radius - distance + 0.5f, 0.0f, 1.0f);
             if (thickness > 0) inside -= std::clamp(radius - thickness - distance + 0.5f, 0.0f, 1.0f);
-            rgba.insert(rgba.end(), {255, 255, 255, static_cast<uint8_t>(std::lround(inside * 255))});
+            const uint32_t white = static_cast<uint32_t>(std::lround(inside * 255)) * 0x01010101u;
+            if (x == 0 || runs.back().Pixel != white) runs.push_back({.Pixel = white});
+            runs.back().End = x + 1;
         }
     }
-    return {pixels, pixels, rgba.data()};
-}
-
-constexpr int Coarse = 5;
-
-// A white picture, so many times as large.
-PicturePtr Enlarged(const Picture& small) {
-    const int width = small.Width() * Coarse, height = small.Height() * Coarse;
-    const auto alpha = [&](int x, int y) {
-        return small.Alpha(std::clamp(x, 0, small.Width() - 1), std::clamp(y, 0, small.Height() - 1));
-    };
-    std::vector<uint32_t> pixels;
-    pixels.reserve(static_cast<size_t>(width) * height);
-    for (int y = 0; y < height; y++) {
-        for (int x = 0; x < width; x++) {
-            const float placeX = (x + 0.5f) / Coarse + 0.5f, placeY = (y + 0.5f) / Coarse + 0.5f;
-            const int left = static_cast<int>(placeX) - 1, top = static_cast<int>(placeY) - 1;
-            const float right = placeX - 1 - left, below = placeY - 1 - top;
-            const float upper = std::lerp(alpha(left, top), alpha(left + 1, top), right);
-            const float lower = std::lerp(alpha(left, top + 1), alpha(left + 1, top + 1), right);
-            pixels.push_back(static_cast<uint32_t>(std::lround(std::lerp(upper, lower, below) * 255)) * 0x01010101u);
-        }
-    }
-    return std::make_shared<Picture>(width, height, std::move(pixels));
+    return {pixels, std::move(runs)};
 }
 
 }  // namespace
@@ -61,8 +40,8 @@ const Shape& RoundShape(float radius, float thickness) {
     Shape& shape = drawn[{radius, thickness}];
     if (!shape.Picture) {
         const float border = std::ceil(radius);
-        const Picture picture = DrawRound(2 * border + Flat, 0, radius, thickness);
-        shape = {std::make_shared<Picture>(picture), {border, border, border, border}};
+        shape = {std::make_shared<Picture>(DrawRound(2 * border + Flat, 0, radius, thickness)),
+                 {border, border, border, border}};
     }
     return shape;
 }
@@ -101,13 +80,15 @@ ImageOptions SoftShadow(SHADOW shadow, float radius) {
     const Tavrine::Colour colour = shadow == SHADOW::REST ? UITheme::ColorForItem(THEME_COLOR::STATS_SHADOW) : Black;
     const float reach = 1.5f * blur;  // to either side of the edge
 
+    constexpr int Coarse = 5;
     static std::map<std::pair<float, float>, Shape> drawn;
     Shape& shape = drawn[{radius, blur}];
     if (!shape.Picture) {
         const float border = 2 * reach + std::ceil(radius / Coarse) * Coarse;
-        const Picture small =
-            DrawRound(2 * border / Coarse + Flat, reach / Coarse, radius / Coarse, 0);  // soft things need no more
-        shape = {Enlarged(*Blurred(small, blur / Coarse)), {border, border, border, border}};
+        const Picture sharp = DrawRound(2 * border / Coarse + Flat, reach / Coarse, radius / Coarse, 0);
+        const PicturePtr soft = Blurred(sharp, blur / Coarse);
+        shape = {std::make_shared<Picture>(soft->Width(), soft->Height(), soft->Pixels(), Coarse),
+                 {border, border, border, border}};
     }
     return {.Rect = Fill(-reach, down - reach, -reach, -down - reach),
             .Picture = shape.Picture,

@@ -1,5 +1,7 @@
 #include "ui/takeovers/UIDarklyCustomLife.h"
 
+#include <ranges>
+
 #include "avatars/FaceEditor.h"
 #include "avatars/FacePictures.h"
 #include "data/DataCountry.h"
@@ -104,10 +106,9 @@ void UIDarklyCustomLife::Refresh() {
     if (!drawingBreeds.IsRunning()) drawingBreeds = Run(SetupBreedEmojis());
 }
 
-// One in each frame while the player looks round, so that their list has them ready.
+// One in each frame while the player looks round, so that their list opens with its first rows ready.
 Step UIDarklyCustomLife::SetupBreedEmojis() {
-    for (const DataSuperPetType* breed : CustomLifeConfig::Breeds()) {
-        if (breedPictures->Has(*breed)) continue;
+    for (const DataSuperPetType* breed : CustomLifeConfig::Breeds() | std::views::take(BreedPictures::AtOnce)) {
         co_await NextFrame();
         breedPictures->Of(*breed);
     }

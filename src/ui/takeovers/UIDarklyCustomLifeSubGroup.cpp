@@ -29,10 +29,9 @@ using EmojiHub::ImageForEmojiString;
 using UIImageHub::ImageForString;
 using UITheme::Paint;
 
-const PicturePtr& BreedPictures::Of(const DataSuperPetType& breed) {
-    PicturePtr& picture = pictures[&breed];
-    if (!picture) picture = FacePictures::Draw(CustomLifeConfig::FaceOfBreed(breed), FacePictures::Side);
-    return picture;
+PicturePtr BreedPictures::Of(const DataSuperPetType& breed) {
+    if (const PicturePtr* known = pictures.Find(&breed)) return *known;
+    return pictures.Put(&breed, FacePictures::Draw(CustomLifeConfig::FaceOfBreed(breed), FacePictures::Side));
 }
 
 namespace {

@@ -1,8 +1,7 @@
 #pragma once
 
-#include <map>
-
 #include "engine/Image.h"
+#include "engine/RecentCache.h"
 #include "ui/takeovers/UIDarkly.h"
 
 namespace Tavrine {
@@ -13,14 +12,14 @@ struct DataSuperPetType;
 
 enum class CUSTOM_LIFE_SUB_GROUP { GENDER = 1, COUNTRY = 2, CITY = 3, BREED = 6, HABITAT = 7 };
 
-// The face of every breed, each drawn when it is first asked for.
+// The faces of breeds, each drawn when it comes into sight.
 class BreedPictures {
 public:
-    bool Has(const DataSuperPetType& breed) const { return pictures.contains(&breed); }
-    const Engine::PicturePtr& Of(const DataSuperPetType& breed);
+    static constexpr int AtOnce = 18;  // are in sight
+    Engine::PicturePtr Of(const DataSuperPetType& breed);
 
 private:
-    std::map<const DataSuperPetType*, Engine::PicturePtr> pictures;
+    Engine::RecentCache<const DataSuperPetType*, Engine::PicturePtr> pictures{AtOnce + 1};  // and the chosen one
 };
 
 struct UIDarklyCustomLifeSubGroupOptions {

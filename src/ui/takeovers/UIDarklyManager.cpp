@@ -1,7 +1,5 @@
 #include "ui/takeovers/UIDarklyManager.h"
 
-#include <malloc.h>
-
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "ui/kit/Shapes.h"
@@ -103,12 +101,6 @@ void UIDarklyManager::Exit() {
     if (IsShowingDarkly() && !closing.IsRunning()) closing = Run(FadeOutDarkly());
 }
 
-// Takeovers hold the game's largest pictures, every breed's face among them. They are gone with the end of this frame.
-static Step GiveMemoryBack() {
-    co_await NextFrame();
-    malloc_trim(0);
-}
-
 Step UIDarklyManager::FadeOutDarkly() {
     TransitMark noPresses(*this);
     co_await Fade(*this, HIDE_DURATION, 1, 0);
@@ -119,10 +111,7 @@ Step UIDarklyManager::FadeOutDarkly() {
     shade->SetActive(false);
     panel->SetActive(false);
     Opacity = 1;
-    if (waiting.empty()) {
-        Run(GiveMemoryBack());
-        co_return;
-    }
+    if (waiting.empty()) co_return;
     auto [type, subject] = std::move(waiting.front());
     waiting.pop_front();
     ShowDarkly(type, std::move(subject));
