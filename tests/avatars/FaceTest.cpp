@@ -292,6 +292,24 @@ TEST(PetFace, ALitterLooksTheSameWhetherItsParentsWereSeenOrNot) {
     EXPECT_EQ(looks.size(), 1u);
 }
 
+TEST(PetFace, APupOfMuttsLooksLikeOneOfThem) {
+    StreetLife life;
+    SimSuperPet* parents[] = {life.AddNeighbor("Dot"), life.AddNeighbor("Biscuit")};
+    std::set<int> heads;
+    for (const char* who : {"one", "another"}) {
+        SimSuperPet& parent = *parents[heads.size()];
+        parent.EmojiScript = parent.Home->Make<SuperPetEmojiScript>(SUPER_PET_TYPE::DOG, "mutt", who);
+        heads.insert(parent.EmojiScript->Face().Attributes.Breed);
+    }
+    ASSERT_EQ(heads.size(), 2u);
+    std::set<int> litter;
+    for (int pup = 0; pup < 20; pup++) {
+        GameReference::SeedRandom(pup);
+        litter.insert(SuperPetEmojiScript(parents[0], parents[1], SUPER_PET_TYPE::DOG, "mutt").Face().Attributes.Breed);
+    }
+    EXPECT_EQ(litter, heads);
+}
+
 TEST(FacePictures, AFaceIsDrawnUnderItsNameAndLeavesTheGamesDiceAlone) {
     GameReference::SeedRandom(4);
     const int next = GameReference::GetRandomNumber(0, 1000000);

@@ -23,7 +23,7 @@ int CountOf(SUPER_PET_TYPE species);
 // -1 for an unknown name. "mutt" is one of eight; the seed says which.
 int BreedIndexForBreedString(std::string_view breed, uint64_t seed);
 bool IsOfBreed(int number, std::string_view breed);
-int MuttClosestToBreed(int breed);
+int MuttClosestToBreed(int breed);  // a mutt is closest to itself
 
 // How the lids of a grown dog are cut: 0 almond, 1 round, 2 drooping, 3 alert, 4 deep-set.
 int EyeGroupOfDog(int breed);

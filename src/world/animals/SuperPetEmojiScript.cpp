@@ -54,13 +54,11 @@ SuperPetEmojiScript::SuperPetEmojiScript(const SimSuperPet* mother, const SimSup
     if (!one && !other) {
         face = std::make_unique<VodozoFaceContainer>(seed, VODOZO_MOOD::HAPPY, 0, species, number);
     } else {
-        const SimSuperPet* alike = !one ? father : !other || FaceDice(FaceSeed(seed, 2)).Roll(50) ? mother : father;
-        if (breed == "mutt") {
-            const DataSuperPetType* parentBreed = alike->PetType();
-            number = Breeds::MuttClosestToBreed(
-                parentBreed ? Breeds::BreedIndexForBreedString(parentBreed->Breed, FaceSeed(seed, 3)) : -1);
-        }
-        face = std::make_unique<VodozoFaceContainer>(seed, one ? *one : *other, other ? *other : *one, number);
+        if (!one) one = other;
+        if (!other) other = one;
+        const VodozoFaceContainer* alike = FaceDice(FaceSeed(seed, 2)).Roll(50) ? one : other;
+        if (breed == "mutt") number = Breeds::MuttClosestToBreed(alike->Attributes.Breed);
+        face = std::make_unique<VodozoFaceContainer>(seed, *one, *other, number);
     }
     Save();
 }
