@@ -51,7 +51,7 @@ uint32_t InheritedHair(uint32_t one, uint32_t other, uint32_t skin, FaceDice& di
         case RED:
             return dice.Pick(RedHair);
         case BLOND:
-            return dice.Pick(BlondHair);
+            return dice.Pick(Natural(BlondHair));
         default:
             return dice.Pick(GetSkinTypeForColor(skin) >= 5 ? DarkBrownHair : BrownHair);
     }
@@ -66,7 +66,7 @@ uint32_t InheritedEyes(uint32_t one, uint32_t other, FaceDice& dice) {
         if (family == UNUSUAL) return fromFirst ? one : other;
     } else
         family = Inherited(EyeChances[family1][family2], dice);
-    return dice.Pick(NaturalEyes(family == BLUE_EYED ? BlueEyes : family == GREEN_EYED ? GreenEyes : BrownEyes));
+    return dice.Pick(Natural(family == BLUE_EYED ? BlueEyes : family == GREEN_EYED ? GreenEyes : BrownEyes));
 }
 
 // What a parent's hair was like as a child tells more than its plan: players may have changed it.

@@ -46,9 +46,11 @@ bool Holds(const Palette& palette, uint32_t colour) {
     return std::find(palette.begin(), palette.end(), colour) != palette.end();
 }
 
-Palette NaturalEyes(const Palette& eyes) {
-    Palette natural = eyes;
-    std::erase_if(natural, [](uint32_t colour) { return Holds(BlacklistEyes, colour); });
+Palette Natural(const Palette& colours) {
+    static const Palette greenishBlond = {0xe4d52c, 0xcbbc0e};
+    Palette natural = colours;
+    std::erase_if(natural,
+                  [](uint32_t colour) { return Holds(BlacklistEyes, colour) || Holds(greenishBlond, colour); });
     return natural;
 }
 

@@ -20,7 +20,7 @@ extern const Palette HairAccessory, Headgear;
 extern const Palette Glasses, GlassesBright, GlassesDark, GlassesStandard;
 
 bool Holds(const Palette& palette, uint32_t colour);
-Palette NaturalEyes(const Palette& eyes);  // without those that only players choose
+Palette Natural(const Palette& colours);  // without those that only players choose
 int GetSkinTypeForColor(uint32_t colour);
 uint32_t GetAveragedSkinColorFromColor1Color2(uint32_t colour1, uint32_t colour2);
 

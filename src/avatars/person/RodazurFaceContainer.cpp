@@ -27,12 +27,12 @@ bool Suits(FACE_HAIR hair, int hairType) {
 uint32_t PickHairColor(int skinType, FaceDice& dice) {
     switch (skinType) {
         case 0:
-            return dice.Pick(dice.Roll(50) ? RedHair : BlondHair);
+            return dice.Pick(Natural(dice.Roll(50) ? RedHair : BlondHair));
         case 1:
             if (dice.Roll(33)) return dice.Pick(RedHair);
-            return dice.Pick(dice.Roll(50) ? BlondHair : BrownHair);
+            return dice.Pick(Natural(dice.Roll(50) ? BlondHair : BrownHair));
         case 2:
-            return dice.Pick(dice.Roll(50) ? BlondHair : BrownHair);
+            return dice.Pick(Natural(dice.Roll(50) ? BlondHair : BrownHair));
         case 3:
             return dice.Pick(BrownHair);
         case 4:
@@ -50,7 +50,7 @@ uint32_t PickEyeColor(int skinType, FaceDice& dice) {
         palette = dice.Roll(50) ? &BlueEyes : &GreenEyes;
     else if (skinType <= 2)
         palette = dice.Roll(33) ? &BlueEyes : dice.Roll(50) ? &GreenEyes : &BrownEyes;
-    return dice.Pick(NaturalEyes(*palette));
+    return dice.Pick(Natural(*palette));
 }
 
 void PlanStranger(FaceAttributes& plan, const DataCountry* country, bool canBeCrazy, FaceDice& dice) {
@@ -321,8 +321,9 @@ std::vector<FaceLayer> RodazurFaceContainer::Layers() const {
     for (FaceLayer& layer : layers) {
         if (layer.Feature == FEATURE::EYEBROWS) layer.Opacity = Attributes.Stage == 0 ? 127 : 191;
         if (layer.Feature != FEATURE::FACIAL_HAIR) continue;
-        // A beard is a little darker than the hair.
-        for (const int shift : {0, 8, 16}) layer.Tint -= std::min(20u, layer.Tint >> shift & 255) << shift;
+        // A beard is a little darker than the hair, and as brown or as red.
+        const uint32_t hair = std::exchange(layer.Tint, 0);
+        for (const int shift : {0, 8, 16}) layer.Tint |= (hair >> shift & 255) * 7 / 8 << shift;
     }
     Accessories::Dress(layers, Attributes);
     return layers;
