@@ -351,7 +351,7 @@ std::vector<Line> Rope(const Line& curve, double width, double taper, double tur
 HairSprites DrawHair(const Head& head, int style) {
     Hair h(head);
     DrawStyle(h, head.Female, head.Stage, style);
-    if (!head.Female && head.Stage >= 4) h.GreyTemples();
+    if (!head.Female && head.Stage >= 4 && h.GreysAtTemples) h.GreyTemples();
     return h.Sprites();
 }
 

@@ -40,6 +40,7 @@ public:
     const Head& Wearer;
     int Side = 1;  // -1 mirrors all places
     Plane Skull;
+    bool GreysAtTemples = true;  // men past 45, before the rest does
 
     // Head coordinates to pixels, kept inside the canvas.
     Point At(double u, double v) const;

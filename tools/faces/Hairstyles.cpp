@@ -206,8 +206,9 @@ void Pixie(Hair& h, Plain) {
 struct BaldLook {
     int Thin = 0;  // long hairs laid across
 };
-// Bald on top.
+// Bald on top. The ring lies where others turn grey first: below a few brown hairs, that would be a pair of earmuffs.
 void BaldRing(Hair& h, BaldLook look) {
+    h.GreysAtTemples = false;
     h.Sides(0, [&](double) {
         h.Flow(
             {{.90, .335}, {.87, .42}, {.91, .52}, {.95, .63}}, {{.95, .30}, {1.09, .38}, {1.15, .50}, {1.06, .635}},
@@ -260,6 +261,7 @@ void Afro(Hair& h, AfroLook look) {
 
 // Bald on top, curls at the sides.
 void RingCurls(Hair& h, Plain) {
+    h.GreysAtTemples = false;
     h.Sides(0, [&](double) {
         Curly(h, Fill(h.Curve({{.88, .34}, {1.02, .30}, {1.18, .40}, {1.20, .54}, {1.06, .64}, {.92, .60}}, true)),
               .12);

@@ -181,7 +181,9 @@ void DogNose(Layer& layer, const Easel& on, double y, double w, double h, Colour
     for (const Point& place : Line{{.52, -.94}, {.95, -.50}, {.98, -.02}, {.62, .48}, {.26, .86}})
         right.push_back({place.X * w, y + place.Y * h});
     const Plane nose = on.Fill(Soft(Joined({{{x, y - .92 * h}}, AroundBottom(x, right, {x, y + .97 * h})})));
-    layer.Paint(Shifted(Blurred(nose, 6), 0, 4), PetShade, .35).Paint(nose, colour);
+    // The light edge is for black coats, on which a black nose would vanish.
+    layer.Paint(Shifted(Blurred(nose, 6), 0, 4), PetShade, .35).Paint(Clip(Blurred(nose, 4) * 3), PetGloss, .3);
+    layer.Paint(nose, colour);
     layer.Paint(nose * ForEach(on, [&](int, int row) { return (on.RowOf(row) - y) / h; }), colour * .45, .6);
     for (const int side : {-1, 1}) {
         Line nostril;

@@ -39,16 +39,16 @@ constexpr Beard Beards[BeardDesigns] = {
 // The right half's upper and lower edge, in head coordinates.
 std::pair<Line, Line> EdgesOf(const Beard& beard) {
     const double c = beard.Chin, l = beard.Long;
-    const Line jaw = {{1.03, .56},     {1.045, .70},  {.95 + l * .5, .85 + l * .3}, {.68 + l * .4, .98 + l * .8},
+    const Line jaw = {{1.01, .545},    {1.045, .70},  {.95 + l * .5, .85 + l * .3}, {.68 + l * .4, .98 + l * .8},
                       {.30, 1.02 + l}, {0, 1.025 + l}};
     switch (beard.Jaw) {
         case JAW::CHOPS:
             return {{{.94, .54}, {.80, .66}, {.58, .74}, {.46, .80}, {.52, .90}},
                     {{1.03, .56}, {1.045, .70}, {.94, .86}, {.72, .965}, {.52, .90}}};
         case JAW::FULL:
-            return {{{.95, .55}, {.86, .68}, {.68, .76}, {.48, .77}, {.30, .80}}, jaw};
+            return {{{.97, .535}, {.86, .68}, {.68, .76}, {.48, .77}, {.30, .80}}, jaw};
         case JAW::STRAP:
-            return {{{.94, .56}, {.88, .70}, {.70, .85}, {.40, .945}, {0, .96}}, jaw};
+            return {{{.97, .535}, {.88, .70}, {.70, .85}, {.40, .945}, {0, .96}}, jaw};
         default:
             return {{{c, beard.Ring ? .80 : .86}, {c * .8, .84}, {0, .86}},
                     {{c, .84}, {c * 1.05, .93}, {c * .8, 1.0 + l}, {0, 1.02 + l}}};
