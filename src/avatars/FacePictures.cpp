@@ -34,8 +34,11 @@ void Put(const std::string& id, const FaceContainer& face, bool isGhost) {
     std::vector<FaceLayer> layers = face.Layers();
     if (entry.Layers == layers && entry.IsGhost == isGhost) return;
     entry = {&face.Kind, std::move(layers), isGhost, ++numbers, now};
-    std::erase_if(Entries(),
-                  [now](const auto& other) { return now - other.second.LastUse >= std::chrono::minutes(6); });
+    // An open list may hold names that it hasn't shown yet for as long as the player is away.
+    constexpr size_t Crowd = 1000;
+    if (Entries().size() > Crowd)
+        std::erase_if(Entries(),
+                      [now](const auto& other) { return now - other.second.LastUse >= std::chrono::minutes(6); });
 }
 
 }  // namespace

@@ -19,7 +19,7 @@ Engine::PicturePtr DrawInPlace(const FaceContainer& face, int side);
 std::string GenerateUniqueCacheID();
 
 // From now on the name stands for the face as it is now, or for its ghost. That draws nothing, and a face that looks as
-// before keeps its picture. When one has changed, names that nobody has used for six minutes are forgotten.
+// before keeps its picture. Of a thousand names, those that nobody has used for six minutes are forgotten.
 void Put(const std::string& id, const FaceContainer& face);
 void PutGhost(const std::string& id, const FaceContainer& face);
 
