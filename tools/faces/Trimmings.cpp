@@ -141,7 +141,9 @@ Pixels FacialHair(const Head& head, int design) {
     const Plane mouth = Fill(MouthHole(head)), skin = Inside(Silhouette(head.Slimmest()));
     if (d.Stubble) {
         const Plane soft = Union(Softened(Fill(shapes), 5), Softened(Fill(Moustache(head, 1.1, 14, 8)), 4));
-        return Mask(soft * (1 - Softened(mouth, 2)) * Clip(Softened(skin, 8) * 1.5 + -.35) * .32);
+        // None in the ears. It thins out well before the edge of the slimmest jaw, or a broad one would have two contours.
+        const Plane face = Fill(head.Slimmest().Outline());
+        return Mask(soft * (1 - Softened(mouth, 2)) * Clip(Softened(face, 16) * 2 + -1) * .36);
     }
     Plane cover = Fill(shapes) * (1 - mouth);
     if (d.LipWide) cover = Union(cover, Fill(Moustache(head, d.LipWide, d.LipThick, d.LipDroop)));
