@@ -318,7 +318,7 @@ TEST_F(Kennel, AnAnimalThatNoLifeCouldHaveSentLivesToItsEnd) {
         game.CreateNewKennelLife(game.GameVars.KennelSuperPetArray.back());
         while (Hero().Alive && Hero().Age < 200) {
             Life().IncrementAge();
-            for (int cards = 0; IsShowing() && cards < 100; cards++) Close();
+            for (int cards = 0; IsShowing() && cards < 100; cards++) AnswerSomehow();
             ASSERT_EQ(Life().Check(), Strings());
         }
         EXPECT_FALSE(Hero().Alive);
