@@ -190,10 +190,8 @@ std::string GetRandomActionForStreetPersonInNeed(bool inNeed) {
 
 std::string GetRandomProstituteTermForGender(GENDER gender) {
     if (gender == GENDER::FEMALE)
-        return PickRandomFromStringArray(
-            {"hooker", "escort", "slut", "streetwalker", "courtesan", "lady of the night", "whore", "sex worker"});
-    return PickRandomFromStringArray(
-        {"male prostitute", "male escort", "gigolo", "man whore", "gentleman of the night"});
+        return PickRandomFromStringArray({"escort", "streetwalker", "courtesan", "lady of the night", "sex worker"});
+    return PickRandomFromStringArray({"male prostitute", "male escort", "gigolo", "gentleman of the night"});
 }
 std::string GetRandomProstituteAction() {
     return PickRandomFromStringArray({"walking down the street", "turning tricks on the street",
