@@ -185,13 +185,13 @@ public:
                 if (end == std::string_view::npos) break;
                 word.Blank = &span.Look;
                 word.EndsLine = text[end] == '\n';
-                Place(std::exchange(word, {}));
+                Take(std::exchange(word, {}));
                 text.remove_prefix(end + 1);
             }
         }
         word.Blank = &spans.back().Look;
         word.EndsLine = true;
-        Place(std::move(word));
+        Take(std::move(word));
     }
 
     TextBlock Block;
@@ -211,8 +211,42 @@ private:
         word.Parts.push_back({std::move(text), &look, partWidth});
     }
 
-    void Place(Word word) {
-        if (width > 0 && !line.empty() && used + word.Width > width) EndLine();
+    void Take(Word word) {
+        const bool ends = word.EndsLine;
+        paragraph.push_back(std::move(word));
+        if (!ends) return;
+        const float room = style.Alignment == TextAlignmentEnum::center ? EvenRoom() : width;
+        for (Word& next : paragraph) Place(std::move(next), room);
+        paragraph.clear();
+    }
+
+    // The least width at which the paragraph needs no more lines than it does anyway: they come out about as long as
+    // each other, and no last word is left alone.
+    float EvenRoom() const {
+        float tooNarrow = std::ranges::max(paragraph, {}, &Word::Width).Width, room = width;
+        const int lines = CountLines(width);
+        while (lines > 1 && room - tooNarrow > 2) {
+            const float middle = (tooNarrow + room) / 2;
+            (CountLines(middle) > lines ? tooNarrow : room) = middle;
+        }
+        return room;
+    }
+
+    int CountLines(float room) const {
+        int lines = 1;
+        float taken = 0;
+        for (const Word& word : paragraph) {
+            if (room > 0 && taken > 0 && taken + word.Width > room) {
+                lines++;
+                taken = 0;
+            }
+            taken += word.Width + BlankWidth(*word.Blank);
+        }
+        return lines;
+    }
+
+    void Place(Word word, float room) {
+        if (room > 0 && !line.empty() && used + word.Width > room) EndLine();
         while (width > 0 && line.empty() && word.Width > width) {
             Word rest = Cut(word);
             if (rest.Parts.empty()) {
@@ -292,6 +326,7 @@ private:
 
     const TextStyle& style;
     float width;
+    std::vector<Word> paragraph;
     std::vector<Word> line;
     float used = 0;  // by the words of this line and the blanks behind them
 };

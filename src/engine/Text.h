@@ -26,7 +26,7 @@ struct TextStyle {
     FontsEnum Font = FontsEnum::Regular;
     float Size = 50;
     Engine::Colour Colour = Black;
-    TextAlignmentEnum Alignment = TextAlignmentEnum::center;
+    TextAlignmentEnum Alignment = TextAlignmentEnum::center;  // which wraps into lines of about the same length
     VERTICAL_ALIGNMENT Vertical = VERTICAL_ALIGNMENT::MIDDLE;
     bool SingleLine = false;  // doesn't wrap, and shrinks to no less than 40 % until it fits its width
     bool Underlined = false;

@@ -58,6 +58,15 @@ TEST(Text, WrapsBetweenWordsAndCutsOnlyWhatNoLineCanHold) {
     EXPECT_GT(LayOutText("x", style, 1)->Lines.size(), 0u);  // not even one letter fits
 }
 
+TEST(Text, ACenteredTextLeavesNoLastWordAlone) {
+    TextStyle style = {.Size = 50, .Alignment = TextAlignmentEnum::center};
+    const std::string text = "good dog good dog good\ngood dog";
+    const float width = MeasureText("good dog good dog", style).x + 1;
+    EXPECT_EQ(LinesOf(*LayOutText(text, style, width)), "good dog good|dog good|good dog|");
+    style.Alignment = TextAlignmentEnum::left;
+    EXPECT_EQ(LinesOf(*LayOutText(text, style, width)), "good dog good dog|good|good dog|");
+}
+
 TEST(Text, ASingleLineShrinksUntilItFitsButStaysReadable) {
     const TextStyle style = {.Size = 50, .SingleLine = true};
     const std::string text = "Marzipan the Magnificent";
