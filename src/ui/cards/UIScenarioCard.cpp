@@ -107,6 +107,7 @@ void UIScenarioCard::FitTheScreen() {
         for (const auto& [space, height] : spaces)
             space->Layout.PreferredHeight = height * std::max(0.5f, scale * scale);
         for (Node* row : buttonRows) row->Layout.PreferredHeight = ButtonHeight * std::max(0.75f, scale);
+        if (table) table->SetWidth(column->Width());
         column->LayOut();
         return column->Height() * scale;
     };
@@ -175,14 +176,13 @@ void UIScenarioCard::AddDismissButton() {
 void UIScenarioCard::AddTable() {
     if (card.Table.empty()) return;
     AddSpace(OverBlock);
-    auto& table = column->Add<TuvoTable>(
-        {.DesiredWidth = column->Width(),
-         .Rows = card.Table,
+    table = &column->Add<TuvoTable>(
+        {.Rows = card.Table,
          .Style = {.Font = FontsEnum::Medium, .Size = 50, .Colour = style.TableColor, .LineHeight = 1.26f},
          .PrimaryColour = scheme.TablePrimaryColor,
          .SecondaryColour = scheme.TableSecondaryColor});
-    table.Clips = true;
-    table.ClipRadius = 36;
+    table->Clips = true;
+    table->ClipRadius = 36;
 }
 
 // What is typed against the rules of a name goes back to what was there before. A name that the card itself has put

@@ -9,6 +9,7 @@ class TuvoButton;
 class TuvoDropDown;
 class TuvoInputField;
 class TuvoSlider;
+class TuvoTable;
 
 struct UIScenarioCardOptions {
     Scenario* Card;
@@ -56,6 +57,7 @@ private:
     Engine::Node* column;
     std::vector<std::pair<Engine::Node*, float>> spaces;  // with the heights they have when there is enough room
     std::vector<Engine::Node*> buttonRows;
+    TuvoTable* table = nullptr;
     std::vector<TuvoInputField*> inputFields;
     std::vector<TuvoDropDown*> dropDowns;
     std::vector<TuvoSlider*> sliders;

@@ -21,26 +21,29 @@ TuvoTable::TuvoTable(Node& parent, Options options)
                               .ControlHeight = true,
                               .ForceExpandWidth = true},
                     .Layout = options.Layout,
-                    .Fit = {.Height = true}}) {
-    const float room = options.DesiredWidth - options.HorizontalInset;
+                    .Fit = {.Height = true}}),
+      horizontalInset(options.HorizontalInset),
+      verticalInset(options.VerticalInset) {
     TextStyle style = options.Style;
     style.Alignment = TextAlignmentEnum::left;
-
-    // All texts are as wide as the widest first line, so that they stand in the middle and still begin in one column.
-    std::vector<std::string> texts;
-    float width = 0;
     for (const auto& [key, value] : options.Rows) {
         if (key.empty() || value.empty()) continue;
-        texts.push_back(RowText(key, value));
-        const float firstLine = LayOutText(texts.back(), style, room)->Lines.front().Width;
-        width = std::min(room, std::max(width, std::ceil(firstLine) + 1));
+        auto& row = Add<Image>({.Colour = texts.size() % 2 ? options.SecondaryColour : options.PrimaryColour});
+        texts.push_back(&row.Add<Label>({.Text = RowText(key, value), .Style = style}));
     }
+    SetWidth(options.DesiredWidth);
+}
 
-    for (size_t i = 0; i < texts.size(); i++) {
-        const float height = MeasureText(texts[i], style, width).y;
-        auto& row = Add<Image>({.Colour = i % 2 ? options.SecondaryColour : options.PrimaryColour,
-                                .Layout = {.PreferredHeight = height + options.VerticalInset}});
-        row.Add<Label>({.Rect = Centred(width, height), .Text = std::move(texts[i]), .Style = style});
+// All texts are as wide as the longest line, so that they stand in the middle and still begin in one column.
+void TuvoTable::SetWidth(float width) {
+    const float room = width - horizontalInset;
+    float longest = 0;
+    for (const Label* text : texts) longest = std::max(longest, MeasureText(text->Text, text->Style, room).x);
+    longest = std::min(room, std::ceil(longest) + 1);
+    for (Label* text : texts) {
+        const float height = MeasureText(text->Text, text->Style, longest).y;
+        text->Rect = Centred(longest, height);
+        text->Parent()->Layout.PreferredHeight = height + verticalInset;
     }
 }
 

@@ -4,8 +4,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/Node.h"
-#include "engine/Text.h"
+#include "engine/Label.h"
 #include "ui/kit/UITheme.h"
 
 namespace Tavrine {
@@ -25,6 +24,12 @@ class TuvoTable : public Engine::Node {
 public:
     using Options = TuvoTableOptions;
     explicit TuvoTable(Node& parent, Options options = {});
+
+    void SetWidth(float width);  // breaks the lines of its texts for a table of this width
+
+private:
+    const float horizontalInset, verticalInset;
+    std::vector<Engine::Label*> texts;
 };
 
 }  // namespace Tavrine

@@ -128,6 +128,12 @@ TEST_F(FieldsTest, ATableIsAsWideAsItsWidestLine) {
     EXPECT_LE(wide, 870);
     EXPECT_GT(textWidth({{std::string(300, 'W'), "1"}}), 800);  // no word fits
     EXPECT_EQ(textWidth({}), 0);
+
+    auto& table = stage.Root().Add<TuvoTable>(
+        {.DesiredWidth = 500, .Rows = {{"Smells like", "rain, soup and a bus that did not come"}}});
+    const float inLittleRoom = table.PreferredHeight();
+    table.SetWidth(1200);
+    EXPECT_LT(table.PreferredHeight(), inLittleRoom);
 }
 
 TEST_F(FieldsTest, ABarIsFilledWithinItsEnds) {
