@@ -188,9 +188,9 @@ void UIScenarioCard::AddTable() {
 // What is typed against the rules of a name goes back to what was there before. A name that the card itself has put
 // in may break them, and can still be shortened.
 void UIScenarioCard::AddInputFields() {
-    if (!card.InputFieldArray.empty()) AddSpace(OverFields);
     for (const ScenarioInputField& field : card.InputFieldArray) {
-        AddSpace(OverField);
+        const bool hasFaceAbove = !inputFields.empty() && !field.TitleEmoji.empty();  // high enough to keep them apart
+        AddSpace(hasFaceAbove ? OverField : OverBlock);
         std::vector<std::string> suggestions = field.RandomContentsArray;
         std::erase_if(suggestions, [&](const std::string& name) { return !IsNameAllowed(field, name); });
         inputFields.push_back(&column->Add<TuvoInputField>(
