@@ -162,7 +162,7 @@ TEST_F(Kennel, ALitterIsOfferedAndTheChosenOneGoes) {
     Connect(server);
     SimSuperPet &one = Puppy("Max"), &twin = Puppy("Max");
     Show(KennelPush({&one}));
-    EXPECT_TRUE(Body().starts_with("You're thinking about sending your puppy, Max to a")) << Body();
+    EXPECT_TRUE(Body().starts_with("You're thinking about sending your puppy, Max, to a")) << Body();
     EXPECT_EQ(Choices(), (std::set<std::string>{"Adopt her out", "No, I want to keep her"}));
     Choose("No, I want to keep her");
     EXPECT_EQ(OnDisk().NumKennelRejections, 1);

@@ -84,7 +84,7 @@ private:
         ExteriorTitle = "Kennel";
         Title = "Adopt Out";
         Show("You're thinking about sending " +
-             (isAlone ? "your " + young + ", " + first.Name.Name : "one of your offspring") +
+             (isAlone ? "your " + young + ", " + first.Name.Name + "," : "one of your offspring") +
              " to a real life friend to put in their kennel.");
         Show("What will you do?");
         AddDropDown("Pick your offspring", litter, [](const SimSuperPet* animal) {
