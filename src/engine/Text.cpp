@@ -223,7 +223,7 @@ private:
     // The least width at which the paragraph needs no more lines than it does anyway: they come out about as long as
     // each other, and no last word is left alone.
     float EvenRoom() const {
-        float tooNarrow = std::ranges::max(paragraph, {}, &Word::Width).Width, room = width;
+        float tooNarrow = std::ranges::max_element(paragraph, {}, &Word::Width)->Width, room = width;
         const int lines = CountLines(width);
         while (lines > 1 && room - tooNarrow > 2) {
             const float middle = (tooNarrow + room) / 2;
