@@ -84,7 +84,7 @@ public:
     virtual void ShowList(std::shared_ptr<List> list) {}
     virtual void UpdateList(std::shared_ptr<List> list, bool updateParentRow) {}
     virtual void DismissAllLists(bool animated) {}
-    virtual bool IsListOnScreenAndIsThatListOfMenuType() const { return false; }
+    virtual bool IsShowingList() const { return false; }
     virtual void UpdateListsForListItemsContainingEmojiAndTitle(const std::string& emoji, const std::string& title) {}
 
     // ---- Things that interrupt

@@ -99,8 +99,8 @@ Step UIScenarioManager::RevealCard(bool fadeInFromBlack, int damage) {
         if (!shown) co_return;
     }
     shade->Solid = true;
-    const UIManager& screen = *GameManager::Inst().Screen;  // a takeover or a menu has its title in the banner's place
-    banner->SetActive(!screen.IsShowingDarkly() && !screen.IsListOnScreenAndIsThatListOfMenuType());
+    const UIManager& screen = *GameManager::Inst().Screen;  // a takeover or a list has words where the banner is
+    banner->SetActive(!screen.IsShowingDarkly() && !screen.IsShowingList());
     shadeFade->FadeIn();
     const StepHandle revealing = shown->Run(shown->Reveal());
     co_await revealing;

@@ -248,8 +248,8 @@ void MainScreen::DismissAllLists(bool animated) {
     listManager->RemoveLists(animated);
 }
 
-bool MainScreen::IsListOnScreenAndIsThatListOfMenuType() const {
-    return listManager->IsShowingMenu();
+bool MainScreen::IsShowingList() const {
+    return listManager->IsShowingList();
 }
 
 void MainScreen::UpdateListsForListItemsContainingEmojiAndTitle(const std::string& emoji, const std::string& title) {

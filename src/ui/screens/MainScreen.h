@@ -57,7 +57,7 @@ public:
     void ShowMenu(List list);  // one of the main menu's
     void UpdateList(std::shared_ptr<List> list, bool updateParentRow) override;
     void DismissAllLists(bool animated) override;
-    bool IsListOnScreenAndIsThatListOfMenuType() const override;
+    bool IsShowingList() const override;
     void UpdateListsForListItemsContainingEmojiAndTitle(const std::string& emoji, const std::string& title) override;
 
     // ---- Things that interrupt
