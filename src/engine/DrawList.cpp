@@ -19,12 +19,20 @@ PixelBox Transform::Around(const Box& box, float margin) const {
             Whole(std::ceil(high.y + margin))};
 }
 
+// The whole pixels from one edge to the other. A hairline is equally thick wherever it lies; what is thicker ends
+// exactly where its neighbour begins.
+static std::pair<int, int> Span(float from, float to) {
+    constexpr float THICKEST_HAIRLINE = 2.5f;
+    const int start = Whole(std::round(from));
+    if (to <= from || to - from > THICKEST_HAIRLINE) return {start, Whole(std::round(to))};
+    return {start, start + std::max(1, Whole(std::round(to - from)))};
+}
+
 PixelBox Transform::Rounded(const Box& box) const {
     const Vec2 upperLeft = (*this)({box.x, box.Top()}), lowerRight = (*this)({box.Right(), box.y});
-    const int left = Whole(std::round(upperLeft.x)), top = Whole(std::round(upperLeft.y));
-    const int right = Whole(std::round(lowerRight.x)), bottom = Whole(std::round(lowerRight.y));
-    return {left, top, box.width > 0 ? std::max(right, left + 1) : right,
-            box.height > 0 ? std::max(bottom, top + 1) : bottom};
+    const auto [left, right] = Span(upperLeft.x, lowerRight.x);
+    const auto [top, bottom] = Span(upperLeft.y, lowerRight.y);
+    return {left, top, right, bottom};
 }
 
 }  // namespace Tavrine::Engine
