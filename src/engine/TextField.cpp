@@ -94,12 +94,15 @@ void TextField::Draw(Brush& brush) {
 
 // ---- Editing
 
+// The first press selects everything, as the tab key does, so that typing replaces a suggestion.
 void TextField::OnPointerDown(const Pointer& pointer) {
+    const bool wasEditing = editing;
     GetStage().SetFocus(this);
-    caret = mark = IndexAt(FromStage(pointer.Position).x);
+    if (wasEditing) caret = mark = IndexAt(FromStage(pointer.Position).x);
 }
 
 void TextField::OnDrag(const Pointer& pointer) {
+    mark = IndexAt(FromStage(pointer.Start).x);
     caret = IndexAt(FromStage(pointer.Position).x);
 }
 

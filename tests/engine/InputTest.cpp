@@ -220,14 +220,19 @@ TEST_F(InputTest, ATextFieldKeepsWhatItsOwnerMakesOfTheText) {
     TextField* field = nullptr;
     field = &stage.Root().Add<TextField>({
         .Look = {.Rect = Centred(600, 124)},
-        .Text = "Zoë",
+        .Text = "Suggested",
         .Changed = [&](const std::string& text) { field->SetText(text.substr(0, 6)); },
         .Ended = [&](const std::string& text) { ended = text; },
     });
-    stage.PointerDown({StageWidth / 2 + 290, StageHeight / 2});  // behind the text
-    stage.PointerUp();
-    stage.Pass(0.1f);
+    const auto pressBehindText = [&] {
+        stage.PointerDown({StageWidth / 2 + 290, StageHeight / 2});
+        stage.PointerUp();
+        stage.Pass(0.1f);
+    };
+    pressBehindText();
     EXPECT_TRUE(field->IsEditing());
+    stage.Type("Zoë");  // in the place of the suggestion
+    pressBehindText();
     stage.Key({.Key = KEY::BACKSPACE});
     stage.Type("é");
     stage.Key({.Key = KEY::HOME});
