@@ -46,17 +46,22 @@ std::string YoungActor(const Scenario* card) {
     return GameManager::Hero()->IsGrownUp() ? YoungSubject(card) : "the hero";
 }
 
-// A name that a grown one bears too is taken to mean that one.
-std::string YoungOneNamedIn(std::string_view text, const Scenario* card) {
+// A name that a grown one bears too is taken to mean that one, and "Mama Cat" isn't Mama.
+std::string YoungOneNamedIn(std::string text, const Scenario* card) {
     const Life& life = *GameManager::Inst().Life;
-    std::map<std::string, bool> mayBeGrown;
+    const auto longestFirst = [](const std::string& one, const std::string& other) {
+        return std::pair(other.size(), one) < std::pair(one.size(), other);
+    };
+    std::map<std::string, bool, decltype(longestFirst)> mayBeGrown;
     for (const SimPerson* one : life.Habitat->GetAllAliveHumans())
         mayBeGrown[one->Name.FirstName] |= one->Age >= ADULT_AGE;
     for (const SimSuperPet* one : life.Habitat->SuperPetArray) mayBeGrown[one->Name.Name] |= one->IsGrownUp();
     for (const SimPet* one : life.Habitat->PetArray) mayBeGrown[one->Name] |= one->IsGrownUp();
     if (card && card->FocusSuperPet) mayBeGrown[card->FocusSuperPet->Name.Name] |= card->FocusSuperPet->IsGrownUp();
     for (const auto& [name, isGrown] : mayBeGrown) {
-        if (!isGrown && HasWord(text, name)) return name;
+        if (!HasWord(text, name)) continue;
+        if (!isGrown) return name;
+        for (size_t at; (at = text.find(name)) != text.npos;) text.erase(at, name.size());
     }
     return "";
 }
@@ -71,7 +76,7 @@ std::string IndecencyOf(std::string_view text, const Scenario* card) {
     if (text.starts_with("Sexuality")) return Fault(YoungSubject(card), text);  // a row of a profile
     if (std::ranges::none_of(LEWD_WORDS, [text](std::string_view word) { return HasWord(text, word); })) return "";
     const std::string actor = YoungActor(card);
-    return Fault(actor.empty() ? YoungOneNamedIn(text, card) : actor, text);
+    return Fault(actor.empty() ? YoungOneNamedIn(std::string(text), card) : actor, text);
 }
 
 std::string IndecencyOf(const Scenario& card) {
