@@ -3,6 +3,7 @@
 #include "core/Deaths.h"
 #include "data/Health.h"
 #include "data/PersonEncounters.h"
+#include "data/SmallPets.h"
 #include "scenarios/household/Household.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/people/SimCar.h"
@@ -177,6 +178,14 @@ TEST_F(AtHome, ANewAnimalComesLessOftenTheFullerTheHouse) {
         EXPECT_NEAR(Percent(ScenarioRegistry::Find("ScenarioHouseholdAnimalNew")->IsEligibleForRandomPush), percent, 5);
         Show(Make("ScenarioHouseholdAnimalNew"));
     }
+}
+
+TEST_F(AtHome, WithoutSmallPetsTheNewAnimalIsADogOrACat) {
+    Plant(DataHub::PetTypeSet, "");
+    Home().SuperPetArray = {};
+    static_cast<SimHabitatHousehold&>(Home()).HouseholdProfile = HOUSEHOLD_PROFILE::CRAZY;
+    for (int i = 0; i < 10; i++) Show(Make("ScenarioHouseholdAnimalNew"));
+    EXPECT_EQ(Home().SuperPetArray.size(), 10u);
 }
 
 TEST_F(AtHome, AYoungHeroSeesNoVisitorsAndKeepsOffTheBurglarsLeg) {

@@ -138,7 +138,14 @@ private:
 
     void Tell() override {
         const PET_ANIMAL kind = GetNewAnimalType();
-        if (kind == DOG || kind == CAT) {
+        SimPet* pet = nullptr;  // stays so when the table has no breed of that kind: then it is a cat
+        if (kind != DOG && kind != CAT)
+            pet = PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(Life->Objects, kind, *Home().Place);
+        if (pet) {
+            Home().PetArray.push_back(pet);
+            Announce(pet, HowAcquired(kind), pet->PetString(), pet->Name);
+            Present(*pet);
+        } else {
             const bool isBaby = GetRandomNumber(0, 2) == 0;
             SimSuperPet& animal = *Home().SuperPetArray.emplace_back(
                 PersonAndPetGenerator::GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(
@@ -147,11 +154,6 @@ private:
             const char* baby = kind == DOG ? "puppy" : "kitten";
             Announce(&animal, "adopted", animal.Age > 0 ? animal.PetString() : baby, animal.Name.Name);
             Present(animal);
-        } else {
-            SimPet& pet = *Home().PetArray.emplace_back(
-                PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(Life->Objects, kind, *Home().Place));
-            Announce(&pet, HowAcquired(kind), pet.PetString(), pet.Name);
-            Present(pet);
         }
         Title = "Hello";
         ChoiceArray[WELCOME].Title += " to the family";
