@@ -27,7 +27,7 @@ TEST_F(ComingAndGoing, AMoveHappensWhenItsCardIsClosedAndEndsTheNewsOfTheOldHome
     EXPECT_EQ(Life().Past.HabitatTransitionHistoryArray.size(), 4u);
 }
 
-TEST_F(ComingAndGoing, WhenBothOwnersDieTheFirstFuneralFindsANewHome) {
+TEST_F(ComingAndGoing, AfterTheFuneralsOfBothOwnersAShelterTakesTheHero) {
     SimPerson& ann = Ann();
     ann.ThirdPersonMarries(ann.Age);
     SimPerson& spouse = *ann.Spouse;
@@ -40,7 +40,7 @@ TEST_F(ComingAndGoing, WhenBothOwnersDieTheFirstFuneralFindsANewHome) {
 
     Show({Make("ScenarioDeathHuman", &ann), Make("ScenarioDeathHuman", &spouse), Later()});
     Choose("Skip it");
-    EXPECT_EQ(Rest(), (Strings{"ScenarioPostDeathShelter", "ScenarioDeathHuman", "Later"}));
+    EXPECT_EQ(Rest(), (Strings{"ScenarioDeathHuman", "ScenarioPostDeathShelter", "Later"}));
     EXPECT_EQ(Home().HabitatType, HABITAT::SHELTER);
     EXPECT_EQ(Life().GetHabitatForSuperPet(&companion), &Home());
     EXPECT_EQ(Life().GetHabitatForPet(&pet), nullptr);
