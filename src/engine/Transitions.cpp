@@ -68,6 +68,7 @@ namespace {
 
 // A marked slide ends where it is when its node is switched off; others go on.
 Step MoveNode(Ref<Node> node, Vec2 from, Vec2 to, float duration, CurveType curve, bool marked) {
+    if (node) node->Rect.Position = from;
     co_await NextFrame();
     for (float elapsed = 0; elapsed < duration;) {
         if (!node || (marked && !node->IsOn())) co_return;
@@ -88,6 +89,7 @@ Step MoveNodePast(Ref<Node> node, Vec2 from, Vec2 to, float duration, float heig
     if (!node) co_return;
     const TransitMark mark(*node);
     const bool upward = from.y < to.y;
+    node->Rect.Position = from;
     co_await NextFrame();
     for (float elapsed = 0; elapsed < duration && node && node->IsOn();) {
         elapsed += FrameTime(*node);

@@ -41,7 +41,8 @@ bool IsInTransit();
 
 enum class PRESSES { REFUSED, TAKEN };
 
-// Moves the node's anchored position. It starts to move in the next frame and ends exactly at `to`.
+// Moves the node's anchored position. The node is at `from` at once, starts to move in the next frame and ends exactly
+// at `to`.
 Step Slide(Node& node, Vec2 from, Vec2 to, float duration, CurveType curve = CurveType::Default,
            PRESSES presses = PRESSES::REFUSED);
 

@@ -32,6 +32,15 @@ TEST_F(TransitionTest, ASlideIsSlowedDownByASlowFrameAndEndsExactly) {
     EXPECT_FALSE(IsInTransit());
 }
 
+// Or it would flash up at its old place.
+TEST_F(TransitionTest, ASlideNeverShowsItsNodeWhereItWasBefore) {
+    for (const PRESSES presses : {PRESSES::REFUSED, PRESSES::TAKEN}) {
+        node.Rect.Position = {7, 7};
+        runner.Run(Slide(node, {0, 50}, {0, 100}, 0.3f, CurveType::Default, presses));
+        EXPECT_EQ(node.Rect.Position, (Vec2{0, 50}));
+    }
+}
+
 TEST_F(TransitionTest, PressesAreRefusedUntilTheLastMarkedSlideEnds) {
     runner.Run(Slide(node, {}, {1, 1}, 1, CurveType::Linear, PRESSES::TAKEN));
     EXPECT_FALSE(IsInTransit());

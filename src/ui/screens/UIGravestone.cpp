@@ -75,7 +75,6 @@ void UIGravestone::Bulldoze() {
 
 Step UIGravestone::Rise() {
     const Vec2 rest = stone->Rect.Position;
-    stone->Rect.Position.y = -StageHeight;
     const StepHandle fading = Run(Fade(*this, 0.2f, 0, 1));
     co_await Slide(*stone, {rest.x, -StageHeight}, rest, 0.2f);
     co_await fading;

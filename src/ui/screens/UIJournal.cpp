@@ -52,7 +52,6 @@ bool UIJournal::OnKey(const KeyPress& key) {
 // It comes up from below and a little too far.
 Step UIJournal::Reveal() {
     const Vec2 rest = page->Rect.Position, below = rest - Vec2{0, StageHeight}, above = rest + Vec2{0, 5};
-    page->Rect.Position = below;
     const StepHandle fading = Run(Fade(*this, 0.1f, 0, 1));
     co_await Slide(*page, below, above, 0.2f);
     co_await Slide(*page, above, rest, 0.1f);

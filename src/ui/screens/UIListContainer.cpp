@@ -127,7 +127,6 @@ Step UIListContainer::ShuffleLists(int direction) {
                                    title->Run(Fade(*title, LIST_SHUFFLE_DURATION, 0, 1)),
                                    shuffleTitle->Run(Slide(*shuffleTitle, rest, rest - aside, LIST_SHUFFLE_DURATION)),
                                    shuffleTitle->Run(Fade(*shuffleTitle, 0.2f, 1, 0))};
-    title->Rect.Position = rest + aside;
     co_await Slide(*columns, to + Vec2{StageWidth * direction, 0}, to, LIST_SHUFFLE_DURATION);
     for (const StepHandle& step : crossing) co_await step;
     shuffleTitle->Rect.Position = rest;

@@ -75,7 +75,6 @@ void UIStatsBar::OnLateFrame() {
 
 static Step ComeIn(Node& tag) {
     constexpr Vec2 Hidden = {-BoostWidth, 0}, Shown = {-BoostHeight / 2, 0}, Overshot = {0, 0};
-    tag.Rect.Position = Hidden;
     co_await Slide(tag, Hidden, Overshot, 0.3375f);
     co_await Slide(tag, Overshot, Shown, 0.075f);
 }

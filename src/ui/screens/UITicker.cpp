@@ -98,7 +98,6 @@ void UITicker::SetPaused(bool paused) {
 }
 
 Step UITicker::Enter() {
-    strip->Rect.Position = {0, HEIGHT};
     co_await Slide(*strip, {0, HEIGHT}, {0, 0}, ANIM_DUR);
     co_await ScrollMessage();
 }

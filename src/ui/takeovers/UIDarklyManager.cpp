@@ -91,7 +91,6 @@ void UIDarklyManager::ShowDarkly(DARKLY_TYPE type, std::any subject) {
 Step UIDarklyManager::RevealDarkly() {
     shade->SetActive(true);
     panel->SetActive(true);
-    panel->Rect.Position = {0, StageHeight};
     const StepHandle fading = Run(Fade(*shade, REVEAL_DARKLY_DURATION_PART_A, 0, 1));
     co_await Slide(*panel, {0, StageHeight}, {0, -5}, REVEAL_DARKLY_DURATION_PART_A);
     co_await Slide(*panel, {0, -5}, {0, 0}, REVEAL_DARKLY_DURATION_PART_B);
@@ -154,7 +153,6 @@ void UIDarklyManager::PutOnDisplay() {
 Step UIDarklyManager::Walk(Ref<UIDarkly> from, Ref<UIDarkly> to, float way, bool isLeftForGood) {
     // Out of reach, so the keyboard keeps its place on a screen until the player is back.
     Node& blocker = panel->Add<Image>({.Rect = Fill(), .Colour = Clear});
-    to->Rect.Position = {way, 0};
     const StepHandle leaving = Run(Slide(*from, {0, 0}, {-way, 0}, TRANSITION_DURATION));
     co_await Slide(*to, {way, 0}, {0, 0}, TRANSITION_DURATION);
     co_await leaving;
