@@ -27,7 +27,7 @@ static PicturePtr Granite(const Grave& grave) {
 UIStone::UIStone(Node& parent, Options options)
     : Image(parent, {.Rect = TopLeft(66, options.Top, 1110, 1900), .Picture = Granite(*options.Data), .Solid = false}) {
     const Grave& grave = *options.Data;
-    Add<Label>({.Rect = AcrossTop(190, 120, 60, 60),
+    Add<Label>({.Rect = AcrossTop(190, 120, 130, 130),
                 .Text = Escaped(grave.Name),
                 .Style = {.Font = FontsEnum::Heavy, .Size = 104, .Colour = Chiselled, .SingleLine = true}});
     Add<Label>({.Rect = AcrossTop(310, 50),

@@ -2,6 +2,7 @@
 
 #include "engine/Label.h"
 #include "ui/kit/UIImageHub.h"
+#include "ui/takeovers/UIDarklyTile.h"
 
 namespace Tavrine {
 
@@ -13,10 +14,8 @@ UIDarklyTickRow::UIDarklyTickRow(Node& parent, Options options)
                           .OnClickMethod = std::move(options.OnClickMethod),
                           .Sound = SOUND::TABLE_CELL_BUTTON,
                           .PressedColour = Paint("tint")}) {
-    Add<Label>(
-        {.Rect = Fill(236, 0, 170),
-         .Text = options.Text,
-         .Style = {.Size = 56, .Colour = Paint("ink"), .Alignment = TextAlignmentEnum::left, .SingleLine = true}});
+    const TextStyle style = {.Colour = Paint("ink"), .Alignment = TextAlignmentEnum::left};
+    WriteToFit(Add<Label>({.Rect = Fill(236, 0, 170), .Style = style}), options.Text, 56, 46);
     Add<Image>({.Rect = AcrossBottom(0, 3, 236), .Colour = Paint("line"), .Solid = false});
     checkBox = &Add<Image>({.Rect = TopRight(66, (options.Height - 84) / 2, 84, 84), .Solid = false});
     SetTicked(false);
