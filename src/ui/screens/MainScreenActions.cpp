@@ -71,6 +71,7 @@ static void StartNewLife() {
     GameManager::Inst().Screen->PlaySound(SOUND::CHOICE_BUTTON);
     const SimSuperPetHero* hero = GameManager::Hero();
     SaveSlotManager::Manager().WillSetUpNewSlotForNextNewLife = hero && hero->Age > 0;
+    GameManager::Inst().Screen->DismissAllLists(false);
     GameManager::Inst().Screen->ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
 }
 

@@ -88,6 +88,7 @@ TEST_F(LivesMenu, NewLifeAsksFirstAndKeepsTheOldOneUntilThatIsDeleted) {
     EXPECT_EQ(Slots.CurrentSlotIndexZI, 0);
     EXPECT_FALSE(Slots.WillSetUpNewSlotForNextNewLife);
 
+    Show(MainMenuManager::GetMainMenuList());
     Choose("New Life");
     Answer("Yes");
     Tap(*Screen.AllBelow<UIDarklyButton>().at(0));
