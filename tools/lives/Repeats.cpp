@@ -68,7 +68,7 @@ struct Figure {
     }
 };
 
-// Scenes come back most when two lives in a row are spent in the same kind of home.
+// Rows come back most when two lives in a row are spent in the same kind of home.
 std::string HomeAfter(const std::vector<Reading>& lifeBefore, const std::string& home) {
     const bool sameHome = std::ranges::count(lifeBefore, home, &Reading::Home) * 2 > std::ssize(lifeBefore);
     return home + (sameHome ? ", after a life mostly there" : ", after another life");
@@ -105,17 +105,16 @@ void PrintRepeats(const std::map<uint64_t, std::vector<Reading>>& livesBySeed) {
     Figure fillers, scenes;
     std::map<uint64_t, std::set<std::pair<std::string, int>>> rowsBySeed;
     for (const auto& [seed, readings] : livesBySeed) {
+        for (const Reading& reading : readings) rowsBySeed[seed].emplace(reading.Table, reading.Row);
         // The seeds take turns between the editions, so one player's lives are two seeds apart.
         const auto lifeBefore = livesBySeed.find(seed - 2);
+        if (lifeBefore == livesBySeed.end()) continue;
         for (const Reading& reading : readings) {
-            const std::pair row(reading.Table, reading.Row);
-            const bool isNew = rowsBySeed[seed].insert(row).second;
-            if (!reading.IsScene)
-                fillers.Count(reading, reading.Table, !isNew);
-            else if (lifeBefore != livesBySeed.end())
-                scenes.Count(reading, HomeAfter(lifeBefore->second, reading.Home), rowsBySeed[seed - 2].contains(row));
+            (reading.IsScene ? scenes : fillers)
+                .Count(reading, HomeAfter(lifeBefore->second, reading.Home),
+                       rowsBySeed[seed - 2].contains({reading.Table, reading.Row}));
         }
     }
-    fillers.Print("Fillers read before in the same life");
+    fillers.Print("Fillers read in the life before");
     scenes.Print("Scenes seen in the life before");
 }

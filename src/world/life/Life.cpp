@@ -49,6 +49,7 @@ void Life::Fields(FieldVisitor& visit) {
     visit("_UsedSuperPetIDArray", UsedSuperPetIDArray);
     visit("BaselineRespectAttribute", BaselineRespectAttribute);
     visit("_OfferedBoostArray", OfferedBoostArray);
+    visit("ToldFillerArray", ToldFillerArray);
     visit("WasResurrected", WasResurrected);
     visit("AgeAtLastBoost", AgeAtLastBoost);
     visit("AgeAtLastOfferedBoost", AgeAtLastOfferedBoost);

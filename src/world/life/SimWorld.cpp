@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <string>
+#include <vector>
 
 #include "app/GameManager.h"
 #include "content/YearTexts.h"
@@ -94,9 +95,14 @@ std::string AboutFormerOwner(const DataFillerFormerOwner& row) {
     return parser.GetParsedNarrativeString(row.TheString);
 }
 
+// A life tells each row once.
 template <class Row>
 std::string Tell(const Row* row, std::string (*about)(const Row&)) {
-    return Fits(row) ? about(*row) : "";
+    std::vector<std::string>& told = GameManager::Inst().Life->ToldFillerArray;
+    if (!Fits(row) || std::ranges::count(told, row->TheString) > 0) return "";
+    const std::string line = about(*row);
+    if (!line.empty()) told.push_back(row->TheString);
+    return line;
 }
 
 std::string TryALine() {

@@ -10,9 +10,9 @@ using namespace Tavrine;
 
 namespace {
 
-// The lines that quiet age-ups add, without the repetitions.
-std::set<std::string> LinesOf(StreetLife& world) {
-    std::set<std::string> lines;
+// The lines that quiet age-ups add.
+std::multiset<std::string> LinesOf(StreetLife& world) {
+    std::multiset<std::string> lines;
     for (int i = 0; i < 200; i++) {
         world.Life->LifeLog.LogArray = {""};
         world.Life->World.IncrementAgeAndSuppressLog(false);
@@ -24,7 +24,7 @@ std::set<std::string> LinesOf(StreetLife& world) {
 
 }  // namespace
 
-TEST(World, TellsOfDailyLifeWhereTheHeroLives) {
+TEST(World, TellsOfDailyLifeWhereTheHeroLivesAndNothingTwice) {
     GameReference::SeedRandom(3);
     DataHub::FillerHeroSet.ReadText(
         "log,species,gender,household,street,shelter,pet store,baby,fixed,min health,max health\n"
@@ -40,16 +40,16 @@ TEST(World, TellsOfDailyLifeWhereTheHeroLives) {
     SimSuperPetHero& hero = *world.Hero;
     hero.Age = 8;
     hero.Att_health = 80;
-    EXPECT_EQ(LinesOf(world), std::set<std::string>{"I slept on a warm bonnet."});
+    EXPECT_EQ(LinesOf(world), std::multiset<std::string>{"I slept on a warm bonnet."});
     hero.Age = 4;
     hero.Att_health = 30;
-    EXPECT_EQ(LinesOf(world), (std::set<std::string>{"I slept on a warm bonnet.", "I learned to walk.", "I limped."}));
+    EXPECT_EQ(LinesOf(world), (std::multiset<std::string>{"I learned to walk.", "I limped."}));
 
     // In heat there is only one topic, and for this row it takes a mate.
     hero.InHeat = true;
-    EXPECT_EQ(LinesOf(world), std::set<std::string>());
+    EXPECT_EQ(LinesOf(world), std::multiset<std::string>());
     world.AddNeighbor("Tyke")->HeroAgeAtLastProducedOffspringWithHero = 3;
-    EXPECT_EQ(LinesOf(world), std::set<std::string>{"I sang for my mate, Tyke."});
+    EXPECT_EQ(LinesOf(world), std::multiset<std::string>{"I sang for my mate, Tyke."});
 
     DataHub::FillerHeroSet.ReadText(AnyTable::TextOf(DataHub::FillerHeroSet));
     DataHub::FillerHeatSet.ReadText(AnyTable::TextOf(DataHub::FillerHeatSet));
