@@ -161,7 +161,7 @@ TEST_F(Household, OnlyAGraveIllnessMovesTheHero) {
         disease.DiseaseTypeName =
             std::ranges::find(DataHub::DiseaseTypeSet, test.Seriousness, &DataDiseaseType::SeriousnessScore)->Name;
         Hero().Att_happiness = 50;
-        Show((test.Cured ? HumanDiseaseCure : HumanDiseaseContract)(ann, disease, false));
+        Show((test.Cured ? HumanDiseaseCure : HumanDiseaseContract)(ann, disease));
         EXPECT_EQ(Body(), "Your owner, Ann, " + std::string(test.Verb) + " " + disease.Description() + ".");
         EXPECT_EQ(Hero().Att_happiness, test.Happiness);
         Close();

@@ -1,4 +1,5 @@
-// Somebody of the household has fallen ill or is well again: six cards that differ only in whom they name.
+// Somebody of the household has fallen ill or is well again: six cards that differ only in whom they name. The log has
+// heard of it already.
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"
 #include "data/Health.h"
@@ -20,14 +21,12 @@ struct Case {
     const float* Relationship;  // of an animal; the hero feels for every person
     int Severity;               // 1 to 5
     std::string Name, Description, Emoji;
-    bool IsLogged = false;
 };
 
-Case CaseOf(SimPerson& person, const SimDisease& disease, bool isLogged) {
+Case CaseOf(SimPerson& person, const SimDisease& disease) {
     const DataDiseaseType& type = *disease.DiseaseType();
     return {
-        &person, nullptr, type.SeriousnessScore, type.Name, disease.Description(), EmojiHub::EmojiForDiseaseType(type),
-        isLogged};
+        &person, nullptr, type.SeriousnessScore, type.Name, disease.Description(), EmojiHub::EmojiForDiseaseType(type)};
 }
 
 Case CaseOf(SimSuperPet& animal, const SimSuperPetDisease& disease) {
@@ -48,11 +47,11 @@ Case CaseOf(SimPet& pet, const SimPetDisease& disease) {
 
 struct Turn {
     bool IsCure;
-    const char *Mild, *Serious, *InLog;
+    const char *Mild, *Serious;
     int Happiness;  // the hero's, when it is a matter of life and death
 };
-constexpr Turn FALLS_ILL{false, "is suffering from", "has been diagnosed with", "has been diagnosed with", -3};
-constexpr Turn RECOVERS{true, "is no longer suffering from", "has been cured of", "is no longer suffering from", 5};
+constexpr Turn FALLS_ILL{false, "is suffering from", "has been diagnosed with", -3};
+constexpr Turn RECOVERS{true, "is no longer suffering from", "has been cured of", 5};
 
 class IllnessCard final : public HomeCard {
 public:
@@ -69,7 +68,6 @@ private:
         ColorScheme = SCENARIO_COLOR_SCHEME::DISEASE;
         Title = turn.IsCure ? "Cured" : GameReference::CapitalizeString(illness.Name);
         Show(Sentence(illness.Severity > 3 ? turn.Serious : turn.Mild));
-        if (illness.IsLogged) Log(Sentence(turn.InLog));
     }
 
     std::string Sentence(const std::string& verb) const {
@@ -101,11 +99,11 @@ const Kind petCure{"ScenarioScriptEventPetDiseaseCure", RECOVERS};
 
 }  // namespace
 
-std::shared_ptr<Scenario> HumanDiseaseContract(SimPerson& person, SimDisease& disease, bool narrative) {
-    return humanContract.About(CaseOf(person, disease, narrative));
+std::shared_ptr<Scenario> HumanDiseaseContract(SimPerson& person, SimDisease& disease) {
+    return humanContract.About(CaseOf(person, disease));
 }
-std::shared_ptr<Scenario> HumanDiseaseCure(SimPerson& person, SimDisease& disease, bool narrative) {
-    return humanCure.About(CaseOf(person, disease, narrative));
+std::shared_ptr<Scenario> HumanDiseaseCure(SimPerson& person, SimDisease& disease) {
+    return humanCure.About(CaseOf(person, disease));
 }
 std::shared_ptr<Scenario> SuperPetDiseaseContract(SimSuperPet& superPet, SimSuperPetDisease& disease) {
     return superPetContract.About(CaseOf(superPet, disease));

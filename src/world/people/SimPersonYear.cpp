@@ -4,6 +4,7 @@
 #include "core/Impacts.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
+#include "core/text/English.h"
 #include "data/DataCountry.h"
 #include "data/Health.h"
 #include "scenarios/household/Household.h"
@@ -192,7 +193,11 @@ void SimPerson::QuarterlyCheckForDepression() {
     if (!Script) return;
     Life& life = *GameManager::Inst().Life;
     const int heroAge = HeroAge();
-    const auto queue = [&](std::shared_ptr<Scenario> card) {
+    // The log hears of each, though not each gets a card: who is cured has been ill.
+    const auto tell = [&](const char* turn, const SimDisease& disease, std::shared_ptr<Scenario> card) {
+        life.LifeLog.Log(GameReference::CapitalizeFirstLetterOfSentenceString(
+                             RelationshipStatusStringForPointOfViewAndIsPossessive(1, false)) +
+                         turn + disease.Description() + ".");
         if (life.ClaimDepressionAnxietyScenario()) HabitatSteps::Queue(std::move(card));
     };
 
@@ -201,7 +206,7 @@ void SimPerson::QuarterlyCheckForDepression() {
         Script->LastCuredDisease = depression;
         std::erase(Script->DiseaseArray, depression);
         HeroAgeAtLastDepressionCure = heroAge;
-        queue(HumanDiseaseCure(*this, *depression, true));
+        tell(" is no longer suffering from ", *depression, HumanDiseaseCure(*this, *depression));
     } else if (!depression && Att_happiness <= 5 && Age >= 4 &&
                (HeroAgeAtLastDepressionCure == 0 || heroAge - HeroAgeAtLastDepressionCure >= 8)) {
         depression = Home->Make<SimDisease>();
@@ -209,7 +214,7 @@ void SimPerson::QuarterlyCheckForDepression() {
         depression->AgeAtContraction = Age;
         Script->DiseaseArray.push_back(depression);
         HeroAgeAtLastDepressionContract = heroAge;
-        queue(HumanDiseaseContract(*this, *depression, true));
+        tell(" has been diagnosed with ", *depression, HumanDiseaseContract(*this, *depression));
     }
 }
 

@@ -107,6 +107,10 @@ TEST_F(PersonTest, DepressionStaysAwayForTwoYearsAfterItsCure) {
         person.QuarterlyCheckForDepression();
         EXPECT_EQ(person.Script->GetDiseaseNamed("depression") != nullptr, quarter.Depressed) << quarter.HeroAge;
     }
+    // Each turn is told, though they lie too close together for a card each.
+    EXPECT_EQ(life->LifeLog.LogArray.back(),
+              "Ann Oak has been diagnosed with depression.\nAnn Oak is no longer suffering from depression.\n"
+              "Ann Oak has been diagnosed with depression.");
 }
 
 TEST_F(PersonTest, IsNeverUpsetBeforeAnythingHappened) {
