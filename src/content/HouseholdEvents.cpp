@@ -86,8 +86,10 @@ const Query<DataHumanPushCuddleScenario, GENDER, Arg::Age, Arg::HasJob, Arg::Has
          Needs<Arg::HasDisease>(&DataHumanPushCuddleScenario::DiseaseRelated), Habitat},
         {.Weight = RevelationTickets<DataHumanPushCuddleScenario>}};
 
-const Query<DataAggressiveBabyScenario, SUPER_PET_TYPE> GetAggressiveBabyScenario{
-    "GetAggressiveBabyScenario", AggressiveBabyScenarioSet, {Species}};
+const Query<DataAggressiveBabyScenario, SUPER_PET_TYPE, Arg::CanWalk> GetAggressiveBabyScenario{
+    "GetAggressiveBabyScenario",
+    AggressiveBabyScenarioSet,
+    {Species, Needs<Arg::CanWalk>(&DataAggressiveBabyScenario::CanWalk)}};
 const Query<DataOwnerCheatScenario, Arg::OwnerGender, Arg::PartnerGender, Arg::HasJob> GetOwnerCheatScenario{
     "GetOwnerCheatScenario",
     OwnerCheatScenarioSet,

@@ -21,7 +21,7 @@ extern const Query<DataHumanPushCuddleScenario, GENDER, Arg::Age, Arg::HasJob, A
                    Arg::HasDisease, HABITAT>
     GetHumanPushCuddleScenario;
 
-extern const Query<DataAggressiveBabyScenario, SUPER_PET_TYPE> GetAggressiveBabyScenario;
+extern const Query<DataAggressiveBabyScenario, SUPER_PET_TYPE, Arg::CanWalk> GetAggressiveBabyScenario;
 extern const Query<DataOwnerCheatScenario, Arg::OwnerGender, Arg::PartnerGender, Arg::HasJob> GetOwnerCheatScenario;
 extern const Query<DataCarRideFunScenario, SUPER_PET_TYPE> GetCarRideFunScenario;
 

@@ -77,6 +77,7 @@ const Table<DataAggressiveBabyScenario> AggressiveBabyScenarioSet(
         column.Species(row);
         column.Card("card", row.Scenario, "<owner><he/she>", "<owner> is the baby");
         column.Log("log", row.LogVersion, "<owner><he/she>");
+        column.Flag("can walk", row.CanWalk);
     });
 
 const Table<DataOwnerCheatScenario> OwnerCheatScenarioSet(

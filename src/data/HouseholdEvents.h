@@ -37,7 +37,9 @@ struct DataHumanPushCuddleScenario : ForHabitats, CardAndLog {
     int MinAge = 0, MaxAge = 0;
     bool HasChild = false, HasSpouse = false, HasJob = false, DiseaseRelated = false;
 };
-struct DataAggressiveBabyScenario : ForSpecies, CardAndLog {};
+struct DataAggressiveBabyScenario : ForSpecies, CardAndLog {
+    bool CanWalk = false;  // it takes a baby of a year or two
+};
 struct DataOwnerCheatScenario : CardAndLog {
     GENDER OwnerGender = GENDER::BOTH, LoverGender = GENDER::BOTH;
     std::string LoverDescription;  // "Attack the {piano tuner}"

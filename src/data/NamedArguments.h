@@ -68,6 +68,7 @@ using SizeScore = Named<"size", int>;  // of the hero's breed
 
 // ---- What a person has and does
 
+using CanWalk = Named<"walks", bool>;
 using HasChild = Named<"child", bool>;  // a living one
 using HasDisease = Named<"disease", bool>;
 using HasJob = Named<"job", bool>;

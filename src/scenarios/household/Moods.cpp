@@ -243,7 +243,8 @@ private:
         About(Now::AnyPerson(IsBaby));
         Title = "Baby";
         Texts.Introduce("owner", *FocusPerson);
-        Say(DataHub::GetAggressiveBabyScenario(HeroSpecies()), "<owner> hit <you/me> with a spoon.");
+        Say(DataHub::GetAggressiveBabyScenario(HeroSpecies(), Arg::CanWalk{FocusPerson->Age >= 1}),
+            "<owner> hit <you/me> with a spoon.");
         Ask("What will you do?");
         for (const ACT act : {ACT::LICK, ACT::NUZZLE, ACT::HIDE}) OfferAct(act);
         OfferOneOf(AGGRESSIVE_ACTS);

@@ -201,7 +201,8 @@ private:
             {"That felt great", "Zoooooomies!", "It's nice to get loose", "An outlaw on four paws", "N-N-NO BRAKES"});
         const auto* row = DataHub::GetActUpScenario(HeroSpecies(), Home().HabitatType);
         Texts.Set("human-possessive", "somebody's");
-        Texts.Person = Now::AnyPerson([](const SimPerson&) { return true; });
+        // Somebody old enough to have keys, a chair and a lunch.
+        Texts.Person = Now::AnyPerson([](const SimPerson& person) { return person.Age >= 6; });
         if (Texts.Person) Texts.Introduce("human", *Texts.Person);
         Say(row, "<you/I> ran around and knocked things over.");
 

@@ -214,8 +214,9 @@ public:
     void ThirdPersonDivorces();
     void ThirdPersonChangesNameAfterDivorce() { Name.LastName = NameAtBirth.LastName; }
     bool ThirdPersonShouldObserveVaccination() const { return true; }
-    bool ThirdPersonTriesForBaby(int age);           // a child is born or adopted
-    std::string ThirdPersonBabyBirthString() const;  // tells of the youngest child
+    bool ThirdPersonTriesForBaby(int age);  // a child is born or adopted
+    // Tells of the youngest child. A parent without a living spouse is called `parent`.
+    std::string ThirdPersonBabyBirthString(const std::string& parent) const;
     std::string ThirdPersonSpouseIdentityStringWithDescription(bool includeDescription) const;
 
 private:

@@ -191,7 +191,7 @@ bool SimPerson::ThirdPersonTriesForBaby(int age) {
     return true;
 }
 
-std::string SimPerson::ThirdPersonBabyBirthString() const {
+std::string SimPerson::ThirdPersonBabyBirthString(const std::string& parent) const {
     if (ChildArray.empty()) return "";
     const SimPerson& child = *ChildArray.back();
     std::string parents, verb;
@@ -199,7 +199,7 @@ std::string SimPerson::ThirdPersonBabyBirthString() const {
         parents = "My owners, " + Name.FirstName + " and " + Spouse->Name.FirstName + ", ";
         verb = child.WasAdopted ? "have adopted" : "had";
     } else {
-        parents = "My owner, " + Name.FirstName + ", ";
+        parents = parent + " ";
         verb = child.WasAdopted ? "has adopted" : Gender == GENDER::FEMALE ? "gave birth to" : "fathered";
     }
     return parents + verb + " a " + (child.Age == 0 ? "baby " : "") + (child.Gender == GENDER::MALE ? "boy" : "girl") +

@@ -323,7 +323,7 @@ std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const 
         {"<spouse-description>", [&] { return person.ThirdPersonSpouseIdentityStringWithDescription(true); }},
         {"<sexuality>", [&] { return Letters::ToLower(person.SexualityString()); }},
         {"<gender-identity>", [&] { return Letters::ToLower(person.ThirdPersonGenderIdentityString()); }},
-        {"<baby-birth>", [&] { return person.ThirdPersonBabyBirthString(); }},
+        {"<baby-birth>", [&] { return person.ThirdPersonBabyBirthString(subject); }},
         {"<military-branch>", [&] { return DataHub::GetStringForMilitaryBranch(MilitaryBranch); }},
         {"<military-rank>",
          [&] {
