@@ -85,9 +85,8 @@ public:
 
     float BaselineRespectAttribute = 0;  // the respect that the hero brings into a new habitat
     std::vector<std::string> OfferedBoostArray;
-    std::vector<std::string>
-        ToldFillerArray;          // lines about daily life that the log has already, as their rows have them
-    bool WasResurrected = false;  // the time machine undid a death of this hero
+    std::vector<std::string> ToldFillerArray;  // rows about daily life that the log has already
+    bool WasResurrected = false;               // the time machine undid a death of this hero
 
     int AgeAtLastBoost = 0;
     int AgeAtLastOfferedBoost = 0;
