@@ -252,7 +252,7 @@ private:
             personString = "the " + term;
         }
         CallSubject(personString);
-        Texts.Set("home", Home().Name);
+        Texts.Set("home", Homes::Called(Home()));
         Say(greeter + " just answered the door.",
             "I was greeted at the door of " + Homes::Called(household) + " by " + greeter + ".");
         AddRow("Smells Like", Portraits::Smell(*person));
