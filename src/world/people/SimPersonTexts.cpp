@@ -128,6 +128,12 @@ struct Occupation {
     std::string Long, Short, Descriptive;
 };
 
+// "nurse". A few are called after somebody.
+std::string InSentence(const std::string& career) {
+    const bool isName = career == "Santa Claus" || career == "Easter Bunny";
+    return isName ? career : GameReference::ConvertToLowercaseExceptAcronym(career);
+}
+
 Occupation OccupationOf(const SimPerson& person) {
     using namespace GameReference;
     if (!person.Script) return {};
@@ -148,7 +154,7 @@ Occupation OccupationOf(const SimPerson& person) {
         case OCCUPATION_TYPE::EMPLOYEE:
             if (!life.Job || !career) return unemployed;
             return {life.Job->JobTitle() + (life.Job->Company ? " at " + life.Job->Company->CompanyName : ""),
-                    CapitalizeString(career->Career), ConvertToLowercaseExceptAcronym(career->Career)};
+                    CapitalizeString(career->Career), InSentence(career->Career)};
         case OCCUPATION_TYPE::MILITARY:
             return {DataHub::GetMilitaryRankStringForRankAndStatusAndBranchAndUseShorthand(
                         life.MilitaryRank, life.MilitaryStatus, life.MilitaryBranch, false) +
@@ -162,7 +168,7 @@ Occupation OccupationOf(const SimPerson& person) {
         case OCCUPATION_TYPE::RETIREE: {
             if (career) {
                 const std::string text = "Retired " + career->Career;
-                return {text, text, "retired " + ConvertToLowercaseExceptAcronym(career->Career)};
+                return {text, text, "retired " + InSentence(career->Career)};
             }
             if (life.MilitaryBranch == MILITARY_BRANCH::NONE) return {"Retired", "Retired", "retired person"};
             const std::string text = "Retired " + branch + (officer ? " Officer" : "");
