@@ -115,6 +115,8 @@ TEST_F(TablesTest, TextsThatThePlayerWouldTripOver) {
               "2: opening: says 'your', but only a card speaks to the player\n");
     EXPECT_EQ(FaultsOf(DataHub::PlayScenarioSet, ",You chase <him/her>.,I ran.,,1,1,,x,x,x,x\n", CheckTexts),
               "2: card: <him/her>: nobody is there to be called so\n");
+    EXPECT_EQ(FaultsOf(DataHub::SmellHumanSet, ",,a tin spoon,,,,3\n", CheckTexts),
+              "2: smell: begins with its article, which has a column\n");
 }
 
 TEST_F(TablesTest, RowsThatTellNearlyTheSame) {

@@ -107,6 +107,10 @@ private:
     }
 
     void CheckCell(const Column& column, std::string_view cell) override {
+        if (followsArticle && (cell.starts_with("a ") || cell.starts_with("an ")))
+            CheckedCells::Complain("begins with its article, which has a column");
+        followsArticle = std::string_view(column.Heading) == "a";
+
         const std::string text(cell);
         isText = true;
         switch (column.Kind) {
@@ -197,6 +201,7 @@ private:
     }
 
     bool isText = false;
+    bool followsArticle = false;
 };
 
 }  // namespace
