@@ -59,7 +59,7 @@ std::string YoungOneNamedIn(std::string text, const Scenario* card) {
     for (const SimPet* one : life.Habitat->PetArray) mayBeGrown[one->Name] |= one->IsGrownUp();
     if (card && card->FocusSuperPet) mayBeGrown[card->FocusSuperPet->Name.Name] |= card->FocusSuperPet->IsGrownUp();
     for (const auto& [name, isGrown] : mayBeGrown) {
-        if (!HasWord(text, name)) continue;
+        if (!HasWord(text, name) || text.starts_with(name + " my ")) continue;  // "Flash my butt" calls no Flash
         if (!isGrown) return name;
         for (size_t at; (at = text.find(name)) != text.npos;) text.erase(at, name.size());
     }
