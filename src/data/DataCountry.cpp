@@ -12,6 +12,7 @@
 #include "data/SimPersonName.h"
 #include "meta/CustomCityManager.h"
 #include "meta/CustomPersonManager.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
 
 namespace Tavrine {
@@ -135,8 +136,10 @@ SimPersonName DataCountry::GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlock
         }
     }
     name.LastName = GetRandomLastNameAndCanBeCustom(false);
+    const SimSuperPetHero* hero = GameManager::Hero();
     name.FirstName = PickName(FirstNames(*this, gender), [&](const DataName* candidate) {
-        return !GameReference::FastCompareStringWithString(candidate->Name, name.LastName);
+        const bool isHeros = hero && candidate->Name == hero->Name.Name;  // "My owner, Chloe, called Chloe."
+        return !isHeros && !GameReference::FastCompareStringWithString(candidate->Name, name.LastName);
     });
     name.ReversesNames = ReversesNames;
     return name;

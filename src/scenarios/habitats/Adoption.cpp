@@ -362,10 +362,15 @@ public:
     explicit ScenarioAdoptionNameChange(SimPerson& owner) : StoryCard(Name), owner(owner) {}
 
 private:
-    // One that no animal of this life has had; when those have run out, any other than the present one.
+    // One that no animal of this life has had; when those have run out, any other than the present one. Nobody names
+    // an animal after somebody in the house.
     std::string DrawName() const {
         const auto draw = [this] { return Hero().GetPossibleNameForHabitat(HABITAT::HOUSEHOLD); };
-        const auto isOther = [this](const std::string& name) { return !name.empty() && name != Hero().Name.Name; };
+        const std::vector<SimPerson*> family = Home().GetAllAliveHumans();
+        const auto isOther = [&](const std::string& name) {
+            return !name.empty() && name != Hero().Name.Name &&
+                   std::ranges::none_of(family, [&](const SimPerson* one) { return one->Name.FirstName == name; });
+        };
         const auto isFree = [&](const std::string& name) {
             return isOther(name) && std::ranges::count(Life->Past.HeroFormerNameArray, name) == 0 &&
                    std::ranges::count(Life->Past.UsedPetNameArray, name) == 0;
