@@ -285,17 +285,33 @@ Node* Stage::TopmostReachable(const std::function<bool(const Node&)>& wanted) co
     return found.empty() ? nullptr : found.back();
 }
 
-// The nearest one in that direction; what lies off to the side counts as three times as far.
+struct Span {
+    float Low, High;
+
+    float Middle() const { return (Low + High) / 2; }
+};
+
+// Of a node on the stage, upward or to the right.
+static Span SpanOf(const Node& node, bool upright) {
+    const Vec2 low = node.ToStage({0, 0}), high = node.ToStage(node.ActualSize());
+    return upright ? Span{low.y, high.y} : Span{low.x, high.x};
+}
+
+// The nearest one of which both edges lie further in that direction. A gap to the side counts three times, and what is
+// farther to the side than ahead lies elsewhere.
 static Node* NearestTowards(KEY key, const Node& start, const std::vector<Node*>& nodes) {
     const bool upright = key == KEY::UP || key == KEY::DOWN;
     const float forward = key == KEY::UP || key == KEY::RIGHT ? 1 : -1;
+    const Span from = SpanOf(start, upright), fromSide = SpanOf(start, !upright);
     Node* best = nullptr;
     float least = 0;
     for (Node* node : nodes) {
-        const Vec2 way = MiddleOf(*node).Position - MiddleOf(start).Position;
-        const float ahead = (upright ? way.y : way.x) * forward;
-        const float distance = ahead + 3 * std::abs(upright ? way.x : way.y);
-        if (ahead < 1 || (best && distance >= least)) continue;
+        const Span to = SpanOf(*node, upright), side = SpanOf(*node, !upright);
+        if (std::min((to.Low - from.Low) * forward, (to.High - from.High) * forward) < 1) continue;
+        const float ahead = (to.Middle() - from.Middle()) * forward;
+        const float gap = std::max({0.0f, side.Low - fromSide.High, fromSide.Low - side.High});
+        const float distance = ahead + 3 * gap + std::abs(side.Middle() - fromSide.Middle()) / 3;
+        if (gap > ahead || (best && distance >= least)) continue;
         best = node;
         least = distance;
     }
@@ -316,7 +332,7 @@ void Stage::KeepFocusInReach() {
         coveredFocus.resize(i);
         return SetFocus(earlier);
     }
-    SetFocus(ObviousButton());
+    SetFocus(IsInTransit() ? nullptr : ObviousButton());  // what leaves may still uncover where the keyboard was
 }
 
 void Stage::MoveFocus(const KeyPress& key) {

@@ -143,6 +143,43 @@ TEST_F(InputTest, TheKeyboardReachesWhatAFingerCould) {
     EXPECT_FALSE(stage.Focus());
 }
 
+// As on the main screen: a corner, a bar across, and far below it a row.
+TEST_F(InputTest, AnArrowGoesOnlyWhereItPoints) {
+    Button& corner = AddButton(stage.Root(), TopLeft(0, 0, 100, 100), "corner");
+    Button& bar = AddButton(stage.Root(), AcrossTop(100, 200), "bar");
+    Button& home = AddButton(stage.Root(), BottomLeft(20, 0, 200, 200), "home");
+    Button& toy = AddButton(stage.Root(), BottomLeft(500, 30, 242, 242), "toy");
+    struct Press {
+        Node& From;
+        KEY Key;
+        Node& To;
+    } const steps[] = {{home, KEY::LEFT, home}, {home, KEY::UP, bar},    {home, KEY::RIGHT, toy},
+                       {toy, KEY::LEFT, home},  {bar, KEY::DOWN, toy},   {bar, KEY::LEFT, bar},
+                       {bar, KEY::UP, corner},  {corner, KEY::DOWN, bar}};
+    for (const Press& step : steps) {
+        stage.SetFocus(&step.From);
+        stage.Key({.Key = step.Key});
+        stage.Frame(Sixtieth);
+        EXPECT_EQ(stage.Focus(), &step.To) << &step - steps;
+    }
+}
+
+TEST_F(InputTest, TheKeyboardReturnsToWhatALeavingScreenUncoversLast) {
+    Button& toy = AddButton(stage.Root(), Centred(100, 100, 0, 0), "toy");
+    toy.FocusedFirst = true;
+    Button& menu = AddButton(stage.Root(), Centred(100, 100, 0, 400), "menu");
+    stage.Key({.Key = KEY::TAB});
+    stage.Frame(Sixtieth);
+    stage.Key({.Key = KEY::DOWN});
+    stage.Frame(Sixtieth);
+    ASSERT_EQ(stage.Focus(), &menu);
+    Image& screen = stage.Root().Add<Image>({.Rect = Fill()});
+    stage.Frame(Sixtieth);
+    screen.Run(Slide(screen, {0, 0}, {0, -StageHeight}, 0.3f));
+    stage.Pass(0.5f);
+    EXPECT_EQ(stage.Focus(), &menu);
+}
+
 TEST_F(InputTest, WhoeverUsesAFingerIsShownNoFocusAndPressesNothingUnseen) {
     Button& toy = AddButton(stage.Root(), Centred(100, 100), "toy");
     toy.FocusedFirst = true;
