@@ -39,9 +39,10 @@ void TuvoButton::Draw(Brush& brush) {
     Image::Draw(brush);
     Colour = usual;
     if (GetStage().Focus() != this) return;
-    if (PressedColour.a > 0) return DrawFocusRingInRow(brush, ring);
-    const bool isEverywhere = Width() >= StageWidth && Height() >= StageHeight;
-    if (!isEverywhere) DrawFocusRing(brush, brush.Area(), radius, ring);
+    const bool isAsWideAsStage = Width() >= StageWidth;
+    if (isAsWideAsStage && Height() >= StageHeight) return;
+    if (PressedColour.a > 0 || isAsWideAsStage) return DrawFocusRingInRow(brush, ring);
+    DrawFocusRing(brush, brush.Area(), radius, ring);
 }
 
 // ---- Pressing
