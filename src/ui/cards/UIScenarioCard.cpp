@@ -319,8 +319,8 @@ Step UIScenarioCard::Reveal() {
         co_await Slide(*this, above, below, 0.16f);
         co_await Slide(*this, below, rest, 0.12f);
     }
-    // A form that begins with a blank can be typed into at once.
-    if (!inputFields.empty() && inputFields[0]->GetText().empty()) GetStage().SetFocus(&inputFields[0]->Field());
+    // A form that the player has opened can be typed into at once; a litter's names are only proposed.
+    if (!inputFields.empty() && card.HasDismissButton) GetStage().SetFocus(&inputFields[0]->Field());
 }
 
 Step UIScenarioCard::Shake() {

@@ -112,9 +112,10 @@ TEST_F(CardsTest, AFieldTakesNothingButANameAndLetsALongOneBeShortened) {
     EXPECT_EQ(name.Text(), "ister Henderso");
 }
 
-TEST_F(CardsTest, ABlankFormTakesTypingAtOnce) {
+TEST_F(CardsTest, AFormThatThePlayerOpensTakesTypingAtOnce) {
     auto card = std::make_shared<TestCard>(1);
-    card->InputFieldArray = {{.Title = "City Name"}};
+    card->HasDismissButton = true;
+    card->InputFieldArray = {{.Title = "City Name", .StartingContents = "Quietville"}};
     Show(card);
     stage.Type("Barkington");
     stage.Pass(0.1f);
