@@ -200,6 +200,20 @@ Node* Stage::HitTest(Node& node, Vec2 inParent, Vec2 parentSize) const {
 
 // ---- Keys
 
+static bool IsScrolledAway(const Node& node) {
+    return NearestAbove(node.Parent(), [middle = MiddleOf(node).Position](Node& above) {
+        return above.TakesDrags && above.Clips && !above.Contains(middle);
+    });
+}
+
+static void Reveal(const Node& node) {
+    NearestAbove(node.Parent(), [&](Node& above) {
+        auto* list = dynamic_cast<ScrollView*>(&above);
+        if (list) list->Reveal(node);
+        return false;
+    });
+}
+
 bool Stage::WentDown(KEY key) const {
     return std::ranges::count(keysDown, key, &KeyPress::Key) > 0;
 }
@@ -227,7 +241,13 @@ void Stage::HandleKey(const KeyPress& key) {
         case KEY::ENTER:
         case KEY::SPACE:
             byKeyboard = true;
-            focus ? BeginKeyPress(key.Key, focus.Get()) : MoveFocus(key);
+            if (!focus) {
+                MoveFocus(key);
+            } else if (IsScrolledAway(*focus)) {
+                Reveal(*focus);  // nothing is pressed unseen
+            } else {
+                BeginKeyPress(key.Key, focus.Get());
+            }
             break;
         case KEY::ESCAPE:
             BeginKeyPress(key.Key, TopmostReachable([](const Node& node) { return node.Dismisses; }));
@@ -352,11 +372,7 @@ void Stage::MoveFocus(const KeyPress& key) {
     }
     if (!next) return;
     SetFocus(next);
-    NearestAbove(next->Parent(), [next](Node& node) {
-        auto* list = dynamic_cast<ScrollView*>(&node);
-        if (list) list->Reveal(*next);
-        return false;
-    });
+    Reveal(*next);
 }
 
 }  // namespace Tavrine::Engine

@@ -91,6 +91,11 @@ TEST_F(InputTest, DraggingAButtonInAListScrollsTheList) {
     for (int row = 0; row < 8; row++) stage.Key({.Key = KEY::DOWN});  // follows the keyboard
     stage.Frame(Sixtieth);
     EXPECT_FLOAT_EQ(list.Offset().y, 300 + 24);  // with room for the focus ring
+    clicks.clear();
+    for (const KEY key : {KEY::HOME, KEY::ENTER}) stage.Key({.Key = key});
+    stage.Frame(Sixtieth);
+    EXPECT_EQ(clicks, "");  // but the row is in sight again
+    EXPECT_FLOAT_EQ(list.Offset().y, 300 + 24);
     stage.Key({.Key = KEY::END});
     stage.Frame(Sixtieth);
     // What has become shorter doesn't stay scrolled beyond its end.
