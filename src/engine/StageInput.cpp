@@ -346,13 +346,14 @@ void Stage::KeepFocusInReach() {
     if (!byKeyboard || (focus && IsReachable(*focus))) return;
     std::erase_if(coveredFocus, [](const Ref<Node>& node) { return !node; });
     if (focus) coveredFocus.push_back(focus);
+    if (IsInTransit()) return SetFocus(nullptr);  // what leaves still covers where the keyboard was
     for (size_t i = coveredFocus.size(); i-- > 0;) {
         Node* earlier = coveredFocus[i].Get();
         if (!earlier->Focusable || !IsReachable(*earlier)) continue;
         coveredFocus.resize(i);
         return SetFocus(earlier);
     }
-    SetFocus(IsInTransit() ? nullptr : ObviousButton());  // what leaves may still uncover where the keyboard was
+    SetFocus(ObviousButton());
 }
 
 void Stage::MoveFocus(const KeyPress& key) {
@@ -362,8 +363,9 @@ void Stage::MoveFocus(const KeyPress& key) {
     const auto current = std::find(nodes.begin(), nodes.end(), focus.Get());
     Node* next = nullptr;
     if (current == nodes.end()) {
+        if (IsInTransit()) return;  // its place is still on its way
         next = ObviousButton();
-        if (!next && !IsInTransit()) next = nodes.front();  // else the obvious one may still be on its way
+        if (!next) next = nodes.front();
     } else if (key.Key == KEY::TAB) {
         const size_t count = nodes.size(), index = current - nodes.begin();
         next = nodes[(index + (key.Shift ? count - 1 : 1)) % count];
