@@ -74,6 +74,7 @@ public:
     // finger, the stage keeps it in reach: when its node is covered or gone, it goes back to where it was before, or
     // to the obvious button of what is on top now.
     Node* Focus() const { return focus.Get(); }
+    bool IsPlayedByKeyboard() const { return byKeyboard; }
     void SetFocus(Node* node);
     Node* HitTest(Vec2 at) const;              // the topmost solid node there
     bool IsReachable(const Node& node) const;  // by a finger, now

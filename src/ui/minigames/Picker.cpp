@@ -37,7 +37,10 @@ private:
 };
 
 Picker::Picker(Node& parent, Options given)
-    : Node(parent, {.Rect = Fill()}), options(std::move(given)), ring(options.First) {
+    : Node(parent, {.Rect = Fill()}),
+      options(std::move(given)),
+      ring(options.First),
+      byKeyboard(GetStage().IsPlayedByKeyboard()) {
     for (size_t number = 0; number < options.Places.size(); number++) Add<Place>(static_cast<int>(number));
 }
 

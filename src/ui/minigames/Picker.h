@@ -17,7 +17,7 @@ struct PickerOptions {
 };
 
 // Lets the player pick one of a game's things, which lie under it in rows: with a click, or with the arrows and Space.
-// The ring of the keyboard comes with the first key and goes with the next click.
+// The ring of the keyboard is there from the start or comes with the first key, and goes with the next click.
 class Picker : public Engine::Node {
 public:
     using Options = PickerOptions;
@@ -36,7 +36,7 @@ private:
 
     Options options;
     int ring;
-    bool byKeyboard = false;
+    bool byKeyboard;
     std::optional<int> underPointer;
 };
 
