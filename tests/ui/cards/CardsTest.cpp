@@ -281,7 +281,7 @@ TEST_F(CardsTest, TheKeyboardBeginsAtTheFirstChoiceHoweverEarlyItComes) {
 
 // Whoever presses once too often has not read it.
 TEST_F(CardsTest, ACardTakesNoAnswerBeforeItStands) {
-    for (const auto& [isResult, frames] : {std::pair(false, 28), {true, 17}}) {
+    for (const auto& [isResult, frames] : {std::pair(false, 43), {true, 17}}) {
         const auto card = std::make_shared<TestCard>(isResult ? 0 : 1);
         card->FeedbackStyleScenario = isResult;
         GameManager::Inst().Chain.ShowScenario(card);
