@@ -238,7 +238,7 @@ private:
         Show("<animal> attacked you!");
         Damage > 0 ? TellBlows() : TellMiss();
 
-        const float healthBefore = Hero().Att_health;
+        const bool wasSpent = Hero().Att_health < 1;
         Apply(WOUNDS[Damage]);
         Apply({.Someone = -4});
         RestoreToEqual();
@@ -246,7 +246,7 @@ private:
         if (canRetaliate) {
             OfferAnswers();
         } else if (Damage > 0) {
-            if (IsFatal(healthBefore)) return EndLife(animal);
+            if (IsFatal(wasSpent)) return EndLife(animal);
             if (animal->IsRabid()) FollowWith(ExposeHeroToRabies());
         }
         if (animal->Kind() == PET_ANIMAL::PRIMATE && animal.Pet->Breed == "gorilla") Earn("acGorillaAttack");
@@ -271,14 +271,10 @@ private:
         Say("<he/she> tried to <move> your <part>!", "<animal> tried to <move> my <part>!");
     }
 
-    // Dogs and cats tend to spare the young. Nobody dies with health to spare.
-    bool IsFatal(float healthBefore) const {
-        const SimSuperPetHero& hero = Hero();
-        if (animal.SuperPet && hero.Age <= 19 && GetRandomNumber(0, 25) > hero.Age) return false;
-        if (healthBefore < 1 && GetRandomNumber(0, 10) < Damage) return true;
-        if (hero.Att_health >= 1) return false;
-        if (Damage >= 4 && hero.Att_wiliness < GetRandomNumber(0, 100)) return true;
-        return 100 - hero.Att_wiliness > GetRandomNumber(0, 1000);
+    // Dogs and cats tend to spare the young.
+    bool IsFatal(bool wasSpent) const {
+        const bool spares = animal.SuperPet && Hero().Age <= 19 && GetRandomNumber(0, 25) > Hero().Age;
+        return !spares && DiesOfWounds(Damage, wasSpent);
     }
 
     // Four in all, and never both ways of putting up with it.

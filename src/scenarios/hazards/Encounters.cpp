@@ -478,7 +478,7 @@ private:
         Apply({.Happiness = -danger, .Health = -danger});
 
         std::shared_ptr<Scenario> rabies;
-        if (IsFatal(wasSpent)) {
+        if (DiesOfWounds(danger, wasSpent)) {
             Life->Death.UpdateWithKillerAnimal(*animal);
             EndLife();
         } else if (GetRandomNumber(0, 15) < animal->RabidScore) {
@@ -488,13 +488,6 @@ private:
         FollowWithNews({"You savage!", "AGH!", "Catching a fade", "We scrappin'?!", "What's wrong with you?!"}, strike)
             .Damage = danger > 1 ? danger - 1 : danger;
         return rabies || !Hero().Alive;
-    }
-
-    bool IsFatal(bool wasSpent) const {
-        if (wasSpent && GetRandomNumber(0, 10) < animal->DangerScore) return true;
-        if (Hero().Att_health >= 1) return false;
-        if (animal->DangerScore >= 4 && Hero().Att_wiliness < GetRandomNumber(0, 100)) return true;
-        return 100 - Hero().Att_wiliness > GetRandomNumber(0, 1000);
     }
 
     bool IsCat() const { return HeroSpecies() == SUPER_PET_TYPE::CAT; }

@@ -3,6 +3,7 @@
 
 #include "content/DogsAndCats.h"
 #include "content/SmallPets.h"
+#include "core/Random.h"
 #include "data/Health.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/hazards/Hazards.h"
@@ -71,6 +72,15 @@ void KillPerson(SimPerson& person) {
 void KillAnimal(AnyAnimal animal) {
     if (animal.SuperPet) animal.SuperPet->Script->Death.AgeAtDeath = animal->Age;
     animal->Die();
+}
+
+bool DiesOfWounds(int wounds, bool wasSpent) {
+    using GameReference::GetRandomNumber;
+    const SimSuperPetHero& hero = Now::Hero();
+    if (wasSpent && GetRandomNumber(0, 10) < wounds) return true;
+    if (hero.Att_health >= 1) return false;
+    if (wounds >= 4 && hero.Att_wiliness < GetRandomNumber(0, 100)) return true;
+    return 100 - hero.Att_wiliness > GetRandomNumber(0, 1000);
 }
 
 std::shared_ptr<Scenario> InfectHeroWithRabies() {

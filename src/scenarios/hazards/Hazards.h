@@ -37,6 +37,9 @@ std::shared_ptr<Scenario> CustomAttackOnAnimal(AnyAnimal animal, CUSTOM_ATTACK_A
 void KillPerson(SimPerson& person);
 // So does an animal, whose record must tell how as well.
 void KillAnimal(AnyAnimal animal);
+// Whether wounds of a score from 1 to 5, which the hero has just taken, are its end. `wasSpent`: it had no health left
+// before them. Nobody dies with health to spare.
+bool DiesOfWounds(int wounds, bool wasSpent);
 // These infect at once and give the card that tells of it; null for one who is rabid already, or can't be.
 std::shared_ptr<Scenario> InfectHeroWithRabies();
 std::shared_ptr<Scenario> InfectWithRabies(ScenarioSubject victim);
