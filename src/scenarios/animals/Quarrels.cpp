@@ -220,7 +220,10 @@ constexpr OwnAct WHEN_ATTACKED[] = {
 class ScenarioAnimalAttackInbound final : public QuarrelCard {
 public:
     static constexpr const char* Name = "ScenarioAnimalAttackInbound";
-    static bool ScenarioIsEligibleForRandomPush() { return bool(Now::Home().GetAnimalWithActiveVendetta()); }
+    // The wily see it coming.
+    static bool ScenarioIsEligibleForRandomPush() {
+        return Now::Home().GetAnimalWithActiveVendetta() && 125 - Now::Hero().Att_wiliness > GetRandomNumber(0, 125);
+    }
     ScenarioAnimalAttackInbound() : QuarrelCard(Name, Now::Home().GetAnimalWithActiveVendetta(), WHEN_ATTACKED, true) {}
     explicit ScenarioAnimalAttackInbound(AnyAnimal animal) : QuarrelCard(Name, animal, WHEN_ATTACKED, false) {}
 

@@ -9,7 +9,6 @@
 #include "core/Random.h"
 #include "scenarios/framework/DumbScenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
-#include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
 
 namespace Tavrine {
@@ -104,18 +103,11 @@ bool IsEligible(const char* card) {
     }
 }
 
-// The wily see an attack coming.
-bool IsCaughtOffGuard() {
-    return 125 - GameManager::Hero()->Att_wiliness > GameReference::GetRandomNumber(0, 125);
-}
-
 }  // namespace
 
 std::shared_ptr<Scenario> Life::GetRandomPushScenario() {
     for (const char* card : URGENT) {
-        if (!IsEligible(card)) continue;
-        if (std::string_view(card) == "ScenarioAnimalAttackInbound" && !IsCaughtOffGuard()) continue;
-        return ScenarioRegistry::Make(card);
+        if (IsEligible(card)) return ScenarioRegistry::Make(card);
     }
 
     std::vector<Ticket> drum;

@@ -62,7 +62,6 @@ bool Comes(Life& life) {
 
 TEST(PushLottery, UrgentCardsComeFirstAndInTheirOrder) {
     StreetLife world;
-    world.Hero->Att_wiliness = 0;  // sees no attack coming
     EXPECT_EXIT(PrintUrgentCards(*world.Life), testing::ExitedWithCode(0),
                 "ScenarioPetStoreHeroSale ScenarioShelterDropOffFromPetStore ScenarioFemaleHeroHeat ScenarioCarRide "
                 "ScenarioHouseholdOffspringLeave ScenarioAnimalAttackInbound ScenarioSuperPetHeat ");
