@@ -307,7 +307,7 @@ HomeCard::HomeCard(const char* className, ScenarioSubject about)
     : StoryCard(className, about), home(Life ? Life->Habitat : nullptr) {}
 
 bool HomeCard::StillFits() {
-    return (!home || Life->Habitat == home) && (!needsSubject || IsSubjectAlive());
+    return (!home || Life->Habitat == home) && IsSubjectAlive();
 }
 
 }  // namespace Tavrine

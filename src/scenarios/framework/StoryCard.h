@@ -184,13 +184,11 @@ public:
 protected:
     explicit HomeCard(const char* className, ScenarioSubject about = {});
 
-    // For the constructor of a card that waits behind the very move, or the very death, that it belongs to.
+    // For the constructor of a card that waits behind the very move that it belongs to.
     void OutlastMove() { home = nullptr; }
-    void OutlastSubject() { needsSubject = false; }
 
 private:
     const SimHabitat* home;
-    bool needsSubject = true;
 };
 
 }  // namespace Tavrine
