@@ -6,7 +6,6 @@
 #include "minigames/GuardMaze.h"
 #include "minigames/Riot.h"
 #include "minigames/StreetChase.h"
-#include "scenarios/framework/MiniGameExit.h"
 #include "scenarios/menus/Launchers.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/habitats/SimHabitatShelter.h"
@@ -30,12 +29,12 @@ protected:
     void Play(const Card& card, decltype(Data::Outcome) outcome) {
         Show(card);
         Record<Data>().Outcome = outcome;
-        ExitMiniGame();
+        game.Chain.ExitMiniGame();
     }
     void PlayMaze(const Card& card, ESCAPE_OUTCOME outcome) {
         Show(card);
         Record<MiniGameDataTheseus>().EscapeOutcome = outcome;
-        ExitMiniGame();
+        game.Chain.ExitMiniGame();
     }
     // What waits behind the card on screen, without playing it.
     Strings Waiting() const {
@@ -182,7 +181,7 @@ TEST_F(Launchers, AnEmptyShelterStillHasAFullRiot) {
     EXPECT_EQ(riot.EmployeeArray.size(), 10u);
     EXPECT_EQ(riot.SuperPetArray.size(), 25u);
     riot.AtLeastOneEmployeeAppeared = true;
-    ExitMiniGame();
+    game.Chain.ExitMiniGame();
     EXPECT_EQ(Body(), "You have been caught trying to incite a riot!");
 }
 
@@ -199,7 +198,7 @@ TEST_F(Launchers, TheSewerGrowsWithTheRecordAndSparesBeginners) {
             Hero().Att_health = 100;
             Show(Make("ScenarioGameSewer"));
             seen.insert(Record().Difficulty);
-            ExitMiniGame();
+            game.Chain.ExitMiniGame();
             worst = std::max(worst, Shown().Damage);
             EXPECT_EQ(std::ranges::count(Body(), '\n'), 1 + std::min(Shown().Damage, 4)) << Body();
         }
@@ -259,7 +258,7 @@ TEST_F(Launchers, ScavengingIsHardestRightAfterAFind) {
         Show(Make("ScenarioGameScavenge"));
         EXPECT_EQ(Record().Difficulty, level);
         Record().Outcome = WON;
-        ExitMiniGame();
+        game.Chain.ExitMiniGame();
         EXPECT_LT(Shown().BarGraphArray.at(0).value, ago == 0 ? 10 : 60);
         EXPECT_EQ(Life().AgeAtLastScavenge, Hero().Age);
     }

@@ -6,7 +6,6 @@
 #include "minigames/Crosser.h"
 #include "minigames/GuardMaze.h"
 #include "scenarios/animals/Animals.h"
-#include "scenarios/framework/MiniGameExit.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/humans/Humans.h"
 #include "scenarios/menus/Launchers.h"
@@ -34,7 +33,7 @@ protected:
         if (auto* game = dynamic_cast<MiniGameDataUniversal*>(&record)) game->Outcome = MINI_GAME_OUTCOME::SUCCEED;
         if (auto* game = dynamic_cast<MiniGameDataCrosser*>(&record)) game->Outcome = CROSSER_OUTCOME::SUCCESS;
         if (auto* game = dynamic_cast<MiniGameDataTheseus*>(&record)) game->EscapeOutcome = ESCAPE_OUTCOME::SUCCESS;
-        ExitMiniGame();
+        GameManager::Inst().Chain.ExitMiniGame();
     }
 
     static SimHabitat& New(HABITAT type) {

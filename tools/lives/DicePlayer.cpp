@@ -15,7 +15,6 @@
 #include "minigames/GuardMaze.h"
 #include "minigames/Riot.h"
 #include "minigames/StreetChase.h"
-#include "scenarios/framework/MiniGameExit.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/menus/ScenarioGodModeEdit.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -164,12 +163,12 @@ void DicePlayer::Edit(GodModeConfig& someone) {
 }
 
 void DicePlayer::AnswerCard() {
+    ScenarioChain& chain = GameManager::Inst().Chain;
     if (card->MiniGameData) {
         DrawOutcome(*card->MiniGameData);
-        return ExitMiniGame();
+        return chain.ExitMiniGame();
     }
     if (auto* editor = dynamic_cast<ScenarioGodModeEdit*>(card); editor && Roll(4) == 0) Edit(*editor->CurrentConfig);
-    ScenarioChain& chain = GameManager::Inst().Chain;
     const int choices = static_cast<int>(card->ChoiceArray.size());
     if (choices == 0 || (card->HasDismissButton && Roll(4) == 0)) return chain.Dismiss();
 

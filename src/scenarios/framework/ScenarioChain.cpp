@@ -8,6 +8,7 @@
 #include "core/BusinessManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
+#include "core/Sounds.h"
 #include "core/text/English.h"
 #include "core/text/TypedNames.h"
 #include "lists/LifeInterface.h"
@@ -44,8 +45,15 @@ SCENARIO_PRESENTATION PresentationOf(const Scenario& card) {
 // What the player typed and dragged, put into the shape that the card's fields and sliders ask for. One
 // without an answer keeps what it began with.
 ScenarioAnswers Shape(const Scenario& card, ScenarioAnswers answers) {
-    for (size_t i = answers.InputFields.size(); i < card.InputFieldArray.size(); i++) {
-        answers.InputFields.push_back(card.InputFieldArray[i].StartingContents);
+    for (size_t i = 0; i < card.InputFieldArray.size(); i++) {
+        const ScenarioInputField& field = card.InputFieldArray[i];
+        if (i == answers.InputFields.size()) answers.InputFields.push_back(field.StartingContents);
+        std::string& text = answers.InputFields[i];
+        text = GameReference::ForceNameRulesInString(
+            text, {.OverrideCapitalizationAndPunctuationRules = field.OverrideCapitalizationRules,
+                   .OverrideSpaceRemoval = field.OverrideMaxSpaces > 0,
+                   .OverrideNumberAtBeginning = field.OverrideNumberAtBeginning});
+        text = GameReference::ForceCapitalizeFirstCharacterAfterMcInString(text);
     }
     answers.DropDowns.resize(card.DropDownArray.size(), -1);
     for (size_t i = 0; i < card.DropDownArray.size(); i++) {
@@ -53,15 +61,6 @@ ScenarioAnswers Shape(const Scenario& card, ScenarioAnswers answers) {
         const int last = static_cast<int>(list.ContentsArray.size()) - 1;
         int& chosen = answers.DropDowns[i];
         if (chosen < 0 || chosen > last) chosen = std::min(list.DefaultSelectedIndexZI, last);
-    }
-    for (size_t i = 0; i < card.InputFieldArray.size(); i++) {
-        const ScenarioInputField& field = card.InputFieldArray[i];
-        std::string& text = answers.InputFields[i];
-        text = GameReference::ForceNameRulesInString(
-            text, {.OverrideCapitalizationAndPunctuationRules = field.OverrideCapitalizationRules,
-                   .OverrideSpaceRemoval = field.OverrideMaxSpaces > 0,
-                   .OverrideNumberAtBeginning = field.OverrideNumberAtBeginning});
-        text = GameReference::ForceCapitalizeFirstCharacterAfterMcInString(text);
     }
     for (size_t i = 0; i < card.SliderArray.size(); i++) {
         if (i == answers.Sliders.size())
@@ -126,6 +125,16 @@ void ScenarioChain::Dismiss() {
     if (current->CollapseAnyOpenListsOnDismiss) GameManager::Inst().Screen->DismissAllLists(false);
     Guarded(*current, "close", [&] { current->DismissSelected(); });
     CloseCurrent();
+}
+
+void ScenarioChain::ExitMiniGame() {
+    if (!current) return;
+    Guarded(*current, "end its game", [&] {
+        current->MiniGameCompleted();
+        LifeInterface::RefreshUI();
+    });
+    GameManager::Inst().Screen->PlaySound(SOUND::DISMISS_BUTTON);
+    Dismiss();
 }
 
 // Neither a completed challenge nor an advertisement follows a death, the time machine or an editor.

@@ -29,6 +29,10 @@ public:
     void Choose(int index, const ScenarioAnswers& answers = {});
     void Dismiss();
 
+    // The mini-game on the card has written its outcome: the card acts on it and closes, and what it has put behind
+    // itself comes next.
+    void ExitMiniGame();
+
     // The card on screen, or null.
     const std::shared_ptr<Scenario>& Current() const { return current; }
 

@@ -2,7 +2,6 @@
 
 #include "app/GameManager.h"
 #include "engine/Stage.h"
-#include "scenarios/framework/MiniGameExit.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/kit/AudioManager.h"
 #include "ui/kit/Shapes.h"
@@ -67,7 +66,7 @@ void MiniGameView::OnFrame() {
     Show();
     for (const SOUND sound : rules.TakeSounds()) AudioManager::PlaySoundWithIndex(sound);
     if (rules.TakeWound()) GameManager::Inst().Screen->DoDamage(WoundPulses);
-    if (rules.HasEnded()) return ExitMiniGame();  // the view goes with its card
+    if (rules.HasEnded()) return GameManager::Inst().Chain.ExitMiniGame();  // the view goes with its card
     if (IsBusy() && !frames.IsRunning()) frames = Run(KeepFramesComing());
 }
 
