@@ -8,6 +8,8 @@
 #include "emoji/EmojiHub.h"
 #include "lists/LifeInterface.h"
 #include "scenarios/animals/Animals.h"
+#include "scenarios/framework/Now.h"
+#include "scenarios/framework/Portraits.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "scenarios/humans/Humans.h"
@@ -23,7 +25,6 @@
 #include "world/people/SimGhost.h"
 #include "world/people/SimHouse.h"
 #include "world/people/SimPerson.h"
-#include "world/people/Surroundings.h"
 #include "world/telling/Money.h"
 
 namespace Tavrine::LifeInterface {
@@ -32,16 +33,12 @@ namespace {
 
 using Rows = std::vector<ListItem>;
 using Card = std::shared_ptr<Scenario>;
-using Surroundings::HeroHome;
 
-Life& TheLife() {
-    return *GameManager::Inst().Life;
-}
 bool InShelter() {
-    return HeroHome().HabitatType == HABITAT::SHELTER;
+    return Now::IsAt(HABITAT::SHELTER);
 }
 bool InPetStore() {
-    return HeroHome().HabitatType == HABITAT::PET_STORE;
+    return Now::IsAt(HABITAT::PET_STORE);
 }
 
 template <class T>
@@ -78,14 +75,13 @@ struct AnimalGroups {
 ListItem PersonRow(SimPerson& person) {
     ListItem row;
     const std::string role = GameReference::CapitalizeString(person.RelationshipString());
-    const bool family = HeroHome().HabitatType == HABITAT::HOUSEHOLD;
+    const bool family = Now::IsAt(HABITAT::HOUSEHOLD);
     row.Title = family ? person.Name.FullName() : person.HonorificString();
     row.Subtitle = family ? "Age " + std::to_string(person.Age) : role;
     row.EmojiString = EmojiHub::EmojiForPersonAndShowSkullAfterDeath(person, true);
     row.SelectionList = std::make_shared<List>(role, RelationshipItemArrayForHuman(person));
     row.BarGraphTitle = "Relationship";
     row.BarGraphValue = person.HeroRelationshipStrength;
-    row.SortableVar = person.Age;
     return row;
 }
 
@@ -102,19 +98,8 @@ ListItem AnimalRow(const Animal& animal) {
     return row;
 }
 
-std::string RelationshipTitle(const SimSuperPet& animal) {
-    switch (animal.GetRelationshipType()) {
-        case SUPER_PET_RELATIONSHIP_TYPE::MATE:
-            return "Mate";
-        case SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING:
-            return "Offspring";
-        default:
-            return "";
-    }
-}
-
 std::shared_ptr<List> ActionsFor(SimSuperPet& animal) {
-    std::string title = RelationshipTitle(animal);
+    std::string title = Portraits::Relationship(animal);
     if (title.empty()) title = GameReference::CapitalizeString(animal.PetString());
     return std::make_shared<List>(title, RelationshipItemArrayForSuperPet(animal));
 }
@@ -213,8 +198,8 @@ void UserSelectsT4Button() {
 // ---- T1: where the hero lives
 
 std::shared_ptr<List> GetT1List() {
-    TheLife().NumToolbarButtonsUsed++;
-    const SimHabitat& home = HeroHome();
+    Now::Life().NumToolbarButtonsUsed++;
+    const SimHabitat& home = Now::Home();
     const auto* household = dynamic_cast<const SimHabitatHousehold*>(&home);
     Rows rows = {ListItem::Opens(home.Name, home.EmojiString(), ScenarioRegistry::Make("ScenarioProfileHabitat"), "",
                                  "View your home")};
@@ -250,7 +235,7 @@ std::shared_ptr<List> GetT1List() {
     AddGroup(rows, household ? "Owners" : "Employees", PersonRows(home));
     AddGroup(rows, "Offspring", std::move(groups.Offspring));
     AddGroup(rows, "Mates", std::move(groups.Mates));
-    AddGroup(rows, InShelter() || InPetStore() ? "Other Animals" : "Other Residents", std::move(groups.Others));
+    AddGroup(rows, Now::IsOnDisplay() ? "Other Animals" : "Other Residents", std::move(groups.Others));
     if (household) AddGroup(rows, "Assets", AssetRows(*household));
     return std::make_shared<List>(home.TypeString(), std::move(rows));
 }
@@ -287,7 +272,7 @@ ListItem ScentRow(Animal& animal, const std::string& name, bool here, int yearsS
 }  // namespace
 
 std::shared_ptr<List> GetT2List() {
-    Life& life = TheLife();
+    Life& life = Now::Life();
     life.NumToolbarButtonsUsed++;
     AnimalGroups groups;
     for (SimSuperPet* animal : life.GetAllSuperPetsArray()) {
@@ -318,9 +303,9 @@ std::shared_ptr<List> GetT2List() {
 }
 
 bool IsT2ListAvailable() {
-    const auto animals = TheLife().GetAllSuperPetsArray();
+    const auto animals = Now::Life().GetAllSuperPetsArray();
     if (std::any_of(animals.begin(), animals.end(), IsInScentDatabase)) return true;
-    const auto pets = TheLife().GetAllPetsArray();
+    const auto pets = Now::Life().GetAllPetsArray();
     return std::any_of(pets.begin(), pets.end(), IsInScentDatabase);
 }
 
@@ -342,12 +327,12 @@ static ListItem RankRow(int rank, const std::string& name, float respect, GENDER
 }
 
 std::shared_ptr<List> GetT3List() {
-    TheLife().NumToolbarButtonsUsed++;
+    Now::Life().NumToolbarButtonsUsed++;
     if (!IsT3ListAvailable()) return nullptr;
     const SimSuperPetHero* hero = GameManager::Hero();
     Rows rows;
     int rank = 0;
-    for (const AnyAnimal& animal : HeroHome().GetDominanceHierarchyArray()) {
+    for (const AnyAnimal& animal : Now::Home().GetDominanceHierarchyArray()) {
         rank++;
         if (SimPet* pet = animal.Pet) {
             ListItem row = RankRow(rank, pet->Name, pet->Att_respect, pet->GetGenderTag());
@@ -363,7 +348,7 @@ std::shared_ptr<List> GetT3List() {
         row.PrisonBarsOnEmoji = InShelter();
         row.Highlight = &other == hero;
         const std::string standing = other.AlphaOmegaString();
-        row.Subtitle = row.Highlight ? "You" : RelationshipTitle(other);
+        row.Subtitle = row.Highlight ? "You" : Portraits::Relationship(other);
         if (!standing.empty()) row.Subtitle += row.Subtitle.empty() ? standing : " – " + standing;
         if (row.Highlight) {
             row.SelectionScenario = ScenarioRegistry::Make("ScenarioProfileHero");
@@ -377,13 +362,13 @@ std::shared_ptr<List> GetT3List() {
 }
 
 bool IsT3ListAvailable() {
-    return !HeroHome().GetAllAliveSuperPets().empty() || !HeroHome().GetAllAlivePets().empty();
+    return !Now::Home().GetAllAliveSuperPets().empty() || !Now::Home().GetAllAlivePets().empty();
 }
 
 // ---- T4: what the hero can do by itself
 
 static List TrickList() {
-    Life& life = TheLife();
+    Life& life = Now::Life();
     Rows rows;
     if (life.Hero->Age <= 1) return List("Tricks", {});
     for (const DataTrick* trick : life.GetAllAvailableTrickDataArray()) {
@@ -401,7 +386,7 @@ static List TrickList() {
 }
 
 std::shared_ptr<List> GetT4List() {
-    Life& life = TheLife();
+    Life& life = Now::Life();
     life.NumToolbarButtonsUsed++;
     const SimSuperPetHero& hero = *life.Hero;
     const HABITAT home = life.Habitat->HabitatType;
@@ -428,10 +413,10 @@ std::shared_ptr<List> GetT4List() {
         add("Act Up", "Act up " + where, ScenarioRegistry::Make("ScenarioActUp"),
             "Are you sure you want to act up " + where + "?");
     }
-    if (InShelter() || InPetStore()) {
+    if (Now::IsOnDisplay()) {
         add("Attention", "Try to attract attention", ScenarioRegistry::Make("ScenarioAttention"));
     }
-    if ((InShelter() || InPetStore()) && GameManager::Inst().Services->IsIncentivizedShareAvailable()) {
+    if (Now::IsOnDisplay() && GameManager::Inst().Services->IsIncentivizedShareAvailable()) {
         add("Escape", "Attempt to escape", whenGrown("ScenarioEscapeOpportunityPull"));
     } else if (InShelter()) {
         add("Escape", "Attempt to escape", grown ? GameEscapeShelter(false) : nullptr,

@@ -1,31 +1,28 @@
 #include "scenarios/framework/DumbScenario.h"
 
-#include "app/GameManager.h"
 #include "content/YearTexts.h"
 #include "core/Random.h"
 #include "data/DogsAndCats.h"
+#include "scenarios/framework/Now.h"
 #include "scenarios/framework/Scenario.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
-#include "world/people/Surroundings.h"
 #include "world/telling/BracketParser.h"
 
 namespace Tavrine {
 
 namespace {
 
-using Surroundings::HeroHome;
-
 SimPerson* FindPerson(const DataDumbScenario& row) {
     if (row.DumbScenarioType != DUMB_SCENARIO_TYPE::HUMAN) return nullptr;
-    return HeroHome().GetPersonForDumbScenarioHuman(static_cast<const DataDumbScenarioHuman&>(row));
+    return Now::Home().GetPersonForDumbScenarioHuman(static_cast<const DataDumbScenarioHuman&>(row));
 }
 
 SimSuperPet* FindAnimal(const DataDumbScenario& row) {
     if (row.DumbScenarioType != DUMB_SCENARIO_TYPE::SUPER_PET) return nullptr;
-    return HeroHome().GetSuperPetForDumbScenarioSuperPet(static_cast<const DataDumbScenarioSuperPet&>(row));
+    return Now::Home().GetSuperPetForDumbScenarioSuperPet(static_cast<const DataDumbScenarioSuperPet&>(row));
 }
 
 bool HasSubject(const DataDumbScenario& row) {
@@ -59,13 +56,13 @@ public:
     void RefreshScenario() override {
         Title = row.Title;
         if (!row.ExteriorTitle.empty()) ExteriorTitle = row.ExteriorTitle;
-        if (row.DumbScenarioType == DUMB_SCENARIO_TYPE::UNIVERSAL) ExteriorTitle = HeroHome().TypeString();
+        if (row.DumbScenarioType == DUMB_SCENARIO_TYPE::UNIVERSAL) ExteriorTitle = Now::Home().TypeString();
         FocusPerson = human = FindPerson(row);
         FocusSuperPet = animal = FindAnimal(row);
-        if (!human && SpeaksOfHuman(row)) human = HeroHome().GetMainHuman();
+        if (!human && SpeaksOfHuman(row)) human = Now::Home().GetMainHuman();
 
         BracketParser parser;
-        parser.Gender = GameManager::Hero()->Gender;
+        parser.Gender = Now::Hero().Gender;
         if (row.GenderBracket == "human" && human)
             parser.Person = human;
         else if (row.GenderBracket == "animal" && animal)
@@ -92,10 +89,10 @@ public:
 
     void ChoiceSelected(int id, const ScenarioAnswers&) override {
         const DataDumbScenarioChoice& choice = row.ChoiceArray[id];
-        SimSuperPetHero& hero = *GameManager::Hero();
+        SimSuperPetHero& hero = Now::Hero();
         if (choice.HappinessImpact) hero.ImpactHappiness(choice.HappinessImpact);
         if (choice.HealthImpact) hero.ImpactHealth(choice.HealthImpact);
-        if (choice.LoveImpact) HeroHome().ImpactAllHumanRelationshipStrengths(choice.LoveImpact);
+        if (choice.LoveImpact) Now::Home().ImpactAllHumanRelationshipStrengths(choice.LoveImpact);
         if (choice.RespectImpact) hero.ImpactRespect(choice.RespectImpact);
         if (choice.KarmaImpact) hero.ImpactKarma(choice.KarmaImpact);
         if (choice.DisciplineImpact) hero.ImpactDiscipline(choice.DisciplineImpact);
@@ -120,7 +117,7 @@ std::shared_ptr<Scenario> DumbScenario(const DataDumbScenario& row) {
 }
 
 std::shared_ptr<Scenario> DumbScenarioInterface::GetARandomPushDumbScenario() {
-    const Life& life = *GameManager::Inst().Life;
+    const Life& life = Now::Life();
     const SimSuperPetHero& hero = *life.Hero;
     const HABITAT habitat = life.Habitat->HabitatType;
 

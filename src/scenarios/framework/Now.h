@@ -12,7 +12,8 @@ class SimHabitat;
 class SimPerson;
 class SimSuperPetHero;
 
-// The life being lived, for what has no card yet: the lottery's tests, and the search for whom a card is to be about.
+// The life being lived, for menus and for what has no card yet: the lottery's tests, and the search for whom a card is
+// to be about.
 namespace Now {
 
 Tavrine::Life& Life();
