@@ -44,7 +44,8 @@ void AddRanking(List& list, std::vector<Grave*> graves, Value value, Text text) 
     }
 }
 
-void AddLegacies(List& list, bool removeBulldozedLegacies) {
+// Lives that descend from each other, unless all their graves have been bulldozed.
+void AddLegacies(List& list) {
     const GraveyardManager& graveyard = GraveyardManager::SharedGraveyardManager();
     std::vector<std::vector<Grave*>> families;
     std::vector<std::string> seen;
@@ -55,7 +56,7 @@ void AddLegacies(List& list, bool removeBulldozedLegacies) {
         std::vector<Grave*> family = graveyard.GravesWithGenerationID(id);
         const bool isGone =
             std::all_of(family.begin(), family.end(), [](const Grave* member) { return member->Bulldozed; });
-        if (family.size() >= 2 && !(isGone && removeBulldozedLegacies)) families.push_back(std::move(family));
+        if (family.size() >= 2 && !isGone) families.push_back(std::move(family));
     }
     std::stable_sort(families.begin(), families.end(),
                      [](const auto& one, const auto& other) { return one.size() > other.size(); });
@@ -70,7 +71,7 @@ void AddLegacies(List& list, bool removeBulldozedLegacies) {
 
 }  // namespace
 
-List GetCemeteryListWithSortType(SORT_TYPE sortType, bool removeBulldozedLegacies) {
+List GetCemeteryListWithSortType(SORT_TYPE sortType) {
     const GraveyardManager& graveyard = GraveyardManager::SharedGraveyardManager();
     std::vector<Grave*> graves(graveyard.GraveArray.rbegin(), graveyard.GraveArray.rend());
     List list("PET CEMETERY", {});
@@ -93,7 +94,7 @@ List GetCemeteryListWithSortType(SORT_TYPE sortType, bool removeBulldozedLegacie
             }
             break;
         case SORT_TYPE::LEGACY:
-            AddLegacies(list, removeBulldozedLegacies);
+            AddLegacies(list);
             break;
         case SORT_TYPE::AGE:
             AddRanking(

@@ -57,7 +57,7 @@ List GetFavoriteActivitiesList() {
         ListItem row;
         row.Title = activity;
         row.EmojiString = EmojiHub::EmojiForMenuListItemTitle(activity);
-        row.RightHandImage = isFavorite ? "kv9_darkCheckboxChecked" : "kv9_darkCheckboxUnchecked";
+        row.ShowCheckBox(isFavorite);
         row.SelectionAction = action++;
         list.ListItemArray.push_back(std::move(row));
     }

@@ -65,10 +65,12 @@ struct ListItem {
     bool IsDisabled = false;
     LIST_ITEM_TAG ListItemTag = LIST_ITEM_TAG::NONE;
     GENDER_TAG GenderTag{};  // the sign behind an animal's name
-    double SortableVar = 0;
+    double SortableVar = 0;  // the price, by which a pet store lists its animals
     bool Highlight = false;
 
     const std::shared_ptr<List>& FurtherList() const { return SelectionList ? SelectionList : SelectionTakeoverList; }
+
+    void ShowCheckBox(bool isOn) { RightHandImage = isOn ? "kv9_darkCheckboxChecked" : "kv9_darkCheckboxUnchecked"; }
 
     // Nothing would come of it: no card, no action, and no list that is worth opening.
     bool WillBeDisabled() const;

@@ -42,10 +42,16 @@ enum class LIST_ITEM_SELECTION_ACTION : int {
     DEV_BUTTON_TEST = 210,
     FAVORITE_ACTIVITY = 500,            // + its position among GameVars::PossibleFavoriteActivities
     EXISTING_LIFE = 1000,               // + the save slot
-    DELETE_EXISTING_LIFE = 2000,        // + the save slot: its trash can was pressed
+    DELETE_EXISTING_LIFE = 2000,        // only ends that range: the trash can is the same row, pressed at its right
     CHALLENGE = 3000,                   // + its number
     START_NEW_LIFE_FROM_KENNEL = 4000,  // + the position in GameVars::KennelSuperPetArray
     GRAVE = 10000                       // + the position in GraveyardManager::GraveArray
 };
+
+// How far an action lies into a range that ends before `next`; -1 when it isn't in it.
+inline int PositionIn(LIST_ITEM_SELECTION_ACTION range, LIST_ITEM_SELECTION_ACTION next, int action) {
+    const int begin = static_cast<int>(range), end = static_cast<int>(next);
+    return action >= begin && action < end ? action - begin : -1;
+}
 
 }  // namespace Tavrine

@@ -104,7 +104,7 @@ List GetMainMenuList() {
     if (LeadsSomewhere(Action::HELP)) rows.push_back(Row("Help", Action::HELP, "Seek help and/or contact us"));
     rows.push_back(ListItem::Separator("Stats"));
     rows.push_back(
-        SubList("Pet Cemetery", GetCemeteryListWithSortType(SORT_TYPE::DATE_PLAYED, true), "Compare your past lives"));
+        SubList("Pet Cemetery", GetCemeteryListWithSortType(SORT_TYPE::DATE_PLAYED), "Compare your past lives"));
     rows.push_back(ListItem::Separator("Configure"));
     rows.push_back(SubList("Custom Cities", GetCustomCitiesList(), "Add your hometown to the game!"));
     rows.push_back(SubList("Custom People", GetCustomPeopleList(), "Make your friends appear in the game!"));
@@ -268,7 +268,7 @@ List GetSettingsList() {
     List list("SETTINGS", {});
     const auto add = [&](const char* title, Action action, bool isOn, const char* secondLine) {
         ListItem row = Row(title, action, secondLine, EmojiHub::EmojiForSettingsListItemTitle(title));
-        row.RightHandImage = isOn ? "kv9_darkCheckboxChecked" : "kv9_darkCheckboxUnchecked";
+        row.ShowCheckBox(isOn);
         list.ListItemArray.push_back(std::move(row));
     };
     add("Bigger Text", Action::BIGGER_TEXT, vars.SettingBiggerText, "Increase log text size");

@@ -19,7 +19,7 @@ List GetKennelList();
 List GetSavedLivesList();
 List GetAchievementList();
 List GetRibbonsList();
-List GetCemeteryListWithSortType(SORT_TYPE sortType, bool removeBulldozedLegacies);
+List GetCemeteryListWithSortType(SORT_TYPE sortType);
 List GetGenerationGravesFamilyNameList(const std::vector<Grave*>& graves, const std::string& familyName);
 List GetCustomCitiesList();
 List GetCustomPeopleList();

@@ -42,7 +42,7 @@ protected:
     }
     std::vector<std::string> Titles(SORT_TYPE order) {
         std::vector<std::string> titles;
-        for (const ListItem& row : MainMenuManager::GetCemeteryListWithSortType(order, true).ListItemArray)
+        for (const ListItem& row : MainMenuManager::GetCemeteryListWithSortType(order).ListItemArray)
             titles.push_back(row.Title);
         return titles;
     }
@@ -82,7 +82,7 @@ TEST_F(GraveyardTest, TheCemeteryHasSeveralOrders) {
               (std::vector<std::string>{"Leo Park", "Tom Park", "Mia Park", "Rex Park"}));
     EXPECT_EQ(Titles(SORT_TYPE::AGE),
               (std::vector<std::string>{"1. Mia Park", "2. Tom Park", "2. Rex Park", "4. Leo Park"}));
-    const List legacies = MainMenuManager::GetCemeteryListWithSortType(SORT_TYPE::LEGACY, true);
+    const List legacies = MainMenuManager::GetCemeteryListWithSortType(SORT_TYPE::LEGACY);
     ASSERT_EQ(legacies.ListItemArray.size(), 1u);
     EXPECT_EQ(legacies.ListItemArray[0].Title, "Park Legacy");
     EXPECT_EQ(legacies.ListItemArray[0].SecondLine, "5 Generations");

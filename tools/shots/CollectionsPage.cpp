@@ -37,7 +37,7 @@ void BurySome() {
 
 void ShowCemetery(Stage& stage) {
     BurySome();
-    ShowMainScreen(stage).ShowMenu(MainMenuManager::GetCemeteryListWithSortType(SORT_TYPE::DATE_PLAYED, true));
+    ShowMainScreen(stage).ShowMenu(MainMenuManager::GetCemeteryListWithSortType(SORT_TYPE::DATE_PLAYED));
 }
 const GalleryPage cemetery("collection-cemetery", ShowCemetery, GalleryPage::ALL);
 

@@ -43,7 +43,7 @@ static constexpr struct {
                 {Action::NPC_MASKS, &GameVars::SettingThirdPersonMasks}};
 
 static void Check(ListItem& row, bool isOn) {
-    row.RightHandImage = isOn ? "kv9_darkCheckboxChecked" : "kv9_darkCheckboxUnchecked";
+    row.ShowCheckBox(isOn);
     GameManager::Vars().SaveGameVars();
 }
 
@@ -53,12 +53,6 @@ static void ToggleFavorite(ListItem& row) {
     if (isNew) favorites.push_back(row.Title);
     std::ranges::sort(favorites);
     Check(row, isNew);
-}
-
-// Where an action's range begins, and how far into it this one lies; -1 when it isn't in it.
-static int PositionIn(Action range, Action next, int action) {
-    const int begin = static_cast<int>(range), end = static_cast<int>(next);
-    return action >= begin && action < end ? action - begin : -1;
 }
 
 static bool IsLifeUnderWay() {

@@ -71,7 +71,7 @@ void UIList::AddSortHeader(Node& header) {
 
 void UIList::SortBy(SORT_TYPE order) {
     for (const auto& [other, button] : sortButtons) button->SetupText(other == order);
-    CreateList(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(order, true)));
+    CreateList(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(order)));
     scroller->SetNormalizedPosition(1);
 }
 
@@ -100,11 +100,9 @@ void UIList::RefreshRow(int row) {
 UIListItemOptions UIList::RowOptions(int row) {
     using Action = LIST_ITEM_SELECTION_ACTION;
     const ListItem& item = data->ListItemArray[row];
-    const bool canBeDeleted = item.SelectionAction >= static_cast<int>(Action::EXISTING_LIFE) &&
-                              item.SelectionAction < static_cast<int>(Action::DELETE_EXISTING_LIFE) &&
-                              !item.RightHandImage.empty();
+    const bool isLife = PositionIn(Action::EXISTING_LIFE, Action::DELETE_EXISTING_LIFE, item.SelectionAction) >= 0;
     UIListItemOptions options = {.Item = &item, .Top = tops[row], .Chosen = [this, row] { chosen(row, false); }};
-    if (canBeDeleted) options.RightHandChosen = [this, row] { chosen(row, true); };
+    if (isLife && !item.RightHandImage.empty()) options.RightHandChosen = [this, row] { chosen(row, true); };
     return options;
 }
 

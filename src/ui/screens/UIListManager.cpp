@@ -190,7 +190,7 @@ void UIListManager::ShowHelp() {
 
 void UIListManager::RefreshCemetery() {
     const std::optional<SORT_TYPE> order = current ? current->Current()->Data().SortedBy : std::nullopt;
-    if (order) UpdateList(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(*order, true)), true);
+    if (order) UpdateList(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(*order)), true);
 }
 
 }  // namespace Tavrine

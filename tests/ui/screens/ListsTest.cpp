@@ -231,7 +231,7 @@ TEST_F(Lists, TheCemeteryMarksTheOrderThatItShows) {
     old.Age = 50;
     auto& graves = GraveyardManager::SharedGraveyardManager().GraveArray;
     const auto before = std::exchange(graves, {&old, &young});
-    Show(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(SORT_TYPE::AGE, true)));
+    Show(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(SORT_TYPE::AGE)));
     const auto isMarked = [&](const char* order) { return !Saying(order)->Style.Underlined; };
     EXPECT_EQ(Rows(), "1. Old 2. Young ");
     EXPECT_TRUE(isMarked("Age") && !isMarked("Date"));
