@@ -1,7 +1,6 @@
 #include "OneLife.h"
 
 #include <sys/resource.h>
-#include <time.h>
 
 #include <exception>
 #include <fstream>
@@ -10,6 +9,7 @@
 
 #include "DicePlayer.h"
 #include "PretendedKennel.h"
+#include "Timed.h"
 #include "app/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedDump.h"
@@ -36,19 +36,6 @@
 using namespace Tavrine;
 
 namespace {
-
-// Runs the operation and tells how many milliseconds this thread computed for it, whatever else the machine did.
-template <class Operation>
-double Timed(Operation operation) {
-    const auto now = [] {
-        timespec time;
-        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-        return time.tv_sec * 1e3 + time.tv_nsec / 1e6;
-    };
-    const double start = now();
-    operation();
-    return now() - start;
-}
 
 // Cities and habitats stand empty until the hero comes by. This is the world of one that has been everywhere.
 void FillCities(Life& life, size_t count) {

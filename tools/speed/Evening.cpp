@@ -110,7 +110,7 @@ private:
 
     // Opens a takeover and presses whatever it has.
     void Browse(const std::function<void()>& open) {
-        Frame(Time(open));
+        Frame(Timed(open));
         for (int press = 0; press < 25 && game.screen.IsShowingDarkly(); press++) {
             Wait();
             std::vector<TuvoButton*> buttons = Takeovers().AllBelow<TuvoButton>();

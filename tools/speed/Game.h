@@ -3,8 +3,7 @@
 #include <benchmark/benchmark.h>
 #include <unistd.h>
 
-#include <ctime>
-
+#include "../lives/Timed.h"
 #include "app/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
@@ -18,19 +17,6 @@
 namespace Tavrine::Speed {
 
 constexpr double FrameLength = 1000 / 60.0;  // all times here are milliseconds
-
-// In the processor's time of this thread, which other programs disturb far less than the clock.
-template <class Work>
-double Time(Work work) {
-    const auto now = [] {
-        timespec time;
-        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-        return time.tv_sec * 1e3 + time.tv_nsec / 1e6;
-    };
-    const double begin = now();
-    work();
-    return now() - begin;
-}
 
 // A window without its glass, and a life in it.
 struct Game {
@@ -55,7 +41,7 @@ struct Game {
         Settle();
     }
     double Frame() {
-        return Time([this] {
+        return Timed([this] {
             stage.Frame(FrameLength / 1000);
             SaveGameManager::FinishFrame();
             hasDrawn = !renderer.Draw(stage).empty();

@@ -24,7 +24,7 @@ constexpr Vec2 Toy = {StageWidth / 2, 220};
 
 // The longest frame from a press until what it opens stands.
 double LongestFrameAfter(Game& game, const std::function<void()>& press) {
-    double longest = Time(press) + game.Frame();
+    double longest = Timed(press) + game.Frame();
     for (int frame = 0; frame < 40; frame++) longest = std::max(longest, game.Frame());
     return longest;
 }
@@ -112,7 +112,7 @@ BENCHMARK(OpenAMenuOf100Rows)->UseManualTime()->Iterations(40)->Unit(benchmark::
 void Scroll(benchmark::State& state, Game& game, ScrollView& view) {
     float step = 100;
     Measure(state, [&] {
-        return Time([&] {
+        return Timed([&] {
             if (!view.OnWheel(step)) step = -step;
             game.Frame();
         });

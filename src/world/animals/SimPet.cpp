@@ -107,8 +107,8 @@ void SimPet::Create(const DataPetType& type, PET_SOURCE source, SimPlace* place)
     BirthAgeUp = GetRandomNumber(0, 4);
 
     // The lifespan of the breed, give or take a fifth, or something sudden before that.
-    const int fifth = 2 * type.Lifespan;
-    const int natural = std::max(Age + 1, (10 * type.Lifespan - fifth + GetRandomNumber(0, 2 * fifth)) / 10);
+    const int tenths = 10 * type.Lifespan, fifth = tenths / 5;  // of years
+    const int natural = std::max(Age + 1, (tenths - fifth + GetRandomNumber(0, 2 * fifth)) / 10);
     AgeAtDeath = natural;
     DeathType = PET_DEATH_TYPE::NATURAL;
     if (GetRandomNumber(0, 5) == 0) {

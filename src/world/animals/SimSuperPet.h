@@ -9,6 +9,7 @@
 namespace Tavrine {
 
 class SimPlace;
+class SimSuperPetDeath;
 class SimSuperPetDisease;
 class SimSuperPetScript;
 class SuperPetEmojiScript;
@@ -154,6 +155,9 @@ public:
 
     const char* SavedType() const override { return "SimSuperPet"; }
     void Fields(FieldVisitor& visit) override;
+
+protected:
+    void DieInWarIfApplicable(HABITAT home, SimSuperPetDeath& death) const;
 
 private:
     HABITAT SmellsOf() const override;

@@ -4,7 +4,6 @@
 #include "app/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
-#include "data/DataCountry.h"
 #include "data/DogsAndCats.h"
 #include "data/Health.h"
 #include "data/SmallPets.h"
@@ -64,12 +63,7 @@ void SimSuperPetHero::IncrementAge() {
     for (const AnyAnimal& animal : habitat.GetAllAliveAnimals()) animal->HeroAgeAtLastSeen = Age;
     queue.insert(queue.end(), cards.begin(), cards.end());
 
-    const DataCountry& country = *PlaceOfResidence->Country();
-    const bool exposed = habitat.HabitatType == HABITAT::HOUSEHOLD || habitat.HabitatType == HABITAT::STREET;
-    if (country.WarZoneDanger >= 1 && exposed && GetRandomNumber(0, 8 * country.GetWarZoneAnnualDeathOdds()) == 0) {
-        life.Death.AgeAtDeath = Age;
-        life.Death.UpdateDeathType(SUPER_PET_DEATH_TYPE::WAR_ZONE);
-    }
+    DieInWarIfApplicable(habitat.HabitatType, life.Death);
 }
 
 // Being first or last means something among at least three others.
@@ -196,6 +190,8 @@ void SimSuperPetHero::QueueHouseholdEvents(Cards& queue) {
     QueueHouseholdDiseases(queue, birthday);
 }
 
+// Cures come before new illnesses. An animal's has a card only when it is grave; a person's also when it is funny or one
+// of the common complaints.
 void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<SimPerson*>& birthday) {
     using enum SUPER_PET_DESTINY_YEAR_TYPE;
     const SimHabitat& habitat = *GameManager::Inst().Life->Habitat;

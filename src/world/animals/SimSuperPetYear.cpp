@@ -47,19 +47,22 @@ void SimSuperPet::IncrementAge() {
 
     PlanDepression(heroAge);
 
-    const bool exposed = Script->Habitat == HABITAT::HOUSEHOLD || Script->Habitat == HABITAT::STREET;
-    if (exposed && PlaceOfResidence->Country()->WarZoneDanger >= 1) {
-        const int odds = life.Hero->PlaceOfResidence->Country()->GetWarZoneAnnualDeathOdds();
-        if (GetRandomNumber(0, 8 * odds) == 0) {
-            Script->Death.AgeAtDeath = Age;
-            Script->Death.UpdateDeathType(SUPER_PET_DEATH_TYPE::WAR_ZONE);
-        }
-    }
+    DieInWarIfApplicable(Script->Habitat, Script->Death);
     if (Script->Habitat == HABITAT::PET_STORE) UpdatePetStoreValue();
 
     if (life.Habitat->HabitatType == HABITAT::HOUSEHOLD && Contains(life.Habitat->SuperPetArray, this)) {
         life.LifeLog.Log(Script->LogStringAfterAgeIncrement());
     }
+}
+
+// In houses and streets the war finds animals half as often as persons: a year has four age-ups.
+void SimSuperPet::DieInWarIfApplicable(HABITAT home, SimSuperPetDeath& death) const {
+    const bool isExposed = home == HABITAT::HOUSEHOLD || home == HABITAT::STREET;
+    if (!isExposed || PlaceOfResidence->Country()->WarZoneDanger < 1) return;
+    const int yearlyOdds = GameManager::Hero()->PlaceOfResidence->Country()->GetWarZoneAnnualDeathOdds();
+    if (GetRandomNumber(0, 2 * 4 * yearlyOdds) != 0) return;
+    death.AgeAtDeath = Age;
+    death.UpdateDeathType(SUPER_PET_DEATH_TYPE::WAR_ZONE);
 }
 
 void SimSuperPet::ComeIntoHeat(int heroAge) {

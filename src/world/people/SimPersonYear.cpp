@@ -43,7 +43,10 @@ void SimPerson::IncrementAge() {
 // Mood and stress bring depression, anxiety and high blood pressure, and take them away again: one change a year.
 void SimPerson::DecideIllnessOfTheYear() {
     SimThirdPersonScript& plan = *Script;
-    const auto happens = [&](DESTINY_YEAR_TYPE type) { return plan.IsEventTypeHappeningThisYear(type); };
+    const auto isHealthUnchanged = [&] {
+        return !plan.IsEventTypeHappeningThisYear(DESTINY_YEAR_TYPE::DISEASE_CONTRACT) &&
+               !plan.IsEventTypeHappeningThisYear(DESTINY_YEAR_TYPE::DISEASE_CURE);
+    };
     const auto decide = [&](DESTINY_YEAR_TYPE type, int& markedAge) {
         markedAge = Age;
         plan.InsertDestinyEventThisYear(type);
@@ -52,7 +55,7 @@ void SimPerson::DecideIllnessOfTheYear() {
     const SimDisease* anxiety = plan.GetDiseaseNamed("anxiety");
     const SimDisease* highBloodPressure = plan.GetDiseaseNamed("high blood pressure");
 
-    if (!happens(DESTINY_YEAR_TYPE::DISEASE_CONTRACT) && !happens(DESTINY_YEAR_TYPE::DISEASE_CURE)) {
+    if (isHealthUnchanged()) {
         if (depression && Att_happiness >= 20)
             decide(DESTINY_YEAR_TYPE::DISEASE_CURE, plan.AgeAtLastInsertCureDepression);
         else if (anxiety && Att_happiness >= 30)
@@ -60,7 +63,7 @@ void SimPerson::DecideIllnessOfTheYear() {
         else if (highBloodPressure && CurrentStress() < 70)
             decide(DESTINY_YEAR_TYPE::DISEASE_CURE, plan.AgeAtLastInsertCureHighBloodPressure);
     }
-    if (!happens(DESTINY_YEAR_TYPE::DISEASE_CONTRACT) && !happens(DESTINY_YEAR_TYPE::DISEASE_CURE)) {
+    if (isHealthUnchanged()) {
         if (!highBloodPressure && HeroAge() > 19 && CurrentStress() > 70 + GetRandomNumber(0, 30))
             decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractHighBloodPressure);
         else if (Att_happiness <= 5 && !depression && Age >= 4)
@@ -68,12 +71,12 @@ void SimPerson::DecideIllnessOfTheYear() {
         else if (Att_happiness <= 8 && !anxiety && Age >= 4)
             decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractAnxiety);
     }
-    if (highBloodPressure && !happens(DESTINY_YEAR_TYPE::DISEASE_CONTRACT) &&
-        !happens(DESTINY_YEAR_TYPE::DISEASE_CURE)) {
-        if (GetRandomNumber(0, 5) <= highBloodPressure->YearsSuffered && Att_karma > GetRandomNumber(0, 100)) {
-            plan.Death.AgeAtDeath = Age;
-            plan.Death.UpdateDeathType(GetRandomNumber(0, 3) < 2 ? DEATH_TYPE::HEART_ATTACK : DEATH_TYPE::STROKE);
-        }
+    // The good die young.
+    const bool mayBeFatal = highBloodPressure && isHealthUnchanged();
+    if (mayBeFatal && GetRandomNumber(0, 5) <= highBloodPressure->YearsSuffered &&
+        Att_karma > GetRandomNumber(0, 100)) {
+        plan.Death.AgeAtDeath = Age;
+        plan.Death.UpdateDeathType(GetRandomNumber(0, 3) < 2 ? DEATH_TYPE::HEART_ATTACK : DEATH_TYPE::STROKE);
     }
 }
 
