@@ -14,8 +14,8 @@
 #include "minigames/MiniGame.h"
 #include "scenarios/framework/CardPresenter.h"
 
-// Plays by dice that its temperament loads: answers cards and questions, opens menus and picks from them. It sees what a player at the window
-// sees, and answers a frame later like one. Its dice are not the game's, so that it disturbs nothing.
+// Plays by dice that its temperament loads: answers cards and questions, opens menus and picks from them. It sees what a
+// player at the window sees, and answers a frame later like one. Its dice are not the game's, so that it disturbs nothing.
 class DicePlayer final : public Tavrine::UIManager, public Tavrine::CardPresenter {
 public:
     explicit DicePlayer(uint64_t seed);

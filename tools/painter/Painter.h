@@ -16,8 +16,8 @@ namespace Tavrine {
 // The drawings by their id.
 using Drawings = std::map<std::string, SvgElement>;
 
-// Draws with the part of SVG that our files use: shapes, groups, gradients, clips, pictures and texts in Lato. Different from other
-// readers,
+// Draws with the part of SVG that our files use: shapes, groups, gradients, clips, pictures and texts in Lato. Different
+// from other readers,
 //   - var(--name) stands for one of the values given here, var(--name,FF0000) for that or else for red, and paint of the
 //     colour "hole" cuts through what is there;
 //   - <use> takes a drawing in its own size, and its twin for the edition when there is one; with --name="FF0000" it

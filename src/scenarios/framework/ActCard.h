@@ -29,8 +29,8 @@ constexpr Row RowFor(const Row (&table)[Count], const Act& act) {
     return {act.Id};
 }
 
-// A card on which the hero answers a person or an animal with acts from the shared table (Acts.cpp). The table knows when an act is
-// on offer and how it is told; the card says what comes of it.
+// A card on which the hero answers a person or an animal with acts from the shared table (Acts.cpp). The table knows when
+// an act is on offer and how it is told; the card says what comes of it.
 class ActCard : public HomeCard {
 protected:
     ActCard(const char* className, ScenarioSubject about, std::span<const OwnAct> ownActs = {});

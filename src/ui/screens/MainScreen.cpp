@@ -149,7 +149,8 @@ void MainScreen::UpdateTheme() {
     stats->ShowBoost(boost);
 }
 
-// A list that comes up pushes the hero's bar over the navigation bar, and the ticker waits. No banner shows at a grave or a mini-game.
+// A list that comes up pushes the hero's bar over the navigation bar, and the ticker waits. No banner shows at a grave or
+// a mini-game.
 void MainScreen::OnLateFrame() {
     const float heroTop = std::clamp(listManager->PanelTop() - UIHeroBar::HEIGHT, 0.0f, UINavBar::HEIGHT);
     heroAndNavigation->Rect.Position.y = UINavBar::HEIGHT - heroTop;
