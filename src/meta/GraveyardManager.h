@@ -20,7 +20,7 @@ public:
     void LoadGraves();
     void SaveGraves();
 
-    // Judges the current life and buries its hero.
+    // Judges the current life and buries its hero. Nothing comes of `hauntGame`: no ghost has a grave.
     void AddGraveForCurrentLifeAndWillHauntGame(bool hauntGame);
 
     // The newest grave of that hero, or null.

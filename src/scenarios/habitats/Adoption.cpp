@@ -31,9 +31,9 @@ using GameReference::AddIndefiniteArticleToString;
 using GameReference::GetRandomNumber;
 
 // The card invents a household, and its owner is the stranger.
-class StrangerCard : public ActCard {
+class AdopterCard : public ActCard {
 protected:
-    StrangerCard(const char* className, std::span<const OwnAct> ownActs) : ActCard(className, {}, ownActs) {}
+    AdopterCard(const char* className, std::span<const OwnAct> ownActs) : ActCard(className, {}, ownActs) {}
 
     void Meet(int appealScore) {
         household = &Homes::InventHousehold(appealScore);
@@ -68,10 +68,10 @@ constexpr OwnAct IN_A_CAGE[] = {
 constexpr int AGAINST_RUDENESS = 200, AGAINST_CHARM = 140;
 constexpr int AGAINST_TRICKS[] = {130, 120, 90, 70, 25};  // by difficulty
 
-class ScenarioAdoptionOpportunity final : public StrangerCard {
+class ScenarioAdoptionOpportunity final : public AdopterCard {
 public:
     static constexpr const char* Name = "ScenarioAdoptionOpportunity";
-    ScenarioAdoptionOpportunity() : StrangerCard(Name, IN_A_CAGE) {}
+    ScenarioAdoptionOpportunity() : AdopterCard(Name, IN_A_CAGE) {}
 
     static bool ScenarioIsEligibleForRandomPush() { return Now::IsOnDisplay(); }
 
@@ -268,10 +268,10 @@ constexpr Titles HOPEFUL = {"Doing my best",           "Promising prospect", "Th
 constexpr Titles WARY = {"Get away from me", "Got a staring problem?", "Keep it moving!",
                          "*Shows fangs*",    "Who is THIS?!",          "You need to leave"};
 
-class ScenarioStreetEncounterHuman final : public StrangerCard {
+class ScenarioStreetEncounterHuman final : public AdopterCard {
 public:
     static constexpr const char* Name = "ScenarioStreetEncounterHuman";
-    ScenarioStreetEncounterHuman() : StrangerCard(Name, IN_THE_OPEN) {}
+    ScenarioStreetEncounterHuman() : AdopterCard(Name, IN_THE_OPEN) {}
 
     static bool ScenarioIsEligibleForRandomPush() {
         return Now::IsAt(HABITAT::STREET) && Now::Life().AgeUpsSinceScenario(Name) >= 2 &&

@@ -1,3 +1,5 @@
+#include <limits>
+
 #include "app/GameManager.h"
 #include "content/Things.h"
 #include "core/Random.h"
@@ -58,11 +60,12 @@ struct CarBudget {
     int CertainAge;  // older ones go
     float LowestPrice, HighestPrice;
 };
+constexpr float ANY_PRICE = std::numeric_limits<float>::max();
 constexpr CarBudget budgets[] = {
-    {95, 2, 5, 100'000, 2'147'483'648}, {90, 3, 6, 70'000, 120'000}, {80, 3, 7, 50'000, 100'000},
-    {70, 4, 8, 40'000, 80'000},         {60, 5, 9, 30'000, 60'000},  {50, 6, 10, 20'000, 50'000},
-    {40, 7, 11, 15'000, 35'000},        {30, 7, 12, 13'000, 25'000}, {20, 10, 20, 10'000, 23'000},
-    {10, 15, 25, 5'000, 13'000},        {-1, 20, 30, 0, 10'000}};
+    {95, 2, 5, 100'000, ANY_PRICE}, {90, 3, 6, 70'000, 120'000}, {80, 3, 7, 50'000, 100'000},
+    {70, 4, 8, 40'000, 80'000},     {60, 5, 9, 30'000, 60'000},  {50, 6, 10, 20'000, 50'000},
+    {40, 7, 11, 15'000, 35'000},    {30, 7, 12, 13'000, 25'000}, {20, 10, 20, 10'000, 23'000},
+    {10, 15, 25, 5'000, 13'000},    {-1, 20, 30, 0, 10'000}};
 
 const CarBudget& BudgetFor(float money) {
     return *std::find_if(std::begin(budgets), std::end(budgets),

@@ -161,7 +161,7 @@ private:
         if (someoneDied) habitat.RefreshHabitatAfterHumanDeath();
         if (habitat.HabitatType != HABITAT::HOUSEHOLD) return;
         auto& household = static_cast<SimHabitatHousehold&>(habitat);
-        if (household.HabitatRetired)
+        if (household.HabitatRetired)  // just now, with the last owner's death
             household.RehomeAnyAnimalsAfterHabitatRetirement();
         else
             household.CheckToPeriodicallyDisplaceAnimal();

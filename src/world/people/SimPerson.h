@@ -214,7 +214,7 @@ public:
     void ThirdPersonDivorces();
     void ThirdPersonChangesNameAfterDivorce() { Name.LastName = NameAtBirth.LastName; }
     bool ThirdPersonShouldObserveVaccination() const { return true; }
-    bool ThirdPersonTriesForBaby(int age);  // a child is born or adopted
+    void ThirdPersonTriesForBaby(int age);  // a child is born or adopted
     // Tells of the youngest child. A parent without a living spouse is called `parent`.
     std::string ThirdPersonBabyBirthString(const std::string& parent) const;
     std::string ThirdPersonSpouseIdentityStringWithDescription(bool includeDescription) const;

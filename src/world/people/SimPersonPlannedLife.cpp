@@ -159,7 +159,7 @@ SimPerson* BearChild(SimPerson& person) {
 
 }  // namespace
 
-bool SimPerson::ThirdPersonTriesForBaby(int age) {
+void SimPerson::ThirdPersonTriesForBaby(int age) {
     const bool sameSex = Spouse ? Spouse->Gender == Gender : Sexuality == SEXUALITY::HOMO;
     const bool able = Gender != GENDER::MALE ? Age < 45 : !Spouse || Spouse->Age < 45;
     SimPerson* child = nullptr;
@@ -188,7 +188,6 @@ bool SimPerson::ThirdPersonTriesForBaby(int age) {
     HeroAgeAtLastChild = Surroundings::HeroAge();
     ChildArray.push_back(child);
     if (Spouse) Spouse->ChildArray.push_back(child);
-    return true;
 }
 
 std::string SimPerson::ThirdPersonBabyBirthString(const std::string& parent) const {

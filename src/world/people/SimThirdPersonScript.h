@@ -109,7 +109,7 @@ public:
     void SetupForPersonAndIncludeMovingOutAndIncludeLoveLife(SimPerson& person, bool includeMovingOut,
                                                              bool includeLoveLife);
     void SetupForEmployeeInCareerAtCompany(SimPerson& person, const DataCareer* career, SimCompany* company,
-                                           bool shouldHaveLoveLifeDestiny);
+                                           bool fullPlan);  // illness and changes of identity too
     void SetupDeathForPersonOfGenderInCountryWithMinimumAge(GENDER gender, const DataCountry& country, int minimumAge);
 
     // ---- Living it (SimThirdPersonScriptYear.cpp)

@@ -58,7 +58,7 @@ void SimThirdPersonScript::SetupForPersonAndIncludeMovingOutAndIncludeLoveLife(S
 }
 
 void SimThirdPersonScript::SetupForEmployeeInCareerAtCompany(SimPerson& person, const DataCareer* career,
-                                                             SimCompany* company, bool shouldHaveLoveLifeDestiny) {
+                                                             SimCompany* company, bool fullPlan) {
     TheDelegate = &person;
     const DataCountry& country = CountryOf(person);
     SetupDeathForPersonOfGenderInCountryWithMinimumAge(person.Gender, country, person.Age);
@@ -67,9 +67,9 @@ void SimThirdPersonScript::SetupForEmployeeInCareerAtCompany(SimPerson& person, 
     const int retirementAge = country.GetRetirementAgeForGender(person.Gender);
     InsertDestinyEvent(JOB_START, country.SchoolGraduationAge + 1);
     InsertDestinyEvent(JOB_RETIRE, person.Age < retirementAge ? retirementAge : person.Age + 5);
-    if (shouldHaveLoveLifeDestiny) SetupLGBTQDestinyIfApplicable();
+    if (fullPlan) SetupLGBTQDestinyIfApplicable();
     SetupLoveLifeDestiny();
-    if (shouldHaveLoveLifeDestiny) SetupDiseaseDestinyStartingAtAge(person.Age);
+    if (fullPlan) SetupDiseaseDestinyStartingAtAge(person.Age);
     LivePast();
 }
 

@@ -138,7 +138,8 @@ bool SimThirdPersonScript::PlayEvent(const SimDestinyEvent& event) {
         case DIVORCE_NAME_CHANGE:
             return changesName(&SimPerson::ThirdPersonChangesNameAfterDivorce);
         case BABY:
-            return person.ThirdPersonTriesForBaby(event.Age);
+            person.ThirdPersonTriesForBaby(event.Age);
+            break;
         case COMES_OUT:
             // Who has changed gender since this was planned may have nothing left to tell.
             person.ThirdPersonComesOutOfTheCloset();
