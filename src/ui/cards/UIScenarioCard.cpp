@@ -30,8 +30,9 @@ constexpr float BannerHeight = 120;                   // the game's name stands 
 constexpr float WidestCard = StageWidth - 32;         // its collar stands out
 constexpr float LowestEdge = StageHeight - Lip - 40;  // from the top of the screen
 
-// The spaces between the blocks of a card.
-constexpr float OverCollar = 124, Collar = 84, OverTitle = 116, OverBlock = 85, OverFields = 55, OverField = 30,
+// The spaces between the blocks of a card. Sliders and buttons stand in groups: a row has its own space, and the first
+// one the group's as well.
+constexpr float OverCollar = 124, Collar = 84, OverTitle = 116, OverBlock = 85, OverGroup = 55, OverRow = 30,
                 AtTheBottom = 120, AroundResult = 60, UnderResultTitle = 14;
 
 TextStyle BodyStyle(const Colour& colour) {
@@ -190,7 +191,7 @@ void UIScenarioCard::AddTable() {
 void UIScenarioCard::AddInputFields() {
     for (const ScenarioInputField& field : card.InputFieldArray) {
         const bool hasFaceAbove = !inputFields.empty() && !field.TitleEmoji.empty();  // high enough to keep them apart
-        AddSpace(hasFaceAbove ? OverField : OverBlock);
+        AddSpace(hasFaceAbove ? OverRow : OverBlock);
         std::vector<std::string> suggestions = field.RandomContentsArray;
         std::erase_if(suggestions, [&](const std::string& name) { return !IsNameAllowed(field, name); });
         inputFields.push_back(&column->Add<TuvoInputField>(
@@ -234,9 +235,9 @@ void UIScenarioCard::AddDropDowns() {
 }
 
 void UIScenarioCard::AddSliders() {
-    if (!card.SliderArray.empty()) AddSpace(OverFields);
+    if (!card.SliderArray.empty()) AddSpace(OverGroup);
     for (const ScenarioSlider& slider : card.SliderArray) {
-        AddSpace(OverField);
+        AddSpace(OverRow);
         sliders.push_back(&column->Add<TuvoSlider>(
             {.Title = Escaped(slider.Title),
              .Minimum = static_cast<float>(slider.MinAmount),
@@ -258,11 +259,11 @@ void UIScenarioCard::AddChoices() {
         AddButton("OK", {}, true, options.Dismiss);
         return;
     }
-    AddSpace(OverFields);
+    AddSpace(OverGroup);
     const bool isOnlyOne =
         count == 1 && !card.HasDismissButton && card.DropDownArray.empty() && card.InputFieldArray.empty();
     for (int i = 0; i < count; i++) {
-        AddSpace(OverField);
+        AddSpace(OverRow);
         AddButton(card.ChoiceArray[i].Title, card.ChoiceArray[i], isOnlyOne, [this, i] { options.Choose(i); });
     }
     if (count >= 2 && !card.HasDismissButton && !card.DisallowRandomSelection) AddSurpriseMe();
@@ -280,7 +281,7 @@ void UIScenarioCard::AddButton(std::string title, const ScenarioChoice& choice, 
 }
 
 void UIScenarioCard::AddSurpriseMe() {
-    AddSpace(OverField);
+    AddSpace(OverRow);
     const Colour blue = Rgb(0x0068B9);
     buttonRows.push_back(&AddBlock(ButtonHeight));
     auto& chip = buttonRows.back()->Add<TuvoButton>({.Look = RoundBox(Centred(520, 121), Rgb(0xE6F0F7), 60),
