@@ -117,16 +117,16 @@ bool HasForm(const DataInsult& row, INSULT_FORM form) {
     }
 }
 
-const Query<DataInsult, GENDER, INSULT_FORM, Arg::MustBeClean> Insult{
+const TextQuery<DataInsult, GENDER, INSULT_FORM, Arg::MustBeClean> Insult{
     "GetRandomInsultForGender",
     InsultSet,
     {Gender("gender", &DataInsult::Gender), Where<INSULT_FORM>("form", {}, HasForm),
      Where<Arg::MustBeClean>({}, [](const DataInsult& row, bool mustBeClean) { return row.Clean || !mustBeClean; })},
     {.MayFindNothing = true}};
-const Query<DataSuperPetCompliment, GENDER> Compliment{"GetRandomComplimentForGender",
-                                                       ComplimentSet,
-                                                       {Gender("gender", &DataSuperPetCompliment::Gender)},
-                                                       {.MayFindNothing = true}};
+const TextQuery<DataSuperPetCompliment, GENDER> Compliment{"GetRandomComplimentForGender",
+                                                           ComplimentSet,
+                                                           {Gender("gender", &DataSuperPetCompliment::Gender)},
+                                                           {.MayFindNothing = true}};
 
 }  // namespace
 

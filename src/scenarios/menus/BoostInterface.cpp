@@ -65,7 +65,7 @@ const DataBoost* GetAvailableBoost() {
                    return GameReference::FastCompareStringWithString(row->Scenario, text);
                });
     });
-    return GameReference::PickRandom(rows);
+    return TextMemory::OneOf(DataHub::BoostSet, rows);
 }
 
 bool RequireRewardedVideo() {
