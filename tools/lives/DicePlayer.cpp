@@ -1,5 +1,6 @@
 #include "DicePlayer.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <regex>
 #include <sstream>
@@ -214,6 +215,29 @@ void DicePlayer::OpenSomeMenu() {
         case 4:
             return LifeInterface::UserSelectsProfile();
     }
+}
+
+void DicePlayer::Play() {
+    PickOneOf(LifeInterface::GetT4List()->ListItemArray, {"Play"});
+}
+
+void DicePlayer::BeNiceToSomebody() {
+    std::vector<const List*> companions;
+    const std::shared_ptr<List> home = LifeInterface::GetT1List();
+    for (const ListItem& row : home->ListItemArray) {
+        if (row.SelectionList) companions.push_back(row.SelectionList.get());
+    }
+    if (companions.empty()) return;
+    const List& companion = *companions[Roll(static_cast<int>(companions.size()))];
+    PickOneOf(companion.ListItemArray, {"Cuddle", "Lick", "Love", "Nuzzle", "Play", "Spend Time"});
+}
+
+void DicePlayer::PickOneOf(const std::vector<ListItem>& rows, std::initializer_list<std::string_view> titles) {
+    std::vector<std::shared_ptr<Scenario>> cards;
+    for (const ListItem& row : rows) {
+        if (row.SelectionScenario && std::ranges::count(titles, row.Title) > 0) cards.push_back(row.SelectionScenario);
+    }
+    if (!cards.empty()) GameManager::Inst().Chain.ShowScenario(cards[Roll(static_cast<int>(cards.size()))]);
 }
 
 void DicePlayer::PickFrom(const List& list) {
