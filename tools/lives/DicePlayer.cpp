@@ -130,8 +130,7 @@ bool DicePlayer::Frame() {
         lists.pop_back();
         PickFrom(*list);
     } else if (boost) {
-        const std::shared_ptr<Scenario> offer = std::move(boost);
-        if (Roll(2) == 0) GameManager::Inst().Chain.ShowScenario(offer);
+        GameManager::Inst().Chain.ShowScenario(std::move(boost));  // what is offered counts as read
     } else {
         return false;
     }
@@ -245,8 +244,13 @@ void DicePlayer::PickFrom(const List& list) {
     std::vector<std::string_view> titles;
     for (const ListItem& row : list.ListItemArray) {
         if (row.WillBeDisabled()) continue;
-        for (const std::string& text : {row.Title, row.SecondLine, row.ConfirmationString})
-            Read("The list " + list.Title, text, row.SelectionScenario.get());
+        for (const std::string& text : {row.Title, row.SecondLine, row.ConfirmationString}) {
+            // Achievements tell of earlier heroes, who were grown.
+            if (list.Title == "ACHIEVEMENTS")
+                LookForGaps("The list " + list.Title, text);
+            else
+                Read("The list " + list.Title, text, row.SelectionScenario.get());
+        }
         if (row.SelectionAction != 0) continue;  // it needs a window
         open.push_back(&row);
         titles.push_back(row.Title);
