@@ -2,9 +2,9 @@
 
 #include <algorithm>
 #include <cstdint>
+#include <numeric>
 #include <unordered_map>
 
-#include "core/OtherDice.h"
 #include "core/Random.h"
 
 namespace Tavrine::TextMemory {
@@ -22,6 +22,11 @@ struct Memory {
         return found == LastRead.end() ? 0 : found->second;
     }
 } memory;
+
+// What leaves the game isn't read here, and no life may notice that it was written.
+bool IsInUse() {
+    return !GameReference::WithOtherDice::AreThrown();
+}
 
 void KeepLongestUnread(const AnyTable& table, std::vector<Candidate>& candidates) {
     uint32_t longest = UINT32_MAX;
@@ -42,14 +47,25 @@ std::function<void(const Reading&)> Watch;
 
 size_t Draw(const AnyTable& table, std::vector<Candidate> candidates, const std::string& situation) {
     const size_t fitting = candidates.size();
-    // What leaves the game isn't read here, and no life may notice that it was written.
-    const bool isRead = !GameReference::WithOtherDice::AreThrown();
-    if (isRead) KeepLongestUnread(table, candidates);
+    if (IsInUse()) KeepLongestUnread(table, candidates);
     const size_t row = GameReference::PickWeighted(candidates, &Candidate::Weight)->Index;
-    if (!isRead) return row;
-    memory.Read(table.TextNumber(row));
-    if (Watch) Watch({table, row, fitting, situation});
+    Remember({table, row, fitting, situation});
     return row;
+}
+
+std::vector<size_t> InTurn(const AnyTable& table) {
+    std::vector<size_t> rows(table.Drawable().size());
+    std::iota(rows.begin(), rows.end(), 0);
+    rows = GameReference::RandomizeOrderOfArray(std::move(rows));
+    if (!IsInUse()) return rows;
+    std::ranges::stable_sort(rows, {}, [&](size_t row) { return memory.LastReadingOf(table.TextNumber(row)); });
+    return rows;
+}
+
+void Remember(const Reading& reading) {
+    if (!IsInUse()) return;
+    memory.Read(reading.Table.TextNumber(reading.Row));
+    if (Watch) Watch(reading);
 }
 
 std::vector<int> Texts() {

@@ -1,9 +1,11 @@
 #pragma once
 
+#include <algorithm>
 #include <functional>
 #include <string>
 #include <vector>
 
+#include "core/OtherDice.h"
 #include "data/Table.h"
 
 // What this player has read. A joke is best when it is new, so a draw of texts takes the fitting one that was read
@@ -20,14 +22,6 @@ struct Candidate {
 // Draws one of these rows, of which there is at least one, and remembers it as read. Never read comes first, then what
 // was read longest ago; among equals the tickets decide. Returns the row's place in the table. `situation` is for Watch.
 size_t Draw(const AnyTable& table, std::vector<Candidate> candidates, const std::string& situation = "");
-
-// The same for whoever finds out alone which rows of a table fit. Null when none does.
-template <class Row>
-const Row* OneOf(const Table<Row>& table, const std::vector<const Row*>& fitting) {
-    std::vector<Candidate> candidates;
-    for (const Row* row : fitting) candidates.push_back({static_cast<size_t>(row - &table[0])});
-    return candidates.empty() ? nullptr : &table[Draw(table, std::move(candidates))];
-}
 
 // ---- For whoever keeps it
 
@@ -46,5 +40,27 @@ struct Reading {
 };
 // Hears of every text that is drawn. The game has nobody here.
 extern std::function<void(const Reading&)> Watch;
+
+// ---- Where no query can tell which rows fit
+
+// All rows of the table in the order in which their turn comes.
+std::vector<size_t> InTurn(const AnyTable& table);
+void Remember(const Reading& reading);
+
+// Draws the first row that fits, and asks no others: such tests take time. Null when none does.
+template <class Row, class Fits>
+const Row* DrawFitting(const Table<Row>& table, Fits fits) {
+    for (const size_t row : InTurn(table)) {
+        if (!fits(table[row])) continue;
+        size_t fitting = 0;
+        if (Watch) {
+            const GameReference::WithOtherDice dice;  // a test may throw them
+            fitting = std::ranges::count_if(table, fits);
+        }
+        Remember({table, row, fitting});
+        return &table[row];
+    }
+    return nullptr;
+}
 
 }  // namespace Tavrine::TextMemory

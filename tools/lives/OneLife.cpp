@@ -84,7 +84,8 @@ public:
         game.Screen = &player;
         game.Chain.Presenter = &player;
         game.Start();
-        TextMemory::Watch = [this](const TextMemory::Reading& reading) { NoteReading(reading); };
+        if (options.LivesInARow > 1)  // it takes time, which others measure
+            TextMemory::Watch = [this](const TextMemory::Reading& reading) { NoteReading(reading); };
         if (seed % 3 == 0) outside.Settings.Flags["misc6"] = "1";
         if (seed % 5 == 0) outside.TurnAdsOn();
         if (seed % 7 < 2) outside.Open();

@@ -131,11 +131,7 @@ bool CanBeShown(const DataDumbScenario& row) {
 
 template <class Row>
 std::shared_ptr<Scenario> LongestUnread(const Table<Row>& table) {
-    std::vector<const Row*> fitting;
-    for (const Row& row : table) {
-        if (CanBeShown(row)) fitting.push_back(&row);
-    }
-    return DumbScenario(*TextMemory::OneOf(table, fitting));
+    return DumbScenario(*TextMemory::DrawFitting(table, CanBeShown));
 }
 
 }  // namespace

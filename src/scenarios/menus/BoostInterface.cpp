@@ -65,7 +65,8 @@ const DataBoost* GetAvailableBoost() {
                    return GameReference::FastCompareStringWithString(row->Scenario, text);
                });
     });
-    return TextMemory::OneOf(DataHub::BoostSet, rows);
+    return TextMemory::DrawFitting(DataHub::BoostSet,
+                                   [&rows](const DataBoost& row) { return std::ranges::count(rows, &row) > 0; });
 }
 
 bool RequireRewardedVideo() {

@@ -22,7 +22,7 @@ namespace {
 
 using GameReference::GetRandomNumber;
 
-// ---- Whether a line is true now. None of these composes it: a whole table is asked.
+// ---- Whether a line is true now. None of these composes it: many rows are asked.
 
 bool FitsHero(const DataFiller& row) {
     const SimSuperPetHero& hero = *GameManager::Hero();
@@ -131,11 +131,7 @@ bool CanBeTold(const Row& row) {
 template <class Row>
 std::string Tell(const Row* drawn, const Table<Row>& table) {
     if (!drawn || !CanBeTold(*drawn)) return "";
-    std::vector<const Row*> fitting;
-    for (const Row& row : table) {
-        if (CanBeTold(row)) fitting.push_back(&row);
-    }
-    const Row& row = *TextMemory::OneOf(table, fitting);
+    const Row& row = *TextMemory::DrawFitting(table, CanBeTold<Row>);
     GameManager::Inst().Life->ToldFillerArray.push_back(row.TheString);
     return Compose(row);
 }
