@@ -1,6 +1,7 @@
 #include "CardTest.h"
 #include "core/Deaths.h"
 #include "core/UIAnalyticsManager.h"
+#include "meta/GameVars.h"
 #include "minigames/Crosser.h"
 #include "minigames/EscapeVet.h"
 #include "minigames/GuardMaze.h"

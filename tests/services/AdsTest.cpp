@@ -1,6 +1,7 @@
 #include "../../tools/lives/PretendedServices.h"
 #include "../scenarios/CardTest.h"
 #include "core/text/Time.h"
+#include "meta/GameVars.h"
 #include "meta/HeirloomManager.h"
 #include "meta/LoginRewardManager.h"
 #include "services/UIAdManager.h"

@@ -8,6 +8,7 @@
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/SmallPets.h"
+#include "meta/GameVars.h"
 #include "scenarios/animals/AnimalCard.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/animals/MatingCard.h"

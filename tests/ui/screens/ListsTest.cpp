@@ -8,6 +8,7 @@
 #include "lists/List.h"
 #include "lists/ListActions.h"
 #include "lists/MainMenuManager.h"
+#include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"
