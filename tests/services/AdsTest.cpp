@@ -137,6 +137,7 @@ TEST_F(Ads, TheRatingQuestionTakesTheirPlaceThreeTimesAtMost) {
 using LoginRewards = Ads;
 
 TEST_F(LoginRewards, ComeEachDayOnlineButNotTwiceInARowOffline) {
+    saved.LoginRewardLastEarnedOffline = false;
     for (const auto& [online, earns] :
          {std::pair{false, true}, {false, false}, {true, true}, {true, true}, {false, true}, {false, false}}) {
         Online = online;
