@@ -16,6 +16,7 @@
 #include "core/text/Time.h"
 #include "data/TextMemory.h"
 #include "meta/AchievementManager.h"
+#include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveSlotManager.h"
 
