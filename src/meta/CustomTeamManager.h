@@ -26,6 +26,9 @@ public:
     std::vector<CustomTeam> CustomTeamArray;
 
     void LoadCustomTeams();
+
+    // ---- Nothing in the game asks for this today
+
     void SaveCustomTeams();
     void RestoreDefaults() { CustomTeamArray.clear(); }
     const CustomTeam* GetCustomTeamForIndex(int teamIndex) const;  // may be null

@@ -302,10 +302,6 @@ void SimPet::SufferFromDiseases() {
     }
 }
 
-void SimPet::ImpactCraziness(int impactScore) {
-    GameReference::Impact(Att_craziness, impactScore);
-}
-
 // ---- What it is worth
 
 static float LocalCost(float amount) {
@@ -374,6 +370,12 @@ std::string SimPetDisease::Description() const {
     if (row && row->UsesIndefiniteArticle) return GameReference::AddIndefiniteArticleToString(DiseaseString);
     if (row && row->UsesDefiniteArticle) return "the " + DiseaseString;
     return DiseaseString;
+}
+
+// ---- Nothing in the game asks for this today
+
+void SimPet::ImpactCraziness(int impactScore) {
+    GameReference::Impact(Att_craziness, impactScore);
 }
 
 }  // namespace Tavrine

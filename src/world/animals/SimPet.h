@@ -84,9 +84,6 @@ public:
 
     void IncrementAge() override;
     void IncrementYearsSinceDeath() { YearsSinceDeath++; }
-    void IncrementYearsSinceEscape() { YearsSinceEscape++; }
-
-    void ImpactCraziness(int impactScore);
 
     float PetValue() const;  // in the local currency of the hero's city
     void UpdatePetStoreValue() { SetPetStoreValueFor(PetValue()); }
@@ -101,19 +98,12 @@ public:
     void UpdateDeathWithFatalDisease(const SimPetDisease& disease);
     void UpdateDeathWithMurderByPetTypeAndAttackVerb(const DataPetType& killer, const std::string& attackVerb);
     void UpdateDeathAfterBeingKilledByHero();
-    void UpdateDeathAfterBeingEatenByHero();
     void UpdateDeathAfterBeingKilledBySuperPet(const SimSuperPet& killer);
 
     // ---- What it does about the hero (SimPetBehaviour.cpp)
 
     float GetFightStrengthAttribute() const override { return Att_danger; }
-    float AttackPropensityScore() const;
     float EscapePropensityScore() const;
-    float DisciplinePropensityScore() const;
-    float DesirabilityScore() const;
-    float ResponsivenessToTrainingScore() const;
-    float PredatorScore() const;
-    float PreyScore() const;
 
     int GetHealthImpactForAttackDamageScore(int damageScore) const override;  // 0 to -5
     int GetDamageScoreForAttackOnHero() const override;                       // 0 to 5
@@ -129,7 +119,6 @@ public:
 
     bool IsRabid() const override;
     bool CanHeroEat() const;
-    int ImpactOnHeroHappinessWhenDead() const { return 0; }
 
     // ---- How texts call it (SimPetTexts.cpp)
 
@@ -139,6 +128,20 @@ public:
     std::string AgeString() const;  // "3-Year Old Bird"
     GENDER_TAG GetGenderTag() const override;
     std::string Description() const;
+
+    // ---- Nothing in the game asks for this today
+
+    void IncrementYearsSinceEscape() { YearsSinceEscape++; }
+
+    void ImpactCraziness(int impactScore);
+    void UpdateDeathAfterBeingEatenByHero();
+    float AttackPropensityScore() const;
+    float DisciplinePropensityScore() const;
+    float DesirabilityScore() const;
+    float ResponsivenessToTrainingScore() const;
+    float PredatorScore() const;
+    float PreyScore() const;
+    int ImpactOnHeroHappinessWhenDead() const { return 0; }
 
 private:
     std::string GetPossibleNameForPlace(const SimPlace* place) const;

@@ -42,7 +42,7 @@ public:
     int AgeUpsAtShelter = 0;                             // in its present stay
     int PetValueConstantNaturalDeathAge = 0;
     std::string KennelCode;
-    SimSuperPetScript* Script = nullptr;         // the hero has none
+    SimSuperPetScript* Script = nullptr;                 // the hero has none
     SuperPetEmojiScript* EmojiScript = nullptr;  // null until the animal is first shown
 
     float Att_appearance = 0;
@@ -151,10 +151,13 @@ public:
     std::string ReplacePronounsInString(std::string text) const;  // "<he/she>" and its like
 
     std::string AgeStringAndCanSayKittenOrPuppyAndIncludeYearsOnly(bool sayKittenOrPuppy, bool yearsOnly) const;
-    bool IsForeign() const;
 
     const char* SavedType() const override { return "SimSuperPet"; }
     void Fields(FieldVisitor& visit) override;
+
+    // ---- Nothing in the game asks for this today
+
+    bool IsForeign() const;
 
 protected:
     void DieInWarIfApplicable(HABITAT home, SimSuperPetDeath& death) const;

@@ -93,16 +93,6 @@ void SimSuperPetDeath::Fields(FieldVisitor& visit) {
     visit("KillerSuperPet", KillerSuperPet);
 }
 
-const DataDrug* SimSuperPetDeath::OverdoseDrug() const {
-    return DataHub::GetDrugForName(DrugName);
-}
-const DataAnimal* SimSuperPetDeath::KillerAnimal() const {
-    return DataHub::GetAnimalForName(KillerAnimalName);
-}
-const DataWitchDoctorRemedy* SimSuperPetDeath::FatalWitchRemedy() const {
-    return DataHub::GetWitchDoctorRemedyForName(WitchRemedyName);
-}
-
 // ---- The plan
 
 void SimSuperPetDeath::SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWithLifeExpectancy(
@@ -222,6 +212,18 @@ void SimSuperPetDeath::UpdateAfterBeingKilledByHero() {
 void SimSuperPetDeath::UpdateAfterBeingEatenByHero() {
     DeathType = SUPER_PET_DEATH_TYPE::EATEN;
     DescriptiveSentence = "<pronoun> died after being eaten.";
+}
+
+// ---- Nothing in the game asks for this today
+
+const DataDrug* SimSuperPetDeath::OverdoseDrug() const {
+    return DataHub::GetDrugForName(DrugName);
+}
+const DataAnimal* SimSuperPetDeath::KillerAnimal() const {
+    return DataHub::GetAnimalForName(KillerAnimalName);
+}
+const DataWitchDoctorRemedy* SimSuperPetDeath::FatalWitchRemedy() const {
+    return DataHub::GetWitchDoctorRemedyForName(WitchRemedyName);
 }
 
 }  // namespace Tavrine

@@ -37,10 +37,6 @@ public:
     SimPet* KillerPet = nullptr;
     SimSuperPet* KillerSuperPet = nullptr;
 
-    const DataDrug* OverdoseDrug() const;
-    const DataAnimal* KillerAnimal() const;
-    const DataWitchDoctorRemedy* FatalWitchRemedy() const;
-
     // ---- The plan
 
     void SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWithLifeExpectancy(SUPER_PET_TYPE superPetType,
@@ -71,6 +67,12 @@ public:
 
     static constexpr const char* SavedName = "SimSuperPetDeath";
     void Fields(FieldVisitor& visit);
+
+    // ---- Nothing in the game asks for this today
+
+    const DataDrug* OverdoseDrug() const;
+    const DataAnimal* KillerAnimal() const;
+    const DataWitchDoctorRemedy* FatalWitchRemedy() const;
 };
 
 }  // namespace Tavrine

@@ -112,13 +112,6 @@ HABITAT SimSuperPet::SmellsOf() const {
     return Script ? Script->Habitat : SimAnimal::SmellsOf();
 }
 
-bool SimSuperPet::IsForeign() const {
-    if (!PlaceOfBirth) return false;
-    const SimSuperPetHero& hero = *GameManager::Hero();
-    const std::string& country = PlaceOfBirth->CountryCode;
-    return country != hero.PlaceOfResidence->CountryCode && country != hero.PlaceOfBirth->CountryCode;
-}
-
 namespace GameReference {
 std::string GetKennelPrepopulatedStringWithSuperPet(const SimSuperPet& animal) {
     const bool isDog = animal.AnimalString() == "dog";
@@ -127,5 +120,14 @@ std::string GetKennelPrepopulatedStringWithSuperPet(const SimSuperPet& animal) {
            " to your kennel:\n\n" + KennelLink(animal.KennelCode);
 }
 }  // namespace GameReference
+
+// ---- Nothing in the game asks for this today
+
+bool SimSuperPet::IsForeign() const {
+    if (!PlaceOfBirth) return false;
+    const SimSuperPetHero& hero = *GameManager::Hero();
+    const std::string& country = PlaceOfBirth->CountryCode;
+    return country != hero.PlaceOfResidence->CountryCode && country != hero.PlaceOfBirth->CountryCode;
+}
 
 }  // namespace Tavrine

@@ -100,7 +100,6 @@ public:
     // 1 is the top, and the answer for an animal that isn't ranked here.
     int GetDominanceHierarchyRank(const SimAnimal* animal) const;
     int GetDominanceHierarchyRankForSuperPet(const SimSuperPet* superPet) const;
-    int GetDominanceHierarchyRankForPet(const SimPet* pet) const;
     // Spreads the animals' respect evenly again and ends vendettas that have run their course.
     void CalibrateAnimalRespectAttributes();
 
@@ -122,6 +121,10 @@ public:
     SimSuperPet* GetSuperPetForFillerAnimal(const DataFillerAnimal& row) const;
     SimPet* GetPetForFillerAnimal(const DataFillerAnimal& row) const;
     SimPerson* GetPersonForFillerFormerOwner(const DataFillerFormerOwner& row) const;
+
+    // ---- Nothing in the game asks for this today
+
+    int GetDominanceHierarchyRankForPet(const SimPet* pet) const;
 
 private:
     bool HeroHasLivedHere() const;

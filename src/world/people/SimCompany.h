@@ -22,10 +22,13 @@ public:
     int ReputationScore = 0;  // 0 to 100
     int AgeAtLastHeroOpportunity = 0;
 
-    COMMERCIAL_REACH CommercialReach() const;
     int MinimumYearsForPension() const { return 20; }
     float GetPensionAmountForCurrentSalaryAndYearsAtCompany(float salary, int years) const;  // a year
     std::string Description() const;
+
+    // ---- Nothing in the game asks for this today
+
+    COMMERCIAL_REACH CommercialReach() const;
 };
 
 }  // namespace Tavrine

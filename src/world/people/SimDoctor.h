@@ -23,9 +23,12 @@ struct SimDoctor {
     float Att_cost = 0;        // 10 to 100
     float Att_competence = 0;  // 0 to 100
 
-    std::string NameString() const;
     float CostForTreatingDisease(const SimDisease& disease) const;
     bool CuresDisease(const SimDisease& disease) const;
+
+    // ---- Nothing in the game asks for this today
+
+    std::string NameString() const;
 };
 
 }  // namespace Tavrine

@@ -54,11 +54,6 @@ int SimJob::Salary() const {
     return static_cast<int>(Company ? amount * Company->CompensationCoef : amount);
 }
 
-bool SimJob::IsTheSameAsJob(const SimJob* other) const {
-    return other && CareerName == other->CareerName && SeniorityTrackPositionZI == other->SeniorityTrackPositionZI &&
-           (Company ? Company->CompanyName : "") == (other->Company ? other->Company->CompanyName : "");
-}
-
 std::string SimJob::Description() const {
     return JobTitle() + (Company ? " at " + Company->CompanyName : "") + " (" +
            GameReference::CurrencyStringForAmountInCountryCode(Salary(), CountryCode) + ")";
@@ -117,6 +112,13 @@ bool DataCareer::CheckEligibilityForPromotionToSeniorityTrackPositionForPerson(i
     const int workingYears = RequiredWorkingYears + positionZI * YearsPerSeniorityTrackPosition();
     return Attribute(person, SuccessDefiningAttribute) >=
            static_cast<float>(PromotionThreshold(SuccessDefiningAttribute, workingYears));
+}
+
+// ---- Nothing in the game asks for this today
+
+bool SimJob::IsTheSameAsJob(const SimJob* other) const {
+    return other && CareerName == other->CareerName && SeniorityTrackPositionZI == other->SeniorityTrackPositionZI &&
+           (Company ? Company->CompanyName : "") == (other->Company ? other->Company->CompanyName : "");
 }
 
 bool DataCareer::CheckEligibilityForRaiseForPersonWithYearsInThisCareer(const SimPerson& person, int years) const {

@@ -163,6 +163,9 @@ void SimPerson::ImpactKarma(int score) {
 void SimPerson::ImpactDiscipline(int score) {
     GameReference::Impact(Att_discipline, score);
 }
+
+// ---- Nothing in the game asks for this today
+
 void SimPerson::ImpactCraziness(int score) {
     GameReference::Impact(Att_craziness, score);
 }
