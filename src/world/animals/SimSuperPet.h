@@ -43,7 +43,7 @@ public:
     int PetValueConstantNaturalDeathAge = 0;
     std::string KennelCode;
     SimSuperPetScript* Script = nullptr;                 // the hero has none
-    SuperPetEmojiScript* EmojiScript = nullptr;  // null until the animal is first shown
+    mutable SuperPetEmojiScript* EmojiScript = nullptr;  // null until the animal is first shown
 
     float Att_appearance = 0;
     float Att_attention = 0;

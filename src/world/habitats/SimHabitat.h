@@ -134,7 +134,4 @@ private:
     bool WillHaveHeroFixed(const SimPerson& person, int offenseScore, int adjustedScore) const;
 };
 
-// Who of the hero's home is most against it; nobody when all is well.
-AnyAnimal GetAggressiveAnimal();
-
 }  // namespace Tavrine

@@ -65,7 +65,7 @@ public:
     // ---- How it looks and smells
 
     int SkinColor = 0;
-    PersonEmojiScript* EmojiScript = nullptr;
+    mutable PersonEmojiScript* EmojiScript = nullptr;  // may be null until the person is first shown
     int AccessoryHeadwearIndex = 0;                    // row of the table of headwear; 0 for none, as the next two
     int AccessorySunglassesIndex = 0;
     int AccessoryMaskIndex = 0;
@@ -131,6 +131,7 @@ public:
     void SetDrugOfChoice(const DataDrug* drug);  // null: none
 
     bool IsGay() const { return Sexuality == SEXUALITY::HOMO || Sexuality == SEXUALITY::BI; }
+    bool LivesWithParents() const { return Alive && !MovedOut; }  // of somebody's child
     bool HasIdentifiedAsDifferentGender() const;
     bool HasIdentifiedAsNonBinary() const;
     GENDER EffectiveGender() const;  // the gender it lives as
