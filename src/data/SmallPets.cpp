@@ -70,10 +70,6 @@ int DataPetType::GetBaseValueIfYoungAndHealthy() const {
     return CostScore >= 1 && CostScore <= 5 ? Kind(Animal).Values[CostScore - 1] : 0;
 }
 
-int DataPetType::GetBaseMonthlyExpense() const {
-    return CostScore >= 1 && CostScore <= 5 ? Kind(Animal).MonthlyExpenses[CostScore - 1] : 50;
-}
-
 std::string DataPetType::MainAttackString() const {
     return Animal == PET_ANIMAL::BIG_CAT || Animal == PET_ANIMAL::PRIMATE ? "mauled" : "attacked";
 }
@@ -219,6 +215,10 @@ std::string DataPetType::GetAttackVerbOnOtherAnimal(PET_ANIMAL otherAnimal) cons
         default:
             return "";
     }
+}
+
+int DataPetType::GetBaseMonthlyExpense() const {
+    return CostScore >= 1 && CostScore <= 5 ? Kind(Animal).MonthlyExpenses[CostScore - 1] : 50;
 }
 
 }  // namespace Tavrine

@@ -39,13 +39,11 @@ struct DataPetType {
 
     int AnimalEscapePropensityScore() const;
     int GetBaseValueIfYoungAndHealthy() const;
-    int GetBaseMonthlyExpense() const;
 
     bool CanBeApproachedToPlay() const { return Animal != PET_ANIMAL::FISH; }
     bool ParticipatesInDominanceHierarchy() const { return Animal != PET_ANIMAL::FISH && Animal != PET_ANIMAL::TURTLE; }
     bool CanBeApproachedToMate() const { return ParticipatesInDominanceHierarchy(); }
     bool ReferToByBreed() const { return Animal != PET_ANIMAL::RABBIT; }
-    bool ReferToByBreedOnAgeString() const { return Animal == PET_ANIMAL::RODENT; }
 
     std::string MainAttackString() const;  // "mauled" or "attacked"
 
@@ -63,6 +61,9 @@ struct DataPetType {
     bool HasCrazinessAttribute() const { return Animal != PET_ANIMAL::FISH; }
     bool CanBeDisciplined() const { return Animal != PET_ANIMAL::FISH; }
     bool CanBeWalked() const { return Animal == PET_ANIMAL::BIG_CAT || Animal == PET_ANIMAL::PRIMATE; }
+    bool ReferToByBreedOnAgeString() const { return Animal == PET_ANIMAL::RODENT; }
+    int GetBaseMonthlyExpense() const;
+
     // What it did to another animal that it killed.
     std::string GetAttackVerbOnOtherAnimal(PET_ANIMAL otherAnimal) const;
 };

@@ -23,8 +23,6 @@ void CustomTeamManager::LoadCustomTeams() {
     SavedList::Read(FileName, CustomTeamArray);
 }
 
-// ---- Nothing in the game asks for this today
-
 void CustomTeamManager::SaveCustomTeams() {
     SavedList::Write(FileName, CustomTeamArray);
 }

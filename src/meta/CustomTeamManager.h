@@ -19,6 +19,7 @@ struct CustomTeam {
     std::string OverrideNearestCity;
 };
 
+// Nothing in the game asks for teams today.
 class CustomTeamManager {
 public:
     static CustomTeamManager& Manager();
@@ -26,9 +27,6 @@ public:
     std::vector<CustomTeam> CustomTeamArray;
 
     void LoadCustomTeams();
-
-    // ---- Nothing in the game asks for this today
-
     void SaveCustomTeams();
     void RestoreDefaults() { CustomTeamArray.clear(); }
     const CustomTeam* GetCustomTeamForIndex(int teamIndex) const;  // may be null

@@ -325,10 +325,6 @@ float SimPet::PetValue() const {
     return LocalCost(value * (condition + 100) * 0.5f / 100);
 }
 
-float SimPet::MonthlyExpense() const {
-    return LocalCost(PetType()->GetBaseMonthlyExpense());
-}
-
 // ---- Saving
 
 void SimPet::Fields(FieldVisitor& visit) {
@@ -376,6 +372,10 @@ std::string SimPetDisease::Description() const {
 
 void SimPet::ImpactCraziness(int impactScore) {
     GameReference::Impact(Att_craziness, impactScore);
+}
+
+float SimPet::MonthlyExpense() const {
+    return LocalCost(PetType()->GetBaseMonthlyExpense());
 }
 
 }  // namespace Tavrine

@@ -87,7 +87,6 @@ public:
 
     float PetValue() const;  // in the local currency of the hero's city
     void UpdatePetStoreValue() { SetPetStoreValueFor(PetValue()); }
-    float MonthlyExpense() const;
 
     // ---- Its end (SimPetDeath.cpp)
 
@@ -125,9 +124,7 @@ public:
     std::string PetString() const override;               // "goldfish", "rabbit"
     std::string GetNameTheAnimalString() const override;  // "Bubbles the goldfish"
     std::string RelationshipStatusStringAndIsPossessive(bool possessive) const;
-    std::string AgeString() const;  // "3-Year Old Bird"
     GENDER_TAG GetGenderTag() const override;
-    std::string Description() const;
 
     // ---- Nothing in the game asks for this today
 
@@ -142,6 +139,9 @@ public:
     float PredatorScore() const;
     float PreyScore() const;
     int ImpactOnHeroHappinessWhenDead() const { return 0; }
+    float MonthlyExpense() const;
+    std::string AgeString() const;  // "3-Year Old Bird"
+    std::string Description() const;
 
 private:
     std::string GetPossibleNameForPlace(const SimPlace* place) const;

@@ -148,7 +148,6 @@ public:
     GENDER EffectiveGender() const;
     GENDER_TAG GetGenderTag() const override;
     std::string PronounStringForType(PRONOUN_TYPE type) const;
-    std::string ReplacePronounsInString(std::string text) const;  // "<he/she>" and its like
 
     std::string AgeStringAndCanSayKittenOrPuppyAndIncludeYearsOnly(bool sayKittenOrPuppy, bool yearsOnly) const;
 
@@ -158,6 +157,7 @@ public:
     // ---- Nothing in the game asks for this today
 
     bool IsForeign() const;
+    std::string ReplacePronounsInString(std::string text) const;  // "<he/she>" and its like
 
 protected:
     void DieInWarIfApplicable(HABITAT home, SimSuperPetDeath& death) const;

@@ -187,18 +187,6 @@ void SimSuperPetDeath::UpdateWithKillerSuperPet(SimSuperPet& superPet) {
                           GameReference::AddIndefiniteArticleToString(superPet.PetString()) + ".";
 }
 
-void SimSuperPetDeath::UpdateWithEatenBySuperPet(SimSuperPet& superPet) {
-    DeathType = SUPER_PET_DEATH_TYPE::EATEN;
-    KillerSuperPet = &superPet;
-    DescriptiveSentence = "<pronoun> died after being eaten by " +
-                          GameReference::AddIndefiniteArticleToString(superPet.PetString()) + ".";
-}
-
-void SimSuperPetDeath::UpdateWithChokeOnFood(const std::string& food) {
-    DeathType = SUPER_PET_DEATH_TYPE::CHOKE;
-    DescriptiveSentence = "<pronoun> died after choking on " + food + ".";
-}
-
 void SimSuperPetDeath::UpdateWithDeadlyAssaultWithWeapon(const DataWeapon& weapon) {
     DeathType = SUPER_PET_DEATH_TYPE::ASSAULT_WITH_WEAPON;
     DescriptiveSentence = "<pronoun> died after being attacked with " + weapon.GetNameWithIndefiniteArticle() + ".";
@@ -224,6 +212,18 @@ const DataAnimal* SimSuperPetDeath::KillerAnimal() const {
 }
 const DataWitchDoctorRemedy* SimSuperPetDeath::FatalWitchRemedy() const {
     return DataHub::GetWitchDoctorRemedyForName(WitchRemedyName);
+}
+
+void SimSuperPetDeath::UpdateWithEatenBySuperPet(SimSuperPet& superPet) {
+    DeathType = SUPER_PET_DEATH_TYPE::EATEN;
+    KillerSuperPet = &superPet;
+    DescriptiveSentence = "<pronoun> died after being eaten by " +
+                          GameReference::AddIndefiniteArticleToString(superPet.PetString()) + ".";
+}
+
+void SimSuperPetDeath::UpdateWithChokeOnFood(const std::string& food) {
+    DeathType = SUPER_PET_DEATH_TYPE::CHOKE;
+    DescriptiveSentence = "<pronoun> died after choking on " + food + ".";
 }
 
 }  // namespace Tavrine

@@ -59,8 +59,6 @@ public:
     void UpdateWithFatalWitchDoctorRemedy(const DataWitchDoctorRemedy& remedy);
     void UpdateWithKillerPet(SimPet& pet);
     void UpdateWithKillerSuperPet(SimSuperPet& superPet);
-    void UpdateWithEatenBySuperPet(SimSuperPet& superPet);
-    void UpdateWithChokeOnFood(const std::string& food);
     void UpdateWithDeadlyAssaultWithWeapon(const DataWeapon& weapon);
     void UpdateAfterBeingKilledByHero();
     void UpdateAfterBeingEatenByHero();
@@ -73,6 +71,8 @@ public:
     const DataDrug* OverdoseDrug() const;
     const DataAnimal* KillerAnimal() const;
     const DataWitchDoctorRemedy* FatalWitchRemedy() const;
+    void UpdateWithEatenBySuperPet(SimSuperPet& superPet);
+    void UpdateWithChokeOnFood(const std::string& food);
 };
 
 }  // namespace Tavrine

@@ -94,11 +94,6 @@ std::string SimSuperPet::PronounStringForType(PRONOUN_TYPE type) const {
     return GameReference::PronounString(type, HasIdentifiedAsNonBinary() ? GENDER::BOTH : EffectiveGender());
 }
 
-std::string SimSuperPet::ReplacePronounsInString(std::string text) const {
-    return GameReference::ReplacePronouns(std::move(text),
-                                          HasIdentifiedAsNonBinary() ? GENDER::BOTH : EffectiveGender());
-}
-
 // ---- Age and origin
 
 std::string SimSuperPet::AgeStringAndCanSayKittenOrPuppyAndIncludeYearsOnly(bool sayKittenOrPuppy,
@@ -128,6 +123,11 @@ bool SimSuperPet::IsForeign() const {
     const SimSuperPetHero& hero = *GameManager::Hero();
     const std::string& country = PlaceOfBirth->CountryCode;
     return country != hero.PlaceOfResidence->CountryCode && country != hero.PlaceOfBirth->CountryCode;
+}
+
+std::string SimSuperPet::ReplacePronounsInString(std::string text) const {
+    return GameReference::ReplacePronouns(std::move(text),
+                                          HasIdentifiedAsNonBinary() ? GENDER::BOTH : EffectiveGender());
 }
 
 }  // namespace Tavrine

@@ -257,10 +257,6 @@ void ScenarioTimestamp::Fields(FieldVisitor& visit) {
     visit("HeroAge", HeroAge);
 }
 
-std::string ScenarioTimestamp::Description() const {
-    return "Age " + std::to_string(HeroAge) + ": " + ScenarioName;
-}
-
 // ---- Nothing in the game asks for this today
 
 bool Life::IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const {
@@ -276,6 +272,10 @@ SimPlace* GameReference::GetDeserializedPlace(std::string_view countryCode) {
         life->AllPlacesArray.begin(), life->AllPlacesArray.end(),
         [&](const SimPlace* place) { return FastCompareStringWithString(place->CountryCode, countryCode); });
     return found == life->AllPlacesArray.end() ? nullptr : *found;
+}
+
+std::string ScenarioTimestamp::Description() const {
+    return "Age " + std::to_string(HeroAge) + ": " + ScenarioName;
 }
 
 }  // namespace Tavrine

@@ -37,10 +37,6 @@ float SimCompany::GetPensionAmountForCurrentSalaryAndYearsAtCompany(float salary
     return rate * std::min(salary, static_cast<float>(cap));
 }
 
-std::string SimCompany::Description() const {
-    return CompanyName + " (" + DataHub::GetStringForCompanyType(CompanyType) + ")";
-}
-
 // ---- Nothing in the game asks for this today
 
 COMMERCIAL_REACH SimCompany::CommercialReach() const {
@@ -96,6 +92,10 @@ COMMERCIAL_REACH SimCompany::CommercialReach() const {
         default:
             return COMMERCIAL_REACH::NONE;
     }
+}
+
+std::string SimCompany::Description() const {
+    return CompanyName + " (" + DataHub::GetStringForCompanyType(CompanyType) + ")";
 }
 
 }  // namespace Tavrine

@@ -24,11 +24,11 @@ public:
 
     int MinimumYearsForPension() const { return 20; }
     float GetPensionAmountForCurrentSalaryAndYearsAtCompany(float salary, int years) const;  // a year
-    std::string Description() const;
 
     // ---- Nothing in the game asks for this today
 
     COMMERCIAL_REACH CommercialReach() const;
+    std::string Description() const;
 };
 
 }  // namespace Tavrine

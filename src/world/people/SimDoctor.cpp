@@ -45,8 +45,6 @@ bool SimDoctor::CuresDisease(const SimDisease& disease) const {
     return Att_competence > GetRandomNumber(0, DIFFICULTY[effectiveness]);
 }
 
-// ---- Nothing in the game asks for this today
-
 std::string SimDoctor::NameString() const {
     return "Dr. " + Name.LastName;
 }

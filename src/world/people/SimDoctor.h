@@ -11,7 +11,7 @@ struct DataCountry;
 class FieldVisitor;
 class SimDisease;
 
-// One of the two doctors who treat the persons of a city.
+// One of the two doctors who treat the persons of a city. Nothing in the game asks for them today.
 struct SimDoctor {
     static constexpr const char* SavedName = "SimDoctor";
     void Fields(FieldVisitor& visit);
@@ -25,9 +25,6 @@ struct SimDoctor {
 
     float CostForTreatingDisease(const SimDisease& disease) const;
     bool CuresDisease(const SimDisease& disease) const;
-
-    // ---- Nothing in the game asks for this today
-
     std::string NameString() const;
 };
 

@@ -54,11 +54,6 @@ int SimJob::Salary() const {
     return static_cast<int>(Company ? amount * Company->CompensationCoef : amount);
 }
 
-std::string SimJob::Description() const {
-    return JobTitle() + (Company ? " at " + Company->CompanyName : "") + " (" +
-           GameReference::CurrencyStringForAmountInCountryCode(Salary(), CountryCode) + ")";
-}
-
 // ---- What a career or a college asks of a person
 
 // What the career's own attribute must have reached for a position that takes so many years of work.
@@ -131,6 +126,11 @@ float DataCollege::TuitionAdjustedForThisLife() const {
     const bool free = SchoolType == SCHOOL_TYPE::UNDERGRADUATE && hero && hero->PlaceOfResidence &&
                       hero->PlaceOfResidence->Country() && hero->PlaceOfResidence->Country()->FreeCollege;
     return free ? 0 : static_cast<float>(Tuition);
+}
+
+std::string SimJob::Description() const {
+    return JobTitle() + (Company ? " at " + Company->CompanyName : "") + " (" +
+           GameReference::CurrencyStringForAmountInCountryCode(Salary(), CountryCode) + ")";
 }
 
 }  // namespace Tavrine

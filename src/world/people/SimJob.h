@@ -31,11 +31,11 @@ public:
 
     std::string JobTitle() const;
     int Salary() const;  // a year, in local money
-    std::string Description() const;
 
     // ---- Nothing in the game asks for this today
 
     bool IsTheSameAsJob(const SimJob* other) const;
+    std::string Description() const;
 };
 
 }  // namespace Tavrine

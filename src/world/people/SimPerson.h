@@ -142,8 +142,6 @@ public:
     void ImpactHealth(int score);
     void ImpactIntelligence(int score);
     void ImpactAppearance(int score);
-    void ImpactKarma(int score);
-    void ImpactDiscipline(int score);
     void ShortTermImpactHappiness(int score);  // given back at the next birthday
     void Die();
     void IncrementYearsSinceDeath() { YearsSinceDeath++; }
@@ -222,6 +220,8 @@ public:
     bool IsProbablyTheSameAsPerson(const SimPerson& other) const;
     std::string ShortOccupationString() const;
     std::string ThirdPersonSexualityString() const { return SexualityString(); }
+    void ImpactKarma(int score);
+    void ImpactDiscipline(int score);
 
 private:
     const DataSmell* DrawSmell() const override;
