@@ -83,8 +83,8 @@ protected:
     const SimPerson& FindPerson() {
         SimPerson* person = Now::AnyPerson(isInMood);
         About(person ? person : &Owner());
-        Texts.Introduce("owner", *FocusPerson);
-        return *FocusPerson;
+        Texts.Introduce("owner", *Subject().Person);
+        return *Subject().Person;
     }
 
     void AskForReaction() {
@@ -115,8 +115,8 @@ private:
     }
 
     void MaybeOpenUp() {
-        if (FocusPerson->HeroRelationshipStrength <= GetRandomNumber(0, 100)) return;
-        FollowWith(ScenarioRegistry::Make(revelation, FocusPerson));
+        if (Subject().Person->HeroRelationshipStrength <= GetRandomNumber(0, 100)) return;
+        FollowWith(ScenarioRegistry::Make(revelation, Subject().Person));
     }
 
     const PersonTest isInMood;
@@ -234,8 +234,8 @@ private:
     void Tell() override {
         About(Now::AnyPerson(IsBaby));
         Title = "Baby";
-        Texts.Introduce("owner", *FocusPerson);
-        Say(DataHub::GetAggressiveBabyScenario(HeroSpecies(), Arg::CanWalk{FocusPerson->Age >= 1}),
+        Texts.Introduce("owner", *Subject().Person);
+        Say(DataHub::GetAggressiveBabyScenario(HeroSpecies(), Arg::CanWalk{Subject().Person->Age >= 1}),
             "<owner> hit <you/me> with a spoon.");
         Ask("What will you do?");
         for (const ACT act : {ACT::LICK, ACT::NUZZLE, ACT::HIDE}) OfferAct(act);
