@@ -68,6 +68,9 @@ const TextQuery<DataMaleMateInboundScenario, SUPER_PET_TYPE, Arg::IsInterspecies
     "GetMaleMateInboundScenario",
     MaleMateInboundScenarioSet,
     {Species, Equals<Arg::IsInterspecies>(&DataMaleMateInboundScenario::Interspecies)}};
+
+// ---- Nothing in the game asks for this today
+
 const TextQuery<DataMateOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL, GENDER, Arg::IsSameSex> GetMateOutboundScenario{
     "GetMateOutboundScenario",
     MateOutboundScenarioSet,

@@ -33,6 +33,9 @@ extern const TextQuery<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, PET_ANIMAL
 extern const TextQuery<DataHeatColor, SUPER_PET_TYPE, Arg::HasMate, Arg::Heat> GetHeatColor;
 extern const TextQuery<DataHeatInanimateReliefColorScenario, HABITAT, SUPER_PET_TYPE> GetInanimateReliefColorScenario;
 extern const TextQuery<DataMaleMateInboundScenario, SUPER_PET_TYPE, Arg::IsInterspecies> GetMaleMateInboundScenario;
+
+// ---- Nothing in the game asks for this today
+
 extern const TextQuery<DataMateOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL, GENDER, Arg::IsSameSex>
     GetMateOutboundScenario;
 

@@ -3,10 +3,10 @@
 #include <iterator>
 
 #include "app/GameManager.h"
-#include "content/DogsAndCats.h"
 #include "content/PersonEncounters.h"
 #include "content/Things.h"
 #include "core/Random.h"
+#include "data/DogsAndCats.h"
 #include "scenarios/hazards/Hazards.h"
 #include "scenarios/household/FamilyCard.h"
 #include "scenarios/household/Haul.h"
