@@ -75,7 +75,6 @@ bool LeadsSomewhere(Action action) {
 
 List GetCommunityList() {
     List list("TAVRINE COMMUNITY", {});
-    list.VisitEvent = "menu_community";
     auto& rows = list.ListItemArray;
     if (LeadsSomewhere(OTHER_GAME.Opens))
         rows = {ListItem::Separator("Other Tavrine Games"), Item(OTHER_GAME, EmojiHub::EmojiForTavrine())};

@@ -126,9 +126,9 @@ bool DicePlayer::Frame() {
     } else if (card) {
         AnswerCard();
     } else if (!lists.empty()) {
-        const std::shared_ptr<List> list = std::move(lists.back());
+        const List list = std::move(lists.back());
         lists.pop_back();
-        PickFrom(*list);
+        PickFrom(list);
     } else if (boost) {
         GameManager::Inst().Chain.ShowScenario(std::move(boost));  // what is offered counts as read
     } else {
@@ -200,8 +200,8 @@ void DicePlayer::AnswerCard() {
 }
 
 void DicePlayer::OpenSomeMenu() {
-    if (Nature->IsMaker && Roll(2) == 0) return ShowList(std::make_shared<List>(GetDeveloperMenu()));
-    if (Roll(25) == 0) return ShowList(std::make_shared<List>(MainMenuManager::GetMainMenuList()));
+    if (Nature->IsMaker && Roll(2) == 0) return ShowList(GetDeveloperMenu);
+    if (Roll(25) == 0) return ShowList(MainMenuManager::GetMainMenuList);
     switch (Roll(5)) {
         case 0:
             return LifeInterface::UserSelectsT1Button();

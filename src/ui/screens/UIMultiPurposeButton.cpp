@@ -53,18 +53,18 @@ UIMultiPurposeButton::UIMultiPurposeButton(Node& parent, Options givenOptions)
 }
 
 void UIMultiPurposeButton::ButtonPress() {
-    if (options.ContentType == Type::COMMUNITY && GameManager::DevMode) return options.ShowMenu(GetDeveloperMenu());
+    if (options.ContentType == Type::COMMUNITY && GameManager::DevMode) return options.ShowMenu(GetDeveloperMenu);
     UIAnalyticsManager::LogEvent(ContentOf(options.ContentType).Event);
     switch (options.ContentType) {
         case Type::COMMUNITY:
-            return options.ShowMenu(MainMenuManager::GetCommunityList());
+            return options.ShowMenu(MainMenuManager::GetCommunityList);
         case Type::HEIRLOOM:
             if (GameManager::Inst().TodaysHeirloom) SetShown(false);
             return;
         case Type::CUSTOM_PERSON:
-            return options.ShowMenu(MainMenuManager::GetCustomPeopleList());
+            return options.ShowMenu(MainMenuManager::GetCustomPeopleList);
         case Type::CUSTOM_PET:
-            return options.ShowMenu(MainMenuManager::GetCustomPetsList());
+            return options.ShowMenu(MainMenuManager::GetCustomPetsList);
     }
 }
 
