@@ -72,7 +72,10 @@ UIDarklyTickRow& UIDarklyImportContacts::AddRow(int index) {
 void UIDarklyImportContacts::DoItButtonPress() {
     std::vector<Contact> ticked;
     for (const int index : selectedItems) ticked.push_back(contacts[index]);
-    if (ImportContacts(ticked)) GameManager::Inst().Screen->RefreshLists();
+    UIManager& screen = *GameManager::Inst().Screen;
+    const std::string leftOut = ImportContacts(ticked);
+    screen.RefreshLists();
+    if (!leftOut.empty()) screen.ShowAlert({.Title = "Import Contacts", .Message = leftOut});
     darklyManager.Exit();
 }
 
