@@ -15,6 +15,7 @@ TuvoBarGraph::TuvoBarGraph(Node& parent, Options options)
       value(options.Value),
       shown(options.Value),
       radius(options.Radius),
+      edge(options.Edge),
       flatStart(options.FlatStart) {
     Clips = flatStart;
 }
@@ -36,13 +37,13 @@ float TuvoBarGraph::FillWidth() const {
 }
 
 void TuvoBarGraph::Draw(Brush& brush) {
-    const Shape& shape = RoundShape(radius);
     const float hidden = flatStart ? radius : 0;  // the round left end lies outside
-    const auto draw = [&](float width, const Colour& colour) {
+    const auto draw = [&](const Shape& shape, float width, const Colour& colour) {
         if (width > 0) brush.Draw(shape.Picture, {-hidden, 0, width + hidden, Height()}, colour, shape.Border);
     };
-    draw(Width(), Background);
-    draw(FillWidth(), Bar);
+    draw(RoundShape(radius), Width(), Background);
+    draw(RoundShape(radius), FillWidth(), Bar);
+    if (edge > 0) draw(RoundShape(radius, edge), Width(), UITheme::Paint("frame"));
 }
 
 }  // namespace Tavrine

@@ -11,6 +11,7 @@ struct TuvoBarGraphOptions {
     Colour Bar;       // GameReference::GetUIBarGraphColorForValueAndColorScheme knows it
     Colour Background = UITheme::ColorForItem(THEME_COLOR::LIST_CELL_BAR_GRAPH_BACKGROUND);
     float Radius = 22;
+    float Edge = 4;          // round the whole bar, so that one sees how much is missing
     bool FlatStart = false;  // only the right end is round: it grows out of something
     Engine::LayoutElement Layout;
 };
@@ -32,7 +33,7 @@ public:
 
 private:
     float value, shown;
-    float radius;
+    float radius, edge;
     bool flatStart;
     Engine::StepHandle sliding;
 };
