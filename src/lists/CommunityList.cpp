@@ -45,6 +45,12 @@ ListItem Item(const LinkRow& row, std::string emoji) {
     return item;
 }
 
+ListItem TellAFriend(std::string secondLine, bool isButton) {
+    ListItem item = ListItem::Opens("Tell a Friend", "", nullptr, "", std::move(secondLine), isButton);
+    item.SelectionAction = static_cast<int>(Action::SHARE);
+    return item;
+}
+
 void SendFeedback(bool byEmail) {
     GameManager::Inst().Screen->DismissAllLists(false);
     byEmail ? UISocialManager::LaunchEmailFeedback() : UISocialManager::Launch("tattle");
@@ -87,9 +93,17 @@ List GetCommunityList() {
     }
     if (rows.size() > others) rows.insert(rows.begin() + others, ListItem::Separator("Social Media"));
 
-    rows.push_back(ListItem::Opens("Tell a Friend", "", nullptr, "", "", true));
-    rows.back().SelectionAction = static_cast<int>(Action::SHARE);
+    rows.push_back(TellAFriend("", true));
     return list;
+}
+
+ListItem GetCommunityRow() {
+    List list = GetCommunityList();
+    if (list.ListItemArray.size() == 1 && !GameManager::DevMode)
+        return TellAFriend("Somebody should know where you have been", false);
+    ListItem row = ListItem::Opens("Tavrine Community", std::move(list));
+    row.SecondLine = "See what other Tavrine players are doing";
+    return row;
 }
 
 bool PerformCommunityAction(Action action) {
