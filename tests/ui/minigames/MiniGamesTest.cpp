@@ -118,11 +118,18 @@ TEST_F(MiniGamesTest, ItStandsStillWithoutFocusAndSkipsAStall) {
     Tapping& game = Open();
     Click();
     const int steps = game.Steps();
+    const auto isPausePlateShown = [&] {
+        return std::ranges::any_of(View().AllBelow<Label>(),
+                                   [](const Label* label) { return label->Text == "Paused"; });
+    };
     stage.SetFocused(false);
     stage.Pass(2);
     EXPECT_GT(stage.SecondsToNextFrame(), 1);
+    EXPECT_TRUE(isPausePlateShown());
     stage.SetFocused(true);
-    Click();  // the one that brings the window back
+    stage.Pass(0.1f);
+    EXPECT_FALSE(isPausePlateShown());  // a moment to look before it goes on
+    Click();                            // the one that brings the window back
     EXPECT_EQ(game.Steps(), steps);
     EXPECT_EQ(game.taps, 1);
 
@@ -179,7 +186,7 @@ TEST_F(MiniGamesTest, TheRobotPlaysAGameAndSkipsOneThatItCannotEnd) {
 TEST_F(MiniGamesTest, WhatSlidesIsFurtherOnInEachFrameAndWhatJumpsIsNotSeenInBetween) {
     for (const int rate : {60, 75, 144}) {
         ShowGameSample(*std::ranges::find(GameSamples(), "three-rows", &GameSample::Name));
-        stage.Pass(1);
+        stage.Pass(2);
         auto& game = dynamic_cast<EscapeHousehold&>(View().Rules());
         game.Tap();
         const std::vector<Pieces*> rows = View().AllBelow<Pieces>();
