@@ -8,14 +8,16 @@ namespace Tavrine {
 
 using namespace Engine;
 
+constexpr float EdgeWidth = 4;
+
 TuvoBarGraph::TuvoBarGraph(Node& parent, Options options)
     : Node(parent, {.Rect = options.Rect, .Layout = options.Layout}),
       Bar(options.Bar),
       Background(options.Background),
+      Edge(options.Edge),
       value(options.Value),
       shown(options.Value),
       radius(options.Radius),
-      edge(options.Edge),
       flatStart(options.FlatStart) {
     Clips = flatStart;
 }
@@ -43,7 +45,7 @@ void TuvoBarGraph::Draw(Brush& brush) {
     };
     draw(RoundShape(radius), Width(), Background);
     draw(RoundShape(radius), FillWidth(), Bar);
-    if (edge > 0) draw(RoundShape(radius, edge), Width(), UITheme::Paint("frame"));
+    draw(RoundShape(radius, EdgeWidth), Width(), Edge);
 }
 
 }  // namespace Tavrine

@@ -95,7 +95,7 @@ void UIStone::CarveBars(const Grave& grave, float top) {
              .Value = value,
              .Bar = GameReference::GetUIBarGraphColorForValueAndColorScheme(value, BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED),
              .Background = Black.WithAlpha(0.35f),
-             .Edge = 0});
+             .Edge = Clear});
         top += BarStep;
     }
 }

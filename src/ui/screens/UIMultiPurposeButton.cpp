@@ -34,6 +34,7 @@ const Content& ContentOf(Type type) {
     return Contents[static_cast<int>(type)];
 }
 
+// The community's tag says what its row in the menu says.
 std::string TextOf(Type type) {
     return type == Type::COMMUNITY ? MainMenuManager::GetCommunityRow().Title + "..." : ContentOf(type).Text;
 }
