@@ -15,7 +15,6 @@
 #include "services/desktop/NotificationManager.h"
 #include "services/desktop/UserFolders.h"
 #include "ui/kit/UIImageHub.h"
-#include "ui/kit/UITheme.h"
 #include "ui/screens/Start.h"
 
 using namespace Tavrine;
@@ -33,7 +32,6 @@ static bool Play(const std::string& link) {
     return ShowInWindow(stage, {.Title = GameReference::AppName(),
                                 .Class = UserFolders::EditionName(),
                                 .Icon = UIImageHub::ImageForString("APP_ICON_SMALL"),
-                                .Surround = UITheme::Paint("deeper"),
                                 .FirstPictureShown =
                                     [&] {
                                         ContinueStart(stage);

@@ -12,6 +12,7 @@
 #include "engine/ScrollView.h"
 #include "engine/Sound.h"
 #include "engine/Stage.h"
+#include "engine/Wallpaper.h"
 
 namespace Tavrine::Engine {
 
@@ -41,8 +42,7 @@ KEY KeyFor(SDL_Keycode code) {
 
 class Window {
 public:
-    Window(Stage& stage, const WindowOptions& options)
-        : stage(stage), surround(options.Surround), fileDropped(options.FileDropped) {
+    Window(Stage& stage, const WindowOptions& options) : stage(stage), fileDropped(options.FileDropped) {
         for (const char* name : {"SDL_VIDEO_X11_WMCLASS", "SDL_VIDEO_WAYLAND_WMCLASS"}) {
             if (!options.Class.empty()) SDL_setenv(name, options.Class.c_str(), 1);
         }
@@ -147,7 +147,8 @@ private:
             return false;
         }
         blind = false;
-        whole = whole || surface->w != width || surface->h != height || surface->pixels != windowPixels;
+        whole = whole || surface->w != width || surface->h != height || surface->pixels != windowPixels ||
+                stage.Surround != surround;
         if (whole) FitStageInto(*surface);
 
         std::vector<SDL_Rect> changed;
@@ -174,10 +175,10 @@ private:
         left = (width - stageWidth) / 2;
         top = (height - stageHeight) / 2;
 
+        surround = stage.Surround;
         if (stageWidth < width || stageHeight < height) {
-            const auto part = [](float colour) { return static_cast<Uint8>(std::lround(colour * 255)); };
-            SDL_FillRect(&surface, nullptr,
-                         SDL_MapRGB(surface.format, part(surround.r), part(surround.g), part(surround.b)));
+            surround ? HangWallpaper(surface, *surround, stageWidth / StageWidth, left, top)
+                     : void(SDL_FillRect(&surface, nullptr, 0));
         }
         if (!TakesOurPixels(surface)) return renderer.SetSize(stageWidth, stageHeight);
         uint32_t* first = static_cast<uint32_t*>(surface.pixels) + top * (surface.pitch / 4) + left;
@@ -295,12 +296,12 @@ private:
     static double Clock() { return static_cast<double>(SDL_GetPerformanceCounter()) / SDL_GetPerformanceFrequency(); }
 
     Stage& stage;
-    const Colour surround;
     const std::function<void(const std::string&)> fileDropped;
     SDL_Window* window = nullptr;
     Renderer renderer;
     int width = 0, height = 0;  // of the window, in pixels
     int left = 0, top = 0;      // of the stage in it
+    PicturePtr surround;        // what lies beside the stage now
     const void* windowPixels = nullptr;
     bool closed = false, minimised = false;
     bool blind = false;   // the display has gone for a moment

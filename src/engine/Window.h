@@ -15,7 +15,6 @@ struct WindowOptions {
     std::string Title;
     std::string Class;  // by which the desktop tells its windows from others, and finds their entry in its menu
     PicturePtr Icon;
-    Colour Surround = Black;                  // beside the stage, in a window of another shape
     std::function<void()> FirstPictureShown;  // for what the first picture doesn't need
     std::function<void(const std::string& path)> FileDropped;
 };

@@ -100,8 +100,7 @@ List GetMainMenuList() {
         "Ribbons", GetRibbonsList, "Earn them all",
         OutOf(GraveyardManager::SharedGraveyardManager().NumBadgesEarned(), GraveyardManager::NumPossibleBadges())));
     rows.push_back(ListItem::Separator("Community"));
-    rows.push_back(SubList("Tavrine Community", GetCommunityList, "See what other Tavrine players are doing"));
-    rows.back().VisitEvent = "menu_community";
+    rows.push_back(GetCommunityRow());
     if (LeadsSomewhere(Action::HELP)) rows.push_back(Row("Help", Action::HELP, "Seek help and/or contact us"));
     rows.push_back(ListItem::Separator("Stats"));
     rows.push_back(SubList(

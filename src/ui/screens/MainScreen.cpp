@@ -127,7 +127,7 @@ void MainScreen::BuildRoom(float raised) {
     Node& place = wall.Add<Node>({.Rect = Fill(0, -raised, 0, raised)});
     place.Add<Image>({.Rect = AcrossTop(0, 1830), .Picture = UIImageHub::ImageForString("kv9_roomBeforeLife")});
     place.Add<Label>({.Rect = AcrossTop(702, 84),
-                      .Text = cat ? "A box, a bowl, no cat." : "A basket, a bowl, no dog.",
+                      .Text = cat ? "A box, a bowl, nobody." : "A basket, a bowl, nobody.",
                       .Style = {.Font = FontsEnum::Heavy, .Size = 70, .Colour = ink}});
     place.Add<Label>(
         {.Rect = AcrossTop(786, 60), .Text = "Somebody ought to be born.", .Style = {.Size = 50, .Colour = ink}});
@@ -139,6 +139,7 @@ void MainScreen::UpdateTheme() {
     const UIStats::Boost boost = stats->OfferedBoost();
     const bool isInChallenge = navBar->IsInChallenge();
     const std::vector<ListItem> wayBack = backButtonManager->Breadcrumbs;
+    GetStage().Surround = UIImageHub::ImageForString("kv9_wall");
     DestroyChildren();
     Build();
     if (isInChallenge) navBar->RevealChallenge();
