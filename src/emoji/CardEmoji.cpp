@@ -1,5 +1,7 @@
 #include "emoji/CardEmoji.h"
 
+#include <algorithm>
+
 #include "app/GameManager.h"
 #include "content/Switches.h"
 #include "data/DogsAndCats.h"
@@ -231,6 +233,9 @@ std::string EmojiForAttackDog() {
 std::string EmojiForAttackCat() {
     return "cat-attack";
 }
+
+// ---- Nothing in the game asks for this today
+
 std::string EmojiForLostAnimal() {
     return "question-mark";
 }

@@ -1,10 +1,11 @@
-// Lists of what the player has collected and likes.
+// Lists of what the player has collected and likes. No row leads to them.
 #include "app/GameManager.h"
 #include "content/Things.h"
 #include "core/text/English.h"
 #include "emoji/EmojiHub.h"
 #include "lists/ListActions.h"
 #include "lists/MainMenuManager.h"
+#include "meta/GameVars.h"
 #include "meta/HeirloomManager.h"
 
 namespace Tavrine::MainMenuManager {

@@ -7,6 +7,7 @@
 #include "data/Things.h"
 #include "emoji/EmojiHub.h"
 #include "lists/LifeInterface.h"
+#include "meta/GameVars.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/framework/Now.h"
 #include "scenarios/framework/Portraits.h"
@@ -165,7 +166,7 @@ Rows PersonRows(const SimHabitat& home) {
         if (home.HabitatType != HABITAT::HOUSEHOLD || person->HumanType != HUMAN_TYPE::OWNER) continue;
         add(person->Spouse);
         for (SimPerson* child : person->ChildArray) {
-            if (!child->MovedOut) add(child);
+            if (child->LivesWithParents()) add(child);
         }
     }
     return rows;

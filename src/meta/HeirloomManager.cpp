@@ -5,6 +5,7 @@
 #include "app/GameManager.h"
 #include "core/BusinessManager.h"
 #include "data/Things.h"
+#include "meta/GameVars.h"
 #include "meta/LoginRewardManager.h"
 
 namespace Tavrine::HeirloomManager {
@@ -12,8 +13,6 @@ namespace Tavrine::HeirloomManager {
 SimHeirloom* GenerateAnHeirloom() {
     return nullptr;
 }
-
-void AcquireHeirloom(const SimHeirloom&) {}
 
 std::optional<DateTime> DateOfNextHeirloom() {
     if (!GameManager::Inst().Services->IsOnline()) return std::nullopt;
@@ -43,5 +42,9 @@ std::string GetBadgeImageForCommonness(int commonnessScore) {
             return "";
     }
 }
+
+// ---- Nothing in the game asks for this today
+
+void AcquireHeirloom(const SimHeirloom&) {}
 
 }  // namespace Tavrine::HeirloomManager

@@ -4,6 +4,7 @@
 #include "content/Switches.h"
 #include "core/BusinessManager.h"
 #include "core/text/Time.h"
+#include "meta/GameVars.h"
 #include "scenarios/framework/Scenario.h"
 #include "services/RatingPrompt.h"
 
@@ -68,9 +69,7 @@ void StartRewardedVideo(Scenario& offer, std::shared_ptr<Scenario> reward, REWAR
         if (isEarned) {
             online ? ReportWatched("af_rv_watched", "ad_rv", origin) : Stamp(Game().GameVars.DateOfLastRewardedVideo);
         }
-        Scenario* last = first.get();
-        while (last->NextScenario) last = last->NextScenario.get();
-        last->NextScenario = rest;
+        first->LastOfChain().NextScenario = rest;
         Game().Chain.ShowScenario(first);
     });
 }

@@ -7,6 +7,7 @@
 #include "engine/Transitions.h"
 #include "lists/LifeInterface.h"
 #include "lists/MainMenuManager.h"
+#include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "scenarios/framework/Scenario.h"
 #include "services/Publisher.h"
@@ -259,14 +260,6 @@ void MainScreen::UpdateListsForListItemsContainingEmojiAndTitle(const std::strin
 
 // ---- Things that interrupt
 
-void MainScreen::ShowFullScreenBlocker() {
-    fullScreenBlocker->SetActive(true);
-}
-
-void MainScreen::HideFullScreenBlocker() {
-    fullScreenBlocker->SetActive(false);
-}
-
 void MainScreen::ShowAlert(AlertOptions alert) {
     alertView->Show(std::move(alert));
 }
@@ -373,6 +366,16 @@ void MainScreen::PlaySound(SOUND sound) {
 
 void MainScreen::PlaySound(std::string_view fileName) {
     AudioManager::PlaySoundWithFileName(std::string(fileName));
+}
+
+// ---- Nothing in the game asks for this today
+
+void MainScreen::ShowFullScreenBlocker() {
+    fullScreenBlocker->SetActive(true);
+}
+
+void MainScreen::HideFullScreenBlocker() {
+    fullScreenBlocker->SetActive(false);
 }
 
 }  // namespace Tavrine

@@ -7,6 +7,7 @@
 #include "core/BusinessManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
+#include "meta/GameVars.h"
 #include "scenarios/framework/DumbScenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "world/life/Life.h"
@@ -85,7 +86,7 @@ constexpr Ticket TICKETS[] = {
     {1, "ScenarioSomeoneChokes"},
 };
 
-// The makers' own choice comes this many times as often as anything else.
+// The card that the makers wish for has more tickets than all others together.
 constexpr int DEV_WEIGHT = 700;
 
 // A test that fails counts as no, and the year goes on.

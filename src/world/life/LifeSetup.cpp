@@ -8,6 +8,7 @@
 #include "core/text/Numbers.h"
 #include "data/DataCountry.h"
 #include "lists/LifeInterface.h"
+#include "meta/GameVars.h"
 #include "meta/SaveGameManager.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -158,7 +159,7 @@ void LogHousehold(LifeLog& log, const SimHabitat& household) {
 
     std::vector<std::string> children;
     for (const SimPerson* child : owner->ChildArray) {
-        if (!child->Alive || child->MovedOut) continue;
+        if (!child->LivesWithParents()) continue;
         children.push_back(child->Name.FirstName + " (age " + std::to_string(child->Age) + ")");
     }
     if (!children.empty()) {
