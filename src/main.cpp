@@ -14,6 +14,7 @@
 #include "services/desktop/DeepLinkManager.h"
 #include "services/desktop/NotificationManager.h"
 #include "services/desktop/UserFolders.h"
+#include "services/desktop/WindowPlaceFile.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/screens/Start.h"
 
@@ -32,12 +33,14 @@ static bool Play(const std::string& link) {
     return ShowInWindow(stage, {.Title = GameReference::AppName(),
                                 .Class = UserFolders::EditionName(),
                                 .Icon = UIImageHub::ImageForString("APP_ICON_SMALL"),
+                                .Place = WindowPlaceFile::Load(),
                                 .FirstPictureShown =
                                     [&] {
                                         ContinueStart(stage);
                                         services.JoinDesktop(link);
                                     },
-                                .FileDropped = [&](const std::string& path) { services.Contacts.FileDropped(path); }});
+                                .FileDropped = [&](const std::string& path) { services.Contacts.FileDropped(path); },
+                                .Left = WindowPlaceFile::Save});
 }
 
 int main(int argc, char** argv) {

@@ -25,9 +25,12 @@ using namespace Tavrine;
 bool DicePlayer::TellsStory = false;
 
 static void TellCard(const Scenario& card) {
-    const std::string about = card.ExteriorTitle.value_or(card.FocusExteriorTitle());
-    std::printf("\n    [%s] %s%s%s\n", card.Title.c_str(), about.c_str(), about.empty() ? "" : ": ",
-                card.FocusName().c_str());
+    std::printf("\n    [%s]", card.Title.c_str());
+    if (!card.FeedbackStyleScenario) {  // a result has no collar
+        const std::string about = card.ExteriorTitle.value_or(card.FocusExteriorTitle());
+        std::printf(" %s%s%s", about.c_str(), about.empty() ? "" : ": ", card.FocusName().c_str());
+    }
+    std::printf("\n");
     std::printf("    %s\n", std::regex_replace(card.Body.value_or(""), std::regex("\n+"), "\n    ").c_str());
     for (const auto& [key, value] : card.Table) std::printf("      %s: %s\n", key.c_str(), value.c_str());
     for (const ScenarioBarGraph& bar : card.BarGraphArray)
