@@ -37,6 +37,9 @@ constexpr Caress CARESSES[] = {
     {"cuddle with", ACT::CUDDLE, "I cuddled with <someone>.", 3, &SimPerson::HeroAgeAtLastCuddle},
 };
 
+constexpr Titles REBUFFED = {"That stings", "Cold hearted", "Not even a little?", "Have you no emotion?",
+                             "Not a single pet?"};
+
 // Each caress wins a person over once in an age-up. It is good manners every time, even when it is turned down.
 class ScenarioHumanAffection final : public DeedCard {
 public:
@@ -52,7 +55,7 @@ private:
     }
 
     void BeWelcome() {
-        BeDeed(CaressQuips(type));
+        BeDeed(AreBothGrownUp() ? CaressQuips(type) : Quips::YOUNG_AND_WELCOME);
         TellDeed(IsCuddle() ? DescribeCuddle(Texts, person) : GetAct(caress.Id).Result, caress.Log);
         if (!IsFirstThisAgeUp(person.*caress.HeroAgeAtLast)) return;
         Apply({.Happiness = 1, .Someone = caress.Score});
@@ -60,7 +63,7 @@ private:
     }
 
     void BeRebuffed() {
-        BeDeed({"That stings", "Cold hearted", "Not even a little?", "Have you no emotion?", "Not a single pet?"});
+        BeDeed(AreBothGrownUp() ? REBUFFED : Quips::YOUNG_AND_REFUSED);
         Texts.Set("caress", caress.Verb);
         TellDeed("You tried to <caress> <someone> but <he/she> <rebuff>!",
                  "I tried to <caress> <someone> but <he/she> <rebuff>.");
