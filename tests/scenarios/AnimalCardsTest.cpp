@@ -6,6 +6,7 @@
 #include "meta/AchievementManager.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/framework/Deeds.h"
+#include "world/habitats/AnimalSearch.h"
 
 using namespace Tavrine;
 using enum DOMINANCE_STATUS;
