@@ -102,7 +102,7 @@ public:
 
 private:
     void Tell() override {
-        BeDeed({"I'm yours", "Real recognize real", "Okay okay I see you", "Aye, no problems here",
+        BeDeed({"After you", "Real recognize real", "Okay okay I see you", "Aye, no problems here",
                 "Anything I can get you?", "Looking good today!"});
         Say(DataHub::GetSubmissionOutboundScenario(HeroSpecies(), animal->Kind()), "<you/I> submitted to <animal>.");
         animal.Pet ? Hero().HandleHeroSubmissionToPet(*animal.Pet)
