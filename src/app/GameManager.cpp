@@ -5,6 +5,7 @@
 #include "data/DogsAndCats.h"
 #include "lists/LifeInterface.h"
 #include "meta/AchievementManager.h"
+#include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
@@ -22,6 +23,11 @@ bool GameManager::DevMode = false;
 GameManager& GameManager::Inst() {
     static GameManager manager;
     return manager;
+}
+
+GameVars& GameManager::Vars() {
+    static Tavrine::GameVars vars;
+    return vars;
 }
 
 SimSuperPetHero* GameManager::Hero() {

@@ -6,17 +6,18 @@
 
 #include "core/Types.h"
 #include "core/UIManager.h"
-#include "meta/GameVars.h"
 #include "scenarios/framework/ScenarioChain.h"
 
 namespace Tavrine {
 
 class BusinessManager;
+class GameVars;
 class Life;
 class SimHeirloom;
 class SimSuperPetHero;
 class SimSuperPetPast;
 struct CustomHero;
+struct KennelSuperPet;
 
 // The one long-lived owner: the edition, the life being lived, its cards and the door to the screen.
 class GameManager {
@@ -28,7 +29,7 @@ public:
     static bool DevMode;  // the makers' own tests; never in a player's game
 
     std::shared_ptr<Tavrine::Life> Life;
-    Tavrine::GameVars GameVars;
+    Tavrine::GameVars& GameVars = Vars();  // who uses them includes meta/GameVars.h
     ScenarioChain Chain;
 
     // Never null: a screen that shows nothing stands here until there is a window.
@@ -40,7 +41,7 @@ public:
     // Of the current life; null while there is none.
     static SimSuperPetHero* Hero();
     static SimSuperPetPast* Past();
-    static Tavrine::GameVars& Vars() { return Inst().GameVars; }
+    static Tavrine::GameVars& Vars();
 
     // For the makers: the class name of a card that the year's lottery is to prefer.
     std::string DevPushScenario;

@@ -4,6 +4,7 @@
 #include "app/GameManager.h"
 #include "core/BusinessManager.h"
 #include "core/text/Time.h"
+#include "meta/GameVars.h"
 #include "meta/HeirloomManager.h"
 #include "meta/LoginRewardManager.h"
 #include "services/challenges/ChallengeManager.h"

@@ -1,6 +1,7 @@
 #include "content/Edition.h"
 
 #include "app/GameManager.h"
+#include "meta/GameVars.h"
 
 namespace Tavrine::GameReference {
 

@@ -5,6 +5,7 @@
 #include "app/GameManager.h"
 #include "core/BusinessManager.h"
 #include "core/text/Time.h"
+#include "meta/GameVars.h"
 
 namespace Tavrine::GameReference {
 

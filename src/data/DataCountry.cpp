@@ -12,6 +12,7 @@
 #include "data/SimPersonName.h"
 #include "meta/CustomCityManager.h"
 #include "meta/CustomPersonManager.h"
+#include "meta/GameVars.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
 

@@ -1,5 +1,7 @@
 #include "emoji/CardEmoji.h"
 
+#include <algorithm>
+
 #include "app/GameManager.h"
 #include "content/Switches.h"
 #include "data/DogsAndCats.h"

@@ -5,6 +5,7 @@
 #include "emoji/EmojiHub.h"
 #include "lists/ListActions.h"
 #include "lists/MainMenuManager.h"
+#include "meta/GameVars.h"
 #include "meta/HeirloomManager.h"
 
 namespace Tavrine::MainMenuManager {

@@ -1,5 +1,7 @@
 #include "lists/CommunityList.h"
 
+#include <algorithm>
+
 #include "app/GameManager.h"
 #include "core/BusinessManager.h"
 #include "emoji/MenuEmoji.h"

@@ -16,6 +16,7 @@
 #include "meta/CustomCityManager.h"
 #include "meta/CustomPersonManager.h"
 #include "meta/CustomPetManager.h"
+#include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/ScenarioRegistry.h"

@@ -7,6 +7,7 @@
 #include "data/Things.h"
 #include "emoji/EmojiHub.h"
 #include "lists/LifeInterface.h"
+#include "meta/GameVars.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/framework/Now.h"
 #include "scenarios/framework/Portraits.h"

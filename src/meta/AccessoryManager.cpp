@@ -3,6 +3,7 @@
 #include "app/GameManager.h"
 #include "content/Things.h"
 #include "core/Random.h"
+#include "meta/GameVars.h"
 #include "meta/HeirloomManager.h"
 
 namespace Tavrine::AccessoryManager {

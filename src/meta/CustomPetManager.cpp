@@ -4,6 +4,7 @@
 #include "content/DogsAndCats.h"
 #include "core/Random.h"
 #include "core/saving/SavedList.h"
+#include "meta/GameVars.h"
 
 namespace Tavrine {
 

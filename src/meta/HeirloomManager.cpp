@@ -5,6 +5,7 @@
 #include "app/GameManager.h"
 #include "core/BusinessManager.h"
 #include "data/Things.h"
+#include "meta/GameVars.h"
 #include "meta/LoginRewardManager.h"
 
 namespace Tavrine::HeirloomManager {

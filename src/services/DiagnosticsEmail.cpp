@@ -8,6 +8,7 @@
 #include "core/BusinessManager.h"
 #include "core/Log.h"
 #include "engine/MailSubmission.h"
+#include "meta/GameVars.h"
 #include "services/DiagnosticsReport.h"
 
 namespace Tavrine {

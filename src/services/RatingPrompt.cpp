@@ -4,6 +4,7 @@
 #include "content/Edition.h"
 #include "core/BusinessManager.h"
 #include "core/text/Time.h"
+#include "meta/GameVars.h"
 #include "services/Publisher.h"
 
 namespace Tavrine::RatingPrompt {

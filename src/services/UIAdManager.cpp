@@ -4,6 +4,7 @@
 #include "content/Switches.h"
 #include "core/BusinessManager.h"
 #include "core/text/Time.h"
+#include "meta/GameVars.h"
 #include "scenarios/framework/Scenario.h"
 #include "services/RatingPrompt.h"
 

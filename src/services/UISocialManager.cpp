@@ -5,6 +5,7 @@
 #include "core/BusinessManager.h"
 #include "core/text/Time.h"
 #include "engine/WebRequest.h"
+#include "meta/GameVars.h"
 
 namespace Tavrine {
 

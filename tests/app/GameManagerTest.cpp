@@ -3,6 +3,7 @@
 #include "app/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
+#include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"

@@ -4,6 +4,7 @@
 #include "../scenarios/CardTest.h"
 #include "content/Switches.h"
 #include "core/text/Time.h"
+#include "meta/GameVars.h"
 
 namespace Tavrine {
 namespace {

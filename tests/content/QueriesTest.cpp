@@ -11,6 +11,7 @@
 #include "content/Things.h"
 #include "content/Work.h"
 #include "data/Countries.h"
+#include "meta/GameVars.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimDeath.h"
 

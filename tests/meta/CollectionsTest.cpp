@@ -12,6 +12,7 @@
 #include "meta/CustomCityManager.h"
 #include "meta/CustomPersonManager.h"
 #include "meta/CustomPetManager.h"
+#include "meta/GameVars.h"
 #include "meta/LoginRewardManager.h"
 
 using namespace Tavrine;

@@ -7,6 +7,7 @@
 #include "data/DogsAndCats.h"
 #include "emoji/EmojiHub.h"
 #include "meta/CustomLifeConfig.h"
+#include "meta/GameVars.h"
 #include "scenarios/menus/ScenarioGodModeEdit.h"
 #include "world/animals/SuperPetEmojiScript.h"
 #include "world/people/PersonEmojiScript.h"

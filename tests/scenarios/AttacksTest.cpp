@@ -181,7 +181,7 @@ TEST_F(Attacks, AHeroThatIsSeizedIsNotAlsoLeftOnTheStreet) {
         Ann().Age = 99;
         const Card move = TransitionToNewHabitat(*Sample::City().GetAHabitatForType(STREET));
         const Outcome outcome =
-            Strike({CustomAttackOnPerson(Sample::MainPerson(), OWNER_KICKS_HERO_ONTO_STREET), move, Later()});
+            Strike(CustomAttackOnPerson(Sample::MainPerson(), OWNER_KICKS_HERO_ONTO_STREET, {.Then = move}));
         const bool moves = Follows("ScenarioTransitionToNewHabitat");
         EXPECT_TRUE(moves || outcome == KILL);
         EXPECT_FALSE(moves && Follows("ScenarioShelterDropOffByAnimalControl"));

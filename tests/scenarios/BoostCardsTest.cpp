@@ -1,6 +1,7 @@
 #include "../../tools/lives/PretendedServices.h"
 #include "CardTest.h"
 #include "data/YearTexts.h"
+#include "meta/GameVars.h"
 #include "scenarios/menus/Menus.h"
 
 using namespace Tavrine;

@@ -8,6 +8,7 @@
 #include "../../tools/shots/cards/Samples.h"
 #include "app/GameManager.h"
 #include "core/Random.h"
+#include "meta/GameVars.h"
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"

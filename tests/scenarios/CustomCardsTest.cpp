@@ -6,6 +6,7 @@
 #include "meta/CustomCityManager.h"
 #include "meta/CustomPersonManager.h"
 #include "meta/CustomPetManager.h"
+#include "meta/GameVars.h"
 #include "scenarios/menus/Menus.h"
 #include "world/habitats/HabitatSteps.h"
 

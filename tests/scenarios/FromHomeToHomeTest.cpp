@@ -289,7 +289,7 @@ TEST_F(FromHomeToHome, EveryWayOutOfTheHouseEndsOnANewStreet) {
     EXPECT_EQ(Waiting(), Strings{MOVE});
     EXPECT_EQ(Hero().Att_discipline, 66);
     Answer(abandon, "Attack");
-    EXPECT_EQ(Waiting(), (Strings{"ScenarioCustomAttackOnPerson", MOVE}));
+    EXPECT_EQ(Waiting(), Strings{"ScenarioCustomAttackOnPerson"});  // it takes the move along
     Answer(abandon, "Bark");
     EXPECT_EQ(Rest(), (Strings{"You barked at your owner, Ann, on the way out.", MOVE, "Later"}));
     EXPECT_EQ(&Home(), City().HabitatArray.back());

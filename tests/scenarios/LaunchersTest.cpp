@@ -1,6 +1,7 @@
 #include "CardTest.h"
 #include "core/Deaths.h"
 #include "core/UIAnalyticsManager.h"
+#include "meta/GameVars.h"
 #include "minigames/Crosser.h"
 #include "minigames/EscapeVet.h"
 #include "minigames/GuardMaze.h"
@@ -143,7 +144,7 @@ TEST_F(Launchers, EachEscapeFromTheVetBringsMoreHands) {
     SimVeterinaryClinic& clinic = *Sample::City().VetClinic;
     for (const auto& [before, sizes] : {std::pair<int, std::set<size_t>>(0, {3}), {1, {3, 4}}, {5, {3, 4, 5}}}) {
         std::set<size_t> seen;
-        for (int i = 0; i < 40; i++) {
+        for (int i = 0; i < 150; i++) {  // the rarest number comes once in ten times
             clinic.NumTimesHeroActedCrazy = before;
             const Card card = GameEscapeVet(Ann(), VET_ESCAPE::BEFORE_FIXING);
             Play<MiniGameDataEscapeVet>(card, i % 2 ? WON : LOST);

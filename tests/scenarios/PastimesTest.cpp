@@ -2,6 +2,7 @@
 #include "../../tools/lives/PretendedServices.h"
 #include "HazardTest.h"
 #include "data/PersonEncounters.h"
+#include "meta/GameVars.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/humans/Humans.h"
 #include "world/animals/SimTrick.h"

@@ -9,9 +9,6 @@ using namespace Tavrine;
 
 namespace {
 
-constexpr Answer ANSWERS[] = {{"Greet <him/her>", "I greeted <him/her>.", {.Happiness = 2, .Someone = 3}},
-                              {"Leave", "", {}}};
-
 // A neighbour has come; whoever greets it gets something to eat.
 class VisitCard final : public HomeCard {
 public:
@@ -23,7 +20,9 @@ private:
         Title = "Visit";
         Say("<someone> has brought <you/me> a bone. <he/she> sits down.");
         Show("");
-        Offer(ANSWERS);
+        const Answer onlyHere[] = {{"Greet <him/her>", "I greeted <him/her>.", {.Happiness = 2, .Someone = 3}},
+                                   {"Leave", "", {}}};
+        Offer(onlyHere);
     }
     void Chosen(int id, const ScenarioAnswers& answers) override {
         Result({"Thanks"}, "You ate it with <someone>.");

@@ -1,6 +1,7 @@
 #include "../../tools/lives/PretendedServices.h"
 #include "../scenarios/CardTest.h"
 #include "core/text/Time.h"
+#include "meta/GameVars.h"
 #include "meta/HeirloomManager.h"
 #include "meta/LoginRewardManager.h"
 #include "services/UIAdManager.h"
@@ -136,6 +137,7 @@ TEST_F(Ads, TheRatingQuestionTakesTheirPlaceThreeTimesAtMost) {
 using LoginRewards = Ads;
 
 TEST_F(LoginRewards, ComeEachDayOnlineButNotTwiceInARowOffline) {
+    saved.LoginRewardLastEarnedOffline = false;
     for (const auto& [online, earns] :
          {std::pair{false, true}, {false, false}, {true, true}, {true, true}, {false, true}, {false, false}}) {
         Online = online;

@@ -5,6 +5,7 @@
 #include "content/Things.h"
 #include "lists/MainMenuManager.h"
 #include "meta/AccessoryManager.h"
+#include "meta/GameVars.h"
 
 namespace Tavrine {
 namespace {

@@ -7,6 +7,7 @@
 #include "core/OtherDice.h"
 #include "core/saving/SavedFiles.h"
 #include "lists/MainMenuManager.h"
+#include "meta/GameVars.h"
 #include "services/desktop/DeepLinkManager.h"
 
 namespace Tavrine {

@@ -9,6 +9,7 @@
 #include "data/DogsAndCats.h"
 #include "engine/Stage.h"
 #include "lists/MainMenuManager.h"
+#include "meta/GameVars.h"
 #include "meta/SaveGameManager.h"
 #include "scenarios/menus/Menus.h"
 #include "services/DesktopServices.h"

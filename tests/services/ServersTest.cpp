@@ -7,6 +7,7 @@
 #include "core/EncryptionManager.h"
 #include "core/saving/SavedFiles.h"
 #include "engine/Stage.h"
+#include "meta/GameVars.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
 #include "services/DesktopServices.h"

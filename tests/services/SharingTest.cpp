@@ -7,6 +7,7 @@
 #include "core/text/WebAddresses.h"
 #include "lists/CommunityList.h"
 #include "lists/MainMenuManager.h"
+#include "meta/GameVars.h"
 #include "services/ShareTexts.h"
 
 namespace Tavrine {

@@ -53,6 +53,22 @@ TEST_F(TablesTest, FilesThatAreMissingStrayOrOutOfOrder) {
     EXPECT_EQ(files.Strays(), std::vector{stray});
 }
 
+TEST_F(TablesTest, CellsMoveAlongWithTheirHeadings) {
+    const struct {
+        const char *Before, *After;
+    } files[] = {
+        {"", ""},
+        {"species,treat,weight\ndog,ham,2\n\n,\"ham, sliced\",3\n", "dog,ham,2\n\n,\"ham, sliced\",3\n"},
+        {"species,weight\ndog,2\n,3", "dog,,2\n,,3\n"},                                // a new column
+        {"weight,species,treat\n2,dog,\"ham, sliced\"\n", "dog,\"ham, sliced\",2\n"},  // another order
+        {"species,snack,color,weight\ndog,ham,pink,2\n", "dog,ham,2\n"},               // a new name, and one less
+        {"species,weight\ndog,ham,2\ndog,2\n", "dog,ham,2\ndog,,2\n"},                 // a row that was wrong before
+    };
+    for (const auto& [before, after] : files) {
+        EXPECT_EQ(WithHeadingsOf(DataHub::TreatSet, before), std::string("species,treat,weight\n") + after);
+    }
+}
+
 TEST_F(TablesTest, ASharedNameBecomesARowForEachCountry) {
     const std::string toSkin(37, ','), rest(19, ',');
     Write(DataHub::CountrySet,

@@ -8,6 +8,7 @@
 #include "engine/Engine.h"
 #include "engine/Log.h"
 #include "engine/Renderer.h"
+#include "meta/GameVars.h"
 #include "ui/GameSimulator.h"
 #include "ui/minigames/MiniGameView.h"
 #include "ui/screens/MainScreen.h"

@@ -4,6 +4,7 @@
 
 #include "app/GameManager.h"
 #include "core/Random.h"
+#include "meta/GameVars.h"
 #include "scenarios/framework/Scenario.h"
 
 namespace Tavrine {

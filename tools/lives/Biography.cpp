@@ -9,6 +9,7 @@
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
 #include "core/text/English.h"
+#include "meta/GameVars.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"

@@ -5,12 +5,15 @@
 #include <map>
 
 #include "app/GameManager.h"
+#include "data/DogsAndCats.h"
 #include "scenarios/framework/Scenario.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
+#include "world/people/SimVeterinaryClinic.h"
 
 using namespace Tavrine;
 
@@ -46,19 +49,43 @@ std::string YoungActor(const Scenario* card) {
     return GameManager::Hero()->IsGrownUp() ? YoungSubject(card) : "the hero";
 }
 
-// A name that a grown one bears too is taken to mean that one, and "Mama Cat" isn't Mama.
-std::string YoungOneNamedIn(std::string text, const Scenario* card) {
-    const Life& life = *GameManager::Inst().Life;
-    const auto longestFirst = [](const std::string& one, const std::string& other) {
+// The longest come first: the kitten Esther isn't meant by "Esther Sithole", nor Mama by "Mama Cat".
+struct LongestFirst {
+    bool operator()(const std::string& one, const std::string& other) const {
         return std::pair(other.size(), one) < std::pair(one.size(), other);
-    };
-    std::map<std::string, bool, decltype(longestFirst)> mayBeGrown;
-    for (const SimPerson* one : life.Habitat->GetAllAliveHumans())
-        mayBeGrown[one->Name.FirstName] |= one->Age >= ADULT_AGE;
-    for (const SimSuperPet* one : life.Habitat->SuperPetArray) mayBeGrown[one->Name.Name] |= one->IsGrownUp();
-    for (const SimPet* one : life.Habitat->PetArray) mayBeGrown[one->Name] |= one->IsGrownUp();
-    if (card && card->FocusSuperPet) mayBeGrown[card->FocusSuperPet->Name.Name] |= card->FocusSuperPet->IsGrownUp();
-    for (const auto& [name, isGrown] : mayBeGrown) {
+    }
+};
+// Whether a name may mean somebody grown.
+using Names = std::map<std::string, bool, LongestFirst>;
+
+void AddLongNames(Names& names, const SimPerson* person) {
+    if (!person) return;
+    for (const std::string& name : {person->Name.FullName(), person->HonorificString(), "Dr. " + person->Name.LastName})
+        names[name] |= person->Age >= ADULT_AGE;
+}
+
+// Outside the hero's home nobody is called by a first name alone.
+Names AllNames(const Life& life, const Scenario* card) {
+    Names names;
+    for (const DataSuperPetType& type : DataHub::SuperPetTypeSet) names[type.Breed] = true;
+    for (const SimPlace* place : life.AllPlacesArray) {
+        AddLongNames(names, place->MailCarrierPerson);
+        if (place->VetClinic) AddLongNames(names, place->VetClinic->Vet);
+        for (const SimHabitat* habitat : place->HabitatArray) {
+            for (const SimPerson* one : habitat->GetAllAliveHumans()) AddLongNames(names, one);
+        }
+    }
+    for (const SimPerson* one : life.Habitat->GetAllAliveHumans()) names[one->Name.FirstName] |= one->Age >= ADULT_AGE;
+    for (const SimSuperPet* one : life.Habitat->SuperPetArray) names[one->Name.Name] |= one->IsGrownUp();
+    for (const SimPet* one : life.Habitat->PetArray) names[one->Name] |= one->IsGrownUp();
+    if (!card) return names;
+    AddLongNames(names, card->FocusPerson);
+    if (const SimSuperPet* one = card->FocusSuperPet) names[one->Name.Name] |= one->IsGrownUp();
+    return names;
+}
+
+std::string YoungOneNamedIn(std::string text, const Scenario* card) {
+    for (const auto& [name, isGrown] : AllNames(*GameManager::Inst().Life, card)) {
         if (!HasWord(text, name) || text.starts_with(name + " my ")) continue;  // "Flash my butt" calls no Flash
         if (!isGrown) return name;
         for (size_t at; (at = text.find(name)) != text.npos;) text.erase(at, name.size());

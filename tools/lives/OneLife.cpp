@@ -22,6 +22,7 @@
 #include "lists/LifeInterface.h"
 #include "meta/AchievementManager.h"
 #include "meta/Achievements.h"
+#include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"

@@ -2,6 +2,7 @@
 
 #include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "meta/GameVars.h"
 
 namespace Tavrine {
 

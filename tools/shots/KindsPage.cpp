@@ -4,6 +4,7 @@
 #include "Gallery.h"
 #include "app/GameManager.h"
 #include "engine/Resources.h"
+#include "meta/GameVars.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/kit/UIImageHub.h"

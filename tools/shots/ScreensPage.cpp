@@ -3,6 +3,7 @@
 #include "app/GameManager.h"
 #include "lists/List.h"
 #include "lists/MainMenuManager.h"
+#include "meta/GameVars.h"
 #include "meta/Grave.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"

@@ -7,6 +7,7 @@
 #include "cards/Samples.h"
 #include "core/Random.h"
 #include "lists/LifeInterface.h"
+#include "meta/GameVars.h"
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"

@@ -15,6 +15,7 @@
 #include "core/saving/SavedFiles.h"
 #include "core/text/Time.h"
 #include "meta/AchievementManager.h"
+#include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveSlotManager.h"
 

@@ -9,6 +9,7 @@
 #include "Frames.h"
 #include "Game.h"
 #include "lists/List.h"
+#include "meta/GameVars.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "ui/kit/TuvoButton.h"

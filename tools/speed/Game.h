@@ -9,6 +9,7 @@
 #include "core/saving/SavedFiles.h"
 #include "engine/Renderer.h"
 #include "engine/Stage.h"
+#include "meta/GameVars.h"
 #include "meta/SaveGameManager.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/Start.h"

@@ -5,6 +5,7 @@
 #include "app/GameManager.h"
 #include "data/Lookup.h"
 #include "data/Query.h"
+#include "meta/GameVars.h"
 
 namespace Tavrine::Tables {
 

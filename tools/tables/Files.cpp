@@ -4,6 +4,7 @@
 #include <fstream>
 #include <iterator>
 #include <map>
+#include <sstream>
 #include <stdexcept>
 
 #include "data/Cells.h"
@@ -54,11 +55,46 @@ std::vector<int> Files::LinesOf(const AnyTable& table) const {
     return lines;
 }
 
+namespace {
+
+struct PlainCells final : Cells {
+    using Cells::AtEnd;
+    using Cells::Next;
+    using Cells::Raw;
+};
+
+// As they stand in the file, with their quotes.
+std::vector<std::string> RawCellsOf(std::string_view line) {
+    PlainCells reader;
+    std::vector<std::string> cells;
+    for (reader.Begin(line); !reader.AtEnd();) {
+        reader.Next();
+        cells.emplace_back(reader.Raw());
+    }
+    return cells;
+}
+
+// For each heading, where its column stood before; -1 for a new one.
+std::vector<int> FormerPlaces(const std::vector<std::string>& headings, const std::vector<std::string>& former) {
+    std::vector<int> places;
+    for (const std::string& heading : headings) {
+        const auto found = std::ranges::find(former, heading);
+        places.push_back(found == former.end() ? -1 : static_cast<int>(found - former.begin()));
+    }
+    // One that was only renamed still stands behind the same neighbor.
+    for (size_t i = 0; i < places.size(); i++) {
+        if (places[i] >= 0 || (i > 0 && places[i - 1] < 0)) continue;
+        const int next = i == 0 ? 0 : places[i - 1] + 1;
+        const bool hasGone = next < static_cast<int>(former.size()) && std::ranges::count(headings, former[next]) == 0;
+        if (hasGone) places[i] = next;
+    }
+    return places;
+}
+
+}  // namespace
+
 std::vector<std::string> CellsOf(std::string_view line) {
-    struct PlainCells final : Cells {
-        using Cells::AtEnd;
-        using Cells::Next;
-    } reader;
+    PlainCells reader;
     std::vector<std::string> cells;
     for (reader.Begin(line); !reader.AtEnd();) cells.emplace_back(reader.Next());
     return cells;
@@ -93,6 +129,27 @@ std::string HeadingsOf(const AnyTable& table) {
     } headings;
     table.Visit(headings);
     return headings.Line;
+}
+
+std::string WithHeadingsOf(const AnyTable& table, const std::string& text) {
+    std::istringstream lines(text);
+    std::string line;
+    std::getline(lines, line);
+    const std::vector<std::string> former = CellsOf(line);
+    const std::string headings = HeadingsOf(table);
+    const std::vector<int> places = FormerPlaces(CellsOf(headings), former);
+    std::string result = headings + "\n";
+    while (std::getline(lines, line)) {
+        const std::vector<std::string> cells = RawCellsOf(line);
+        // A row that has lost or won a cell stays as it is, for the check to name.
+        if (cells.size() == former.size()) {
+            line.clear();
+            for (const int place : places) line += (place < 0 ? "" : cells[place]) + ",";
+            line.pop_back();
+        }
+        result += line + "\n";
+    }
+    return result;
 }
 
 void WriteFile(const std::filesystem::path& path, const std::string& content) {

@@ -43,6 +43,10 @@ const AnyTable* TableNamed(std::string_view name);
 // The line of headings that belongs above a table's rows.
 std::string HeadingsOf(const AnyTable& table);
 
+// A table's file with the headings that it should have. The cells move along with theirs: a new column is empty, and
+// what stood under a heading that has gone goes too, unless a new one has taken its place.
+std::string WithHeadingsOf(const AnyTable& table, const std::string& text);
+
 // Writes only what differs, so that nothing is built again in vain. Throws when it can't.
 void WriteFile(const std::filesystem::path& path, const std::string& content);
 

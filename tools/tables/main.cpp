@@ -13,7 +13,7 @@ static constexpr const char* USAGE =
 
   check      names every gap and fault: a bad cell, a missing key, a situation without a row, a dead row
   thin       names the situations with fewer than five rows to draw from
-  headings   writes the line of headings above the rows of each table
+  headings   gives each table the columns that it should have, and moves the cells along
   docs       prints what stands in which column
   read       prints fifty random card texts with their log lines, as players get them; takes a TABLE before FOLDER
   speed      measures how long the game takes to read them
@@ -45,10 +45,7 @@ static int Check(const Files& files) {
 
 static int WriteHeadings(const Files& files) {
     for (const AnyTable* table : AnyTable::All()) {
-        const std::string text = files.Read(*table);
-        const size_t end = text.find('\n');
-        WriteFile(files.PathOf(*table),
-                  HeadingsOf(*table) + "\n" + (end == std::string::npos ? "" : text.substr(end + 1)));
+        WriteFile(files.PathOf(*table), WithHeadingsOf(*table, files.Read(*table)));
     }
     return 0;
 }

@@ -59,9 +59,16 @@ protected:
     }
 };
 
-// In the order of AFFECTION_TYPE. Each counts once in an age-up.
-constexpr int SimAnimal::*HERO_AGE_AT_LAST[] = {&SimAnimal::HeroAgeAtLastLick, &SimAnimal::HeroAgeAtLastNuzzle,
-                                                &SimAnimal::HeroAgeAtLastCuddle};
+// Each counts once in an age-up.
+constexpr struct {
+    AFFECTION_TYPE Id;
+    int SimAnimal::*HeroAgeAtLast;
+} CARESSES[] = {
+    {AFFECTION_TYPE::LICK, &SimAnimal::HeroAgeAtLastLick},
+    {AFFECTION_TYPE::NUZZLE, &SimAnimal::HeroAgeAtLastNuzzle},
+    {AFFECTION_TYPE::CUDDLE, &SimAnimal::HeroAgeAtLastCuddle},
+};
+static_assert(StandInOrder(CARESSES));
 
 class ScenarioAnimalAffectionOutbound final : public AdvanceCard {
 public:
@@ -80,7 +87,7 @@ private:
         }
         const int score = std::min(TellWelcome(method, CaressQuips(type)), 2);
         Apply({.Respect = -1});
-        if (!IsFirstThisAgeUp(animal.Get()->*HERO_AGE_AT_LAST[static_cast<int>(type)])) return;
+        if (!IsFirstThisAgeUp(animal.Get()->*CARESSES[static_cast<int>(type)].HeroAgeAtLast)) return;
         Apply(animal.Pet ? Effects{.Someone = score, .TheirHappiness = 1} : Effects{.Happiness = 1, .Someone = score});
     }
 

@@ -4,6 +4,7 @@
 #include "app/GameManager.h"
 #include "content/AnimalEncounters.h"
 #include "core/Random.h"
+#include "meta/GameVars.h"
 #include "scenarios/animals/AnimalCard.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/animals/MatingCard.h"

@@ -140,38 +140,45 @@ private:
 };
 const Registered<ScenarioAnimalAggressionBackDown> backDown;
 
-// The hero's own threats, in the order of ANIMAL_AGGRESSION.
-const struct {
+// The hero's own threats.
+constexpr struct {
+    ANIMAL_AGGRESSION Id;
     Titles Quips;
     const char *Card, *Log;
     int Offense, Cost;  // the cost is in discipline and in karma
 } PROVOCATIONS[] = {
-    {{"See these teeth?", "Don't make me!", "I'm not afraid to use em", "Want some of this?", "Be very afraid"},
+    {ANIMAL_AGGRESSION::SNARL,
+     {"See these teeth?", "Don't make me!", "I'm not afraid to use em", "Want some of this?", "Be very afraid"},
      "You snarled at <animal>.",
      "I snarled at <animal>.",
      2,
      -2},
-    {{"Outside voice", "Howlin'", "Raging canine", "Rowdy pooch", "Using my words"},
+    {ANIMAL_AGGRESSION::BARK,
+     {"Outside voice", "Howlin'", "Raging canine", "Rowdy pooch", "Using my words"},
      "You barked at <animal>.",
      "I barked at <animal>.",
      2,
      -2},
-    {{"As good a spot as any", "Here looks good", "Lemme warm you up", "Look out!", "Let it flow"},
+    {ANIMAL_AGGRESSION::URINATE,
+     {"As good a spot as any", "Here looks good", "Lemme warm you up", "Look out!", "Let it flow"},
      "You walked up and urinated on <animal-possessive> <part>.",
      "I urinated on <animal-possessive> <part>.",
      5,
      -4},
-    {{"You smell good now", "You're mine", "Under new management", "Head cat in charge"},
+    {ANIMAL_AGGRESSION::SPRAY,
+     {"You smell good now", "You're mine", "Under new management", "Head cat in charge"},
      "You walked up and sprayed <animal> on <his/her> <part>.",
      "I urinated on <animal-possessive> <part>.",
      5,
      -4},
-    {{"This is a warning", "Don't test me", "Getting catty", "Fussy feline", "Hissy fit"},
+    {ANIMAL_AGGRESSION::HISS,
+     {"This is a warning", "Don't test me", "Getting catty", "Fussy feline", "Hissy fit"},
      "You hissed at <animal>.",
      "I hissed at <animal>.",
      2,
      -2},
 };
+static_assert(StandInOrder(PROVOCATIONS));
 
 class ScenarioAnimalAggression final : public AnimalCard {
 public:

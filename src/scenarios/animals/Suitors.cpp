@@ -8,6 +8,7 @@
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/SmallPets.h"
+#include "meta/GameVars.h"
 #include "scenarios/animals/AnimalCard.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/animals/MatingCard.h"
@@ -57,7 +58,7 @@ protected:
     // True when he answers the offense with his teeth or with a threat.
     bool TakesItBadly(int offense) {
         return offense > 0 &&
-               FollowWithIfAny(AnswerToOffense(FocusSuperPet, offense, {.Attack = {}, .Threat = {-2, 2}}));
+               FollowWithIfAny(AnswerToOffense(Subject().Animal, offense, {.Attack = {}, .Threat = {-2, 2}}));
     }
 
 private:
@@ -173,13 +174,13 @@ protected:
 
     SimSuperPet& FindMale() {
         About(Keenest(isInterested));
-        return *FocusSuperPet;
+        return *Subject().Animal.SuperPet;
     }
 
     // Unless the hero is inclined that way, it is mostly his pleasure.
     Scenario& Allow(Titles titles, bool isInclined) {
         Log("I let him.");
-        ShareRabies(*FocusSuperPet);
+        ShareRabies(*Subject().Animal.SuperPet);
         const bool enjoys = isInclined || GetRandomNumber(0, 10) == 0;
         const float mine = enjoys ? GetRandomNumber(50, 100) : GetRandomNumber(0, 10);
         const float his = enjoys ? GetRandomNumber(0, 100) : GetRandomNumber(90, 100);
@@ -189,7 +190,7 @@ protected:
     }
 
     void Refuse(const Act& act, const Rebuff& rebuff, CUSTOM_ATTACK_ANIMAL_SITUATION attack, Titles whenHiding) {
-        if (act.Id == ACT::ATTACK) FollowWith(CustomAttackOnAnimal(FocusSuperPet, attack));
+        if (act.Id == ACT::ATTACK) FollowWith(CustomAttackOnAnimal(Subject().Animal, attack));
         Narrate(act, whenHiding);
         Weigh(rebuff.Relationship, rebuff.Respect);
         TakesItBadly(rebuff.Offense);
@@ -235,7 +236,7 @@ private:
     void LetHim() override {
         Allow({"Here's to evolution", "Gene splicing", "Trying new things", "Unfamiliar territory", "Open minded"},
               Hero().Att_craziness > 75)
-            .CustomSoundFileName = Voices::Friendly(FocusSuperPet);
+            .CustomSoundFileName = Voices::Friendly(Subject().Animal);
         Weigh(1, 2);
     }
 

@@ -1,7 +1,5 @@
 #include "scenarios/framework/Acts.h"
 
-#include <iterator>
-
 namespace Tavrine {
 namespace {
 
@@ -77,13 +75,7 @@ constexpr Act ACTS[] = {
 };
 // clang-format on
 
-constexpr bool IsInOrder() {
-    for (size_t i = 0; i < std::size(ACTS); i++) {
-        if (ACTS[i].Id != static_cast<ACT>(i)) return false;
-    }
-    return true;
-}
-static_assert(IsInOrder(), "the rows stand in the order of ACT");
+static_assert(StandInOrder(ACTS));
 
 constexpr struct {
     ACT Id;

@@ -1,17 +1,23 @@
 #include "scenarios/framework/Deeds.h"
 
+#include "scenarios/framework/Acts.h"
 #include "world/animals/SimAnimal.h"
 #include "world/people/SimPerson.h"
 
 namespace Tavrine {
 namespace {
 
-// In the order of AFFECTION_TYPE.
-const Titles CARESS_QUIPS[] = {
-    {"Tastes...salty", "Just hit a lick", "Kisses all around", "Nice and clean", "A lick and a promise"},
-    {"Face to face", "Soft rubs", "Nosey nuzzle", "Rubbed with love"},
-    {"Feelin' cuddly", "Nestled in their neck", "Curled up & comfy", "Snuggly wuggly", "Yea, this is cute"},
+constexpr struct {
+    AFFECTION_TYPE Id;
+    Titles Quips;
+} CARESSES[] = {
+    {AFFECTION_TYPE::LICK,
+     {"Tastes...salty", "Just hit a lick", "Kisses all around", "Nice and clean", "A lick and a promise"}},
+    {AFFECTION_TYPE::NUZZLE, {"Face to face", "Soft rubs", "Nosey nuzzle", "Rubbed with love"}},
+    {AFFECTION_TYPE::CUDDLE,
+     {"Feelin' cuddly", "Nestled in their neck", "Curled up & comfy", "Snuggly wuggly", "Yea, this is cute"}},
 };
+static_assert(StandInOrder(CARESSES));
 
 enum { GIVE_IN, RESIST };
 constexpr Answer TO_THE_URGE[] = {
@@ -22,7 +28,7 @@ constexpr Answer TO_THE_URGE[] = {
 }  // namespace
 
 Titles CaressQuips(AFFECTION_TYPE type) {
-    return CARESS_QUIPS[static_cast<int>(type)];
+    return CARESSES[static_cast<int>(type)].Quips;
 }
 
 void UrgeCard::Tell() {

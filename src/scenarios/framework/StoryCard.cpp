@@ -56,25 +56,27 @@ void StoryCard::Finish() {
 
 void StoryCard::Chosen(int id, const ScenarioAnswers&) {
     if (id < 0 || id >= static_cast<int>(offered.size())) return;
-    Apply(offered[id]->Does);
-    Log(offered[id]->Log);
+    const Answer& answer = offered[id];
+    Apply(answer.Does);
+    Log(answer.Log);
 }
 
 // ---- Whom it is about
 
 void StoryCard::SetSubject(ScenarioSubject someone) {
     subject = someone;
+    ShowOnCollar(someone);
+}
+
+void StoryCard::HideSubject() {
+    ShowOnCollar({});
+}
+
+void StoryCard::ShowOnCollar(ScenarioSubject someone) {
     FocusPerson = someone.Person;
     FocusSuperPet = someone.Animal.SuperPet;
     FocusPet = someone.Animal.Pet;
     FocusGhost = someone.Ghost;
-}
-
-void StoryCard::HideSubject() {
-    FocusPerson = nullptr;
-    FocusSuperPet = nullptr;
-    FocusPet = nullptr;
-    FocusGhost = nullptr;
 }
 
 void StoryCard::About(ScenarioSubject someone) {
@@ -191,7 +193,7 @@ ScenarioChoice& StoryCard::Offer(int id, std::string_view choice, std::string_vi
 
 void StoryCard::Offer(const Answer& answer) {
     Offer(static_cast<int>(offered.size()), answer.Choice);
-    offered.push_back(&answer);
+    offered.push_back(answer);
 }
 
 void StoryCard::Ask(std::string_view question) {

@@ -162,16 +162,20 @@ protected:
     static void Earn(std::string_view achievement);
 
 private:
+    // Only what the collar shows, and null once that is hidden: cards ask Subject().
+    using Scenario::FocusPerson, Scenario::FocusSuperPet, Scenario::FocusPet, Scenario::FocusGhost;
+
     void Offer(const Answer& answer);
     std::string DrawTitle(Titles titles);
     std::shared_ptr<Scenario> News(Titles titles, std::string_view text);
     void SetSubject(ScenarioSubject someone);
+    void ShowOnCollar(ScenarioSubject someone);
     void Introduce();
     void Finish();
 
     ScenarioSubject subject;
     std::string narrative;
-    std::vector<const Answer*> offered;
+    std::vector<Answer> offered;
     std::shared_ptr<Scenario> result;
 };
 

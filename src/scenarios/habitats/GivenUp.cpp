@@ -266,10 +266,10 @@ private:
         Earn("acRejectionKickStreet");
     }
 
-    // An attack is settled first, and drops this move if animal control comes.
     void Chosen(int id, const ScenarioAnswers& answers) override {
-        FollowWith(TransitionToNewHabitat(Homes::NewStreet()));
+        move = TransitionToNewHabitat(Homes::NewStreet());
         ActCard::Chosen(id, answers);
+        FollowWith(std::exchange(move, nullptr));
     }
 
     void Acted(const Act& act) override {
@@ -277,10 +277,12 @@ private:
                       "Oh just you wait"});
         Apply({.Happiness = -5, .Discipline = -3, .Karma = -2, .Someone = -5});
         if (act.Id != ACT::ATTACK) return;
-        FollowWith(CustomAttackOnPerson(*FocusPerson, CUSTOM_ATTACK_PERSON_SITUATION::OWNER_KICKS_HERO_ONTO_STREET));
+        FollowWith(CustomAttackOnPerson(*Subject().Person, CUSTOM_ATTACK_PERSON_SITUATION::OWNER_KICKS_HERO_ONTO_STREET,
+                                        {.Then = std::exchange(move, nullptr)}));
     }
 
     const bool postDiscipline;
+    std::shared_ptr<Scenario> move;  // an attack takes it along, since animal control may come first
 };
 const Registered<ScenarioStreetAbandon> abandon;
 

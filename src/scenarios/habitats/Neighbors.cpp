@@ -278,8 +278,8 @@ public:
 
 private:
     void Tell() override {
-        Report(FocusSuperPet->Kind(), {"Gonzo", "Hope all's well", "I wonder what happened", "That's weird...",
-                                       "Things are too quiet", "Anyone know anything?"});
+        Report(Subject().Animal->Kind(), {"Gonzo", "Hope all's well", "I wonder what happened", "That's weird...",
+                                          "Things are too quiet", "Anyone know anything?"});
     }
 };
 const Registered<ScenarioStreetSuperPetLeft> strayLeft;
@@ -291,8 +291,8 @@ public:
 
 private:
     void Tell() override {
-        Report(FocusPet->Animal, {"Gonzo", "Streets not safe", "Something's going on", "Odd disappearance",
-                                  "Absent animal", "Stray astray"});
+        Report(Subject().Animal->Kind(), {"Gonzo", "Streets not safe", "Something's going on", "Odd disappearance",
+                                          "Absent animal", "Stray astray"});
     }
 };
 const Registered<ScenarioStreetPetLeft> petLeft;

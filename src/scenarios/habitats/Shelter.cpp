@@ -70,7 +70,8 @@ private:
 
     void Acted(const Act& act) override {
         if (act.Id == ACT::ATTACK) {
-            return FollowWith(CustomAttackOnPerson(*FocusPerson, CUSTOM_ATTACK_PERSON_SITUATION::EUTHANASIA_BACK_ROOM));
+            return FollowWith(
+                CustomAttackOnPerson(*Subject().Person, CUSTOM_ATTACK_PERSON_SITUATION::EUTHANASIA_BACK_ROOM));
         }
         const int score = std::min(act.Score, 5);
         if (score < 0) {

@@ -46,7 +46,6 @@ public:
           scene(std::move(scene)) {}
 
     std::string PersonStringIndefinite;  // "a clown": what a witness calls somebody whom nobody knows
-    std::shared_ptr<Scenario> PostBurglarAttackScenario;
 
 private:
     void Tell() override {
@@ -181,12 +180,9 @@ private:
         AnswerTo(judge, offense, isSettled ? "attacking <him/her>" : "attacking " + victim.Name.FirstName, true);
     }
 
-    // The move to the street waits behind this card. Nobody is left to drive a hero there that has been seized.
+    // A hero that is seized doesn't get to the street.
     void AfterAbandonment() {
-        if (!blow.Kills || Hero().Att_wiliness >= GetRandomNumber(0, 100)) return;
-        if (NextScenario && NextScenario->ClassName == std::string_view("ScenarioTransitionToNewHabitat")) {
-            NextScenario = std::shared_ptr(NextScenario->NextScenario);
-        }
+        if (!blow.Kills || Hero().Att_wiliness >= GetRandomNumber(0, 100)) return FollowWith(scene.Then);
         BeSeized();
     }
 
@@ -228,7 +224,7 @@ private:
     }
 
     void AfterBurglar() {
-        if (!blow.Kills) return FollowWith(PostBurglarAttackScenario);
+        if (!blow.Kills) return FollowWith(scene.Then);
         SimPerson* const owner = Home().GetMainHuman();
         if (owner && owner->Att_kindness > GetRandomNumber(0, 100)) {
             FollowWith(ScenarioRegistry::Make("ScenarioHumanPraiseInbound", owner));
@@ -292,9 +288,7 @@ std::shared_ptr<Scenario> CustomAttackOnLover(GENDER gender, const std::string& 
 
 std::shared_ptr<Scenario> CustomAttackOnBurglar(std::shared_ptr<Scenario> ifHeSurvives) {
     SimPerson& victim = Invent({.Gender = GENDER::MALE, .MinAge = 20, .MaxAge = 50, .KindnessBelow = 10});
-    auto attack = std::make_shared<ScenarioCustomAttackOnPerson>(victim, BURGLAR, AttackScene{"the burglar"});
-    attack->PostBurglarAttackScenario = std::move(ifHeSurvives);
-    return attack;
+    return CustomAttackOnPerson(victim, BURGLAR, {.PersonString = "the burglar", .Then = std::move(ifHeSurvives)});
 }
 
 }  // namespace Tavrine

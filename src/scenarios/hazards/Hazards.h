@@ -20,6 +20,7 @@ struct DataStreetPerson;
 struct AttackScene {
     std::string PersonString;                 // how texts call a stranger: "the plumber". Empty: as the hero knows them
     SimPerson* AccompanyingPerson = nullptr;  // who brought the hero to the vet
+    std::shared_ptr<Scenario> Then;  // what the victim had in mind for the hero. It follows unless a death prevents it
 };
 std::shared_ptr<Scenario> CustomAttackOnPerson(SimPerson& person, CUSTOM_ATTACK_PERSON_SITUATION situation,
                                                AttackScene scene = {});

@@ -280,7 +280,7 @@ private:
     }
 
     void Chosen(int id, const ScenarioAnswers& answers) override {
-        const bool comesBack = GetRandomNumber(0, 25) < 100 - FocusPerson->Att_craziness;
+        const bool comesBack = GetRandomNumber(0, 25) < 100 - Subject().Person->Att_craziness;
         FamilyCard::Chosen(id, answers);
         const bool isSeen = Hero().Att_karma + 25 > GetRandomNumber(0, WAYS_OUT[id].OddsAgainstHelp);
         if (id == NOISE) MakeNoise(isSeen);
@@ -316,7 +316,8 @@ private:
             {"An anxious mess", "It's only fair", "How do I get through?!", "There's no exit...", "Calming my nerves"},
             "You ripped up the upholstery of <someone-possessive> <car>!")
             .BarGraphArray = {{"Damage", damage, BAR_GRAPH_COLOR_SCHEME::ALL_RED}};
-        if (livesToHearOfIt) AnswerTo(FocusPerson, damage > 80 ? 4 : 3, "ripping up the upholstery of <his/her> <car>");
+        if (livesToHearOfIt)
+            AnswerTo(Subject().Person, damage > 80 ? 4 : 3, "ripping up the upholstery of <his/her> <car>");
     }
 
     bool isHot = false;

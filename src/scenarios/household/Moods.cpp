@@ -76,8 +76,8 @@ protected:
     const SimPerson& FindPerson() {
         SimPerson* person = Now::AnyPerson(isInMood);
         About(person ? person : &Owner());
-        Texts.Introduce("owner", *FocusPerson);
-        return *FocusPerson;
+        Texts.Introduce("owner", *Subject().Person);
+        return *Subject().Person;
     }
 
     void AskForReaction() {
@@ -103,7 +103,7 @@ protected:
                 Apply({.Discipline = act.Score, .Karma = act.Score, .Someone = act.Score});
                 return false;
         }
-        return FocusPerson->HeroRelationshipStrength > GetRandomNumber(0, 100);
+        return Subject().Person->HeroRelationshipStrength > GetRandomNumber(0, 100);
     }
 
 private:
@@ -141,7 +141,7 @@ private:
     }
 
     void Acted(const Act& act) override {
-        if (React(act)) FollowWith(std::make_shared<ScenarioOwnerSadRevelation>(*FocusPerson));
+        if (React(act)) FollowWith(std::make_shared<ScenarioOwnerSadRevelation>(*Subject().Person));
         switch (act.Id) {
             case ACT::CUDDLE_IN_VAIN:
                 Narrate(act, {"Oh this is bad bad", "Something is really wrong", "I'll be here if you need me",
@@ -189,7 +189,7 @@ private:
     }
 
     void Acted(const Act& act) override {
-        if (React(act)) FollowWith(std::make_shared<ScenarioOwnerHappyRevelation>(*FocusPerson));
+        if (React(act)) FollowWith(std::make_shared<ScenarioOwnerHappyRevelation>(*Subject().Person));
         switch (act.Id) {
             case ACT::CUDDLE_IN_VAIN:
                 Narrate(act, {"Wait, what happened?", "A wee bit bipolar", "But I thought-", "Oh uh- sorry",
@@ -242,8 +242,8 @@ private:
     void Tell() override {
         About(Now::AnyPerson(IsBaby));
         Title = "Baby";
-        Texts.Introduce("owner", *FocusPerson);
-        Say(DataHub::GetAggressiveBabyScenario(HeroSpecies(), Arg::CanWalk{FocusPerson->Age >= 1}),
+        Texts.Introduce("owner", *Subject().Person);
+        Say(DataHub::GetAggressiveBabyScenario(HeroSpecies(), Arg::CanWalk{Subject().Person->Age >= 1}),
             "<owner> hit <you/me> with a spoon.");
         Ask("What will you do?");
         for (const ACT act : {ACT::LICK, ACT::NUZZLE, ACT::HIDE}) OfferAct(act);

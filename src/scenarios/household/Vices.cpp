@@ -77,7 +77,7 @@ private:
 
     void Tell() override {
         About(&FindUser());
-        Present(*FocusPerson->DrugOfChoice());
+        Present(*Subject().Person->DrugOfChoice());
         Texts.Set("room", OneOf({"kitchen", "dining room", "bathroom", "guest room", "master bedroom", "attic",
                                  "basement", "powder room"}));
         Texts.Set("in-secret", IsFamily() ? " when nobody is looking" : "");
@@ -97,7 +97,7 @@ private:
 
     void Acted(const Act& act) override {
         if (act.Id == ACT::ATTACK) {
-            FollowWith(CustomAttackOnPerson(*FocusPerson, CUSTOM_ATTACK_PERSON_SITUATION::OWNER_DOING_DRUGS));
+            FollowWith(CustomAttackOnPerson(*Subject().Person, CUSTOM_ATTACK_PERSON_SITUATION::OWNER_DOING_DRUGS));
         } else if (act.Id == ACT::CUDDLE) {
             Comfort(act);
         } else {
@@ -109,7 +109,7 @@ private:
 
     // A promise is one thing; the crazy don't keep it.
     void Comfort(const Act& act) {
-        SimPerson& user = *FocusPerson;
+        SimPerson& user = *Subject().Person;
         Apply({.Happiness = 3, .Discipline = 1, .Karma = 3, .Someone = 4});
         Narrate(act, {"I'm here... I'm right here", "We can cuddle all night", "See? You don't need it",
                       "This is much better"});
@@ -127,14 +127,15 @@ private:
                 "This stuff's no good"},
                "You ran off with <someone-possessive> <stuff> and hid the drugs where <he/she> couldn't find them!");
         SimPerson* judge = Home().GetMainDisciplinarianHuman();
-        if (!judge || judge->Att_craziness < 75) judge = FocusPerson;
-        const std::string whose =
-            judge == FocusPerson ? "<his/her>" : GameReference::AddPossessionToNameString(FocusPerson->Name.FirstName);
+        if (!judge || judge->Att_craziness < 75) judge = Subject().Person;
+        const std::string whose = judge == Subject().Person
+                                      ? "<his/her>"
+                                      : GameReference::AddPossessionToNameString(Subject().Person->Name.FirstName);
         AnswerTo(judge, 4, "hiding " + whose + " <drug-name>");
     }
 
     void Watch() {
-        SimPerson& user = *FocusPerson;
+        SimPerson& user = *Subject().Person;
         Apply({.Discipline = -2, .Someone = 1});
         Log("I watched <someone> take <stuff>.");
         if (GetRandomNumber(0, 15) >= drug->OverdoseLikelinessScore) return;
@@ -253,8 +254,8 @@ protected:
     void TakeStand(int id, Titles whenWatching) {
         FamilyCard::Chosen(id, {});
         if (id == ATTACK) {
-            FollowWith(CustomAttackOnLover(visitorGender, visitor, FocusPerson));
-            if (IsInCouple(*FocusPerson)) Earn("acSaveMarriage");
+            FollowWith(CustomAttackOnLover(visitorGender, visitor, Subject().Person));
+            if (IsInCouple(*Subject().Person)) Earn("acSaveMarriage");
         } else if (id == WATCH) {
             Scenario& result = Result(whenWatching, "You watched <someone> in action with the <visitor>.");
             result.BarGraphArray = {{"Your Enjoyment", static_cast<float>(GetRandomNumber(0, 100))}};
@@ -283,7 +284,7 @@ private:
 
     void Tell() override {
         About(Now::AnyPerson(Cheats));
-        const SimPerson& person = *FocusPerson;
+        const SimPerson& person = *Subject().Person;
         Title = "Cheater";
         visitorGender = PersonAndPetGenerator::GetGenderForLoverOfPerson(person);
         const OCCUPATION_TYPE work = person.Script->OccupationType;
@@ -326,19 +327,20 @@ private:
     void Tell() override {
         About(Now::AnyPerson(Hires));
         Title = "Secret Visitor";
-        visitorGender = PersonAndPetGenerator::GetGenderForLoverOfPerson(*FocusPerson);
+        visitorGender = PersonAndPetGenerator::GetGenderForLoverOfPerson(*Subject().Person);
         Receive(DataHub::GetRandomProstituteTermForGender(visitorGender));
 
         const std::string guest = GameReference::AddIndefiniteArticleToString(visitor);
         const std::string unseen = IsFamily() ? " while no one was home" : "";
-        Show("<someone> has invited over " + guest + (IsInCouple(*FocusPerson) ? WhilePartnerIsAway() : unseen) + ".");
+        Show("<someone> has invited over " + guest + (IsInCouple(*Subject().Person) ? WhilePartnerIsAway() : unseen) +
+             ".");
         Log("<someone> invited " + guest + " to the house" + unseen + ".");
         Ask("What will you do?");
         Offer(ANSWERS);
     }
 
     std::string WhilePartnerIsAway() const {
-        const SimPerson& partner = *PartnerOf(*FocusPerson);
+        const SimPerson& partner = *PartnerOf(*Subject().Person);
         return " while <his/her> " + WifeOrHusband(partner) + ", " + partner.Name.FirstName + ", is away from home";
     }
 

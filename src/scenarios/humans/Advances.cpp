@@ -49,7 +49,7 @@ protected:
     SimPerson& Approach(const char* title) {
         About(getPerson());
         Title = title;
-        return *FocusPerson;
+        return *Subject().Person;
     }
 
     void AskForAnswer(ACT first) {
@@ -63,7 +63,7 @@ protected:
     void Offend(int offense, int scoldedFrom) {
         Apply({.Discipline = -offense, .Karma = -offense});
         if (offense >= scoldedFrom)
-            AnswerTo(FocusPerson, offense, "");
+            AnswerTo(Subject().Person, offense, "");
         else
             Apply({.Someone = -offense});
     }
@@ -92,7 +92,7 @@ private:
 
     void Acted(const Act& act) override {
         if (act.Id == ACT::ATTACK) {
-            FollowWith(CustomAttackOnPerson(*FocusPerson, CUSTOM_ATTACK_PERSON_SITUATION::POST_CRUELTY));
+            FollowWith(CustomAttackOnPerson(*Subject().Person, CUSTOM_ATTACK_PERSON_SITUATION::POST_CRUELTY));
         }
         Apply({.Respect = -1, .Happiness = -3});
         if (act.Score < 0) {
@@ -133,9 +133,9 @@ private:
     void Cuddle() {
         Apply({.Happiness = 4, .Discipline = 4, .Karma = 4, .Someone = 4, .TheirHappiness = 4});
         Result({"You look comfy enough", "I need some nuzzlez", "Bring it in here", "Nice and warm", "Mmm cozy"},
-               DescribeCuddle(Texts, *FocusPerson));
+               DescribeCuddle(Texts, *Subject().Person));
         Log("I cuddled with <him/her> for <minutes> minutes.");
-        if (FocusPerson->Att_kindness <= GetRandomNumber(0, 100)) return;
+        if (Subject().Person->Att_kindness <= GetRandomNumber(0, 100)) return;
 
         DrawKindWords(Texts);
         const char* reward = OneOf({"<he/she> called <you/me> <compliment>!", "<he/she> gave <you/me> <treat>!"});
@@ -170,7 +170,7 @@ private:
 
     void Acted(const Act& act) override {
         if (act.Id == ACT::ATTACK) {
-            FollowWith(CustomAttackOnPerson(*FocusPerson, CUSTOM_ATTACK_PERSON_SITUATION::POST_PRAISE));
+            FollowWith(CustomAttackOnPerson(*Subject().Person, CUSTOM_ATTACK_PERSON_SITUATION::POST_PRAISE));
         }
         Apply({.Respect = -1, .Happiness = 4});
         Narrate(act, act.Score < 0 ? GRUMPY : Quips::FRIENDLY);

@@ -23,26 +23,29 @@ constexpr int KNOWS_BETTER = 6;
 // ---- Licking, nuzzling and cuddling
 
 struct Caress {
+    AFFECTION_TYPE Id;
     const char* Verb;  // "You tried to ..."
-    ACT Id;
+    ACT Act;
     const char* Log;
     int Score;
     int SimPerson::*HeroAgeAtLast;
 };
-// In the order of AFFECTION_TYPE.
 constexpr Caress CARESSES[] = {
-    {"lick", ACT::LICK, "I licked <someone-possessive> <part>.", 2, &SimPerson::HeroAgeAtLastLick},
-    {"nuzzle up against", ACT::NUZZLE, "I nuzzled up against <someone-possessive> <part>.", 1,
+    {AFFECTION_TYPE::LICK, "lick", ACT::LICK, "I licked <someone-possessive> <part>.", 2,
+     &SimPerson::HeroAgeAtLastLick},
+    {AFFECTION_TYPE::NUZZLE, "nuzzle up against", ACT::NUZZLE, "I nuzzled up against <someone-possessive> <part>.", 1,
      &SimPerson::HeroAgeAtLastNuzzle},
-    {"cuddle with", ACT::CUDDLE, "I cuddled with <someone>.", 3, &SimPerson::HeroAgeAtLastCuddle},
+    {AFFECTION_TYPE::CUDDLE, "cuddle with", ACT::CUDDLE, "I cuddled with <someone>.", 3,
+     &SimPerson::HeroAgeAtLastCuddle},
 };
+static_assert(StandInOrder(CARESSES));
 
 // Each caress wins a person over once in an age-up. It is good manners every time, even when it is turned down.
 class ScenarioHumanAffection final : public DeedCard {
 public:
     static constexpr const char* Name = "ScenarioHumanAffection";
     ScenarioHumanAffection(SimPerson& person, AFFECTION_TYPE type)
-        : DeedCard(Name, person), type(type), caress(CARESSES[static_cast<int>(type)]) {}
+        : DeedCard(Name, person), caress(CARESSES[static_cast<int>(type)]) {}
 
 private:
     void Tell() override {
@@ -52,8 +55,8 @@ private:
     }
 
     void BeWelcome() {
-        BeDeed(CaressQuips(type));
-        TellDeed(IsCuddle() ? DescribeCuddle(Texts, person) : GetAct(caress.Id).Result, caress.Log);
+        BeDeed(CaressQuips(caress.Id));
+        TellDeed(IsCuddle() ? DescribeCuddle(Texts, person) : GetAct(caress.Act).Result, caress.Log);
         if (!IsFirstThisAgeUp(person.*caress.HeroAgeAtLast)) return;
         Apply({.Happiness = 1, .Someone = caress.Score});
         Endear(&person, caress.Score);
@@ -68,9 +71,8 @@ private:
         person.HeroAgeAtLastAffectionRejection = Hero().Age;
     }
 
-    bool IsCuddle() const { return caress.Id == ACT::CUDDLE; }
+    bool IsCuddle() const { return caress.Id == AFFECTION_TYPE::CUDDLE; }
 
-    const AFFECTION_TYPE type;
     const Caress& caress;
 };
 const Registered<ScenarioHumanAffection> affection;

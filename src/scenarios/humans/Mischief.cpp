@@ -20,33 +20,34 @@ using GameReference::GetRandomNumber;
 // ---- Aggression
 
 struct Outburst {
-    ACT Id;  // its row in the table of acts has the card's text
+    HUMAN_AGGRESSION Id;
+    ACT Act;  // its row in the table of acts has the card's text
     int Offense, OffenseToSmallChild;
     int Shame;  // off the hero's discipline and karma
     const char* Log;
     Titles Quips;
     const char* Misdeed = nullptr;  // where it isn't the act's
 };
-// In the order of HUMAN_AGGRESSION.
 // clang-format off
-const Outburst OUTBURSTS[] = {
-    {ACT::SNARL, 2, 3, 2, "I snarled at <someone>.",
+constexpr Outburst OUTBURSTS[] = {
+    {HUMAN_AGGRESSION::SNARL, ACT::SNARL, 2, 3, 2, "I snarled at <someone>.",
      {"Back up, buddy", "See these canines?", "I WILL bite", "You should run", "Not playing around"}},
-    {ACT::BARK, 2, 3, 2, "I barked at <someone>.",
+    {HUMAN_AGGRESSION::BARK, ACT::BARK, 2, 3, 2, "I barked at <someone>.",
      {"Turn it up", "Loud & proud", "Said it with my chest", "Ruffing about", "Barked up the wrong tree"}},
-    {ACT::JUMP, 2, 5, 2, "I jumped on <someone>.",
+    {HUMAN_AGGRESSION::JUMP, ACT::JUMP, 2, 5, 2, "I jumped on <someone>.",
      {"No coin?", "Spring loaded", "Piggyback ride!", "10 points", "A real jump scare"}},
-    {ACT::LUNGE, 3, 5, 3, "I lunged at <someone>.",
+    {HUMAN_AGGRESSION::LUNGE, ACT::LUNGE, 3, 5, 3, "I lunged at <someone>.",
      {"Why'd you flinch?!", "Two for flinching", "Don't blink", "Coming in HOT", "You scared?"}},
-    {ACT::URINATE, 5, 5, 4, "I urinated on <someone-possessive> <part>.",
+    {HUMAN_AGGRESSION::URINATE, ACT::URINATE, 5, 5, 4, "I urinated on <someone-possessive> <part>.",
      {"Scattered showers", "Don't mind me", "Mistaken for a tree", "A sneaky tinkle", "Whizzing by"},
      "urinating on <his/her> <part>"},
-    {ACT::SPRAY, 5, 5, 4, "I sprayed <someone> on <his/her> <part>.",
+    {HUMAN_AGGRESSION::SPRAY, ACT::SPRAY, 5, 5, 4, "I sprayed <someone> on <his/her> <part>.",
      {"Feline pheromones", "PWNED", "Mist or jet setting?", "Spray painted", "Spray it, don't say it"}},
-    {ACT::HISS, 2, 3, 2, "I hissed at <someone>.",
+    {HUMAN_AGGRESSION::HISS, ACT::HISS, 2, 3, 2, "I hissed at <someone>.",
      {"Hissed off", "Hissy fit", "Meow I'm mad", "I'm warning you", "No more nice cat"}},
 };
 // clang-format on
+static_assert(StandInOrder(OUTBURSTS));
 
 class ScenarioHumanAggression final : public DeedCard {
 public:
@@ -56,7 +57,7 @@ public:
 
 private:
     void Tell() override {
-        const Act act = GetAct(outburst.Id);
+        const Act act = GetAct(outburst.Act);
         BeDeed(outburst.Quips);
         TellDeed(act.Result, outburst.Log);
         const int offense = person.Age < 6 ? outburst.OffenseToSmallChild : outburst.Offense;

@@ -36,7 +36,7 @@ private:
     static SimHabitatPetStore& Store() { return static_cast<SimHabitatPetStore&>(Now::Home()); }
 
     void Tell() override {
-        FocusSuperPet = &Hero();
+        About(&Hero());
         ExteriorTitle = "Pet Store";
         Title = "Sale";
         AddRow("Old Price", Price());

@@ -67,7 +67,7 @@ private:
 
     void MaybeMeetSomebody() {
         const char* card = GameReference::PickWeighted(ENCOUNTERS, &Encounter::Walks)->Card;
-        if (card) FollowWith(ScenarioRegistry::Make(card, FocusPerson));
+        if (card) FollowWith(ScenarioRegistry::Make(card, Subject().Person));
     }
 
     void Escape() {
@@ -79,7 +79,7 @@ private:
     }
 
     void BeCaught() {
-        AnswerTo(FocusPerson, Now::IsAt(HABITAT::HOUSEHOLD) ? 2 : 4, "trying to escape");
+        AnswerTo(Subject().Person, Now::IsAt(HABITAT::HOUSEHOLD) ? 2 : 4, "trying to escape");
         Result(
             {"Ha... gottem...", "Wow, you have a firm grip", "We'll try again later", "Walk it off", "Worth a shot..."},
             "You were unable to escape when <someone> took you on a walk.");

@@ -99,7 +99,7 @@ private:
 
     void CallForHelp() {
         SimPerson* rescuer =
-            Now::AnyPerson([this](const SimPerson& person) { return &person != FocusPerson && person.Age > 5; });
+            Now::AnyPerson([this](const SimPerson& person) { return &person != Subject().Person && person.Age > 5; });
         if (rescuer && Hero().Att_wiliness > GameReference::GetRandomNumber(0, 60)) return BeSavedBy(*rescuer);
         Choke();
         FollowWithNews({"Oh no...", "I tried...", "Nobody in sight", "Is this hide & seek?", "No help nearby"},
@@ -110,7 +110,7 @@ private:
     void BeSavedBy(SimPerson& rescuer) {
         AlsoAbout("rescuer", &rescuer);
         Apply({.Happiness = 3, .Karma = 5, .Everybody = 5});
-        Endear(FocusPerson, 5);
+        Endear(Subject().Person, 5);
         FollowWithNews({"You're a hero!", "No need to thank me", "Rescue animal", "Treat?", "Saved the day"},
                        "You were able to attract the attention of <rescuer> who came and saved <his/her> life!");
         Log("I got the attention of <rescuer> who came and saved <his/her> life!");
@@ -119,9 +119,9 @@ private:
     }
 
     void Choke() {
-        FocusPerson->Script->Death.UpdateWithChokeOnFood(food);
-        KillPerson(*FocusPerson);
-        FollowWith(ScenarioRegistry::Make("ScenarioDeathHuman", FocusPerson));
+        Subject().Person->Script->Death.UpdateWithChokeOnFood(food);
+        KillPerson(*Subject().Person);
+        FollowWith(ScenarioRegistry::Make("ScenarioDeathHuman", Subject().Person));
     }
 
     std::string food;

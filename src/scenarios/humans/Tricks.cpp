@@ -7,6 +7,7 @@
 #include "core/Impacts.h"
 #include "core/text/English.h"
 #include "emoji/ThingEmoji.h"
+#include "meta/GameVars.h"
 #include "scenarios/humans/HumanCard.h"
 #include "scenarios/humans/Humans.h"
 #include "services/UIAdManager.h"

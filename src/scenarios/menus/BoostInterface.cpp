@@ -1,11 +1,14 @@
 #include "scenarios/menus/BoostInterface.h"
 
+#include <cmath>
+
 #include "app/GameManager.h"
 #include "content/YearTexts.h"
 #include "core/BusinessManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"
+#include "meta/GameVars.h"
 #include "services/UIAdManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"

@@ -16,6 +16,7 @@
 #include "meta/CustomCityManager.h"
 #include "meta/CustomPersonManager.h"
 #include "meta/CustomPetManager.h"
+#include "meta/GameVars.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "scenarios/menus/Menus.h"

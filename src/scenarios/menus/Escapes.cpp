@@ -5,6 +5,7 @@
 #include "core/Deaths.h"
 #include "core/Random.h"
 #include "core/text/Numbers.h"
+#include "meta/GameVars.h"
 #include "minigames/EscapeVet.h"
 #include "minigames/GuardMaze.h"
 #include "minigames/Riot.h"

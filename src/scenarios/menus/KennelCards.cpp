@@ -5,6 +5,7 @@
 #include "core/text/English.h"
 #include "core/text/Time.h"
 #include "lists/LifeInterface.h"
+#include "meta/GameVars.h"
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/menus/Menus.h"

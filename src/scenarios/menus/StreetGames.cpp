@@ -4,6 +4,7 @@
 #include "app/GameManager.h"
 #include "core/Deaths.h"
 #include "core/Random.h"
+#include "meta/GameVars.h"
 #include "minigames/Crosser.h"
 #include "scenarios/habitats/Homes.h"
 #include "scenarios/menus/GameCard.h"

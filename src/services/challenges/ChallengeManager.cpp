@@ -13,6 +13,7 @@
 #include "core/saving/SavedList.h"
 #include "lists/LifeInterface.h"
 #include "meta/AccessoryManager.h"
+#include "meta/GameVars.h"
 
 namespace Tavrine {
 

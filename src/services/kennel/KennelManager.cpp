@@ -13,6 +13,7 @@
 #include "core/text/Letters.h"
 #include "core/text/Time.h"
 #include "data/DogsAndCats.h"
+#include "meta/GameVars.h"
 #include "world/animals/SimSuperPet.h"
 #include "world/animals/SuperPetEmojiScript.h"
 

@@ -1,9 +1,12 @@
 #include "ui/kit/AudioManager.h"
 
+#include <algorithm>
+
 #include "app/GameManager.h"
 #include "core/BusinessManager.h"
 #include "data/DogsAndCats.h"
 #include "engine/Sound.h"
+#include "meta/GameVars.h"
 #include "world/animals/SimSuperPetHero.h"
 
 namespace Tavrine {

@@ -8,6 +8,7 @@
 #include "app/GameManager.h"
 #include "core/Log.h"
 #include "engine/Resources.h"
+#include "meta/GameVars.h"
 #include "ui/kit/UIImageHub.h"
 
 namespace Tavrine {

@@ -7,6 +7,7 @@
 #include "engine/Transitions.h"
 #include "lists/LifeInterface.h"
 #include "lists/MainMenuManager.h"
+#include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "scenarios/framework/Scenario.h"
 #include "services/Publisher.h"

@@ -8,6 +8,7 @@
 #include "lists/CommunityList.h"
 #include "lists/LifeInterface.h"
 #include "lists/ListActions.h"
+#include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"

@@ -3,6 +3,7 @@
 #include "app/GameManager.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
+#include "meta/GameVars.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/kit/UITheme.h"
 #include "ui/screens/LifeStory.h"

@@ -4,6 +4,7 @@
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "lists/LifeInterface.h"
+#include "meta/GameVars.h"
 #include "scenarios/menus/Menus.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"

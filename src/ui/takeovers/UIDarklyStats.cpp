@@ -3,6 +3,7 @@
 #include "app/GameManager.h"
 #include "engine/Label.h"
 #include "engine/Stage.h"
+#include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "scenarios/menus/Menus.h"

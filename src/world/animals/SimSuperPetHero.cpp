@@ -9,6 +9,7 @@
 #include "data/Countries.h"
 #include "data/DataCountry.h"
 #include "lists/LifeInterface.h"
+#include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "world/animals/SimPet.h"

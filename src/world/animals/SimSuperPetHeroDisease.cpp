@@ -4,6 +4,7 @@
 #include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "core/Random.h"
+#include "meta/GameVars.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"

@@ -7,6 +7,7 @@
 #include "core/BusinessManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
+#include "meta/GameVars.h"
 #include "scenarios/framework/DumbScenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "world/life/Life.h"

@@ -8,6 +8,7 @@
 #include "core/text/Numbers.h"
 #include "data/DataCountry.h"
 #include "lists/LifeInterface.h"
+#include "meta/GameVars.h"
 #include "meta/SaveGameManager.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"

@@ -12,6 +12,7 @@
 #include "core/Random.h"
 #include "core/saving/Pool.h"
 #include "data/Countries.h"
+#include "meta/GameVars.h"
 #include "world/people/SimPlace.h"
 
 namespace Tavrine::GameReference {

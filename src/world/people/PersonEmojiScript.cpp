@@ -9,6 +9,7 @@
 #include "data/DataCountry.h"
 #include "data/Health.h"
 #include "data/Things.h"
+#include "meta/GameVars.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/people/SimDisease.h"
 #include "world/people/SimPerson.h"

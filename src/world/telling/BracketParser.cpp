@@ -8,6 +8,7 @@
 #include "content/People.h"
 #include "content/Rows.h"
 #include "content/Things.h"
+#include "core/Log.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "core/text/Numbers.h"
@@ -225,8 +226,9 @@ void BracketParser::AppendFreeToken(std::string& result, std::string_view token)
     }
     const std::string_view words = token.substr(1, token.size() - 2);
     const int slashes = static_cast<int>(std::count(words.begin(), words.end(), '/'));
-    if (slashes == 0 && GameManager::DevMode) {
-        result += token;
+    if (slashes == 0) {
+        Log::Error("A text has the token " + std::string(token) + ", which nobody fills in.");
+        result += GameManager::DevMode ? token : words;
         return;
     }
     std::string_view choice = words;

@@ -21,7 +21,8 @@ using BracketDictionary = std::vector<std::pair<std::string, std::string>>;
 //
 // One parser serves one event. The card's text speaks to the animal ("you"), the log line is the animal speaking
 // ("I"), and whatever was drawn for one comes out the same in the other. Nothing is drawn before a template needs it,
-// and nothing in a template stops the game: what can't be filled becomes empty, and the sentence is cleaned up.
+// and nothing in a template stops the game: what can't be filled becomes empty, and the sentence is cleaned up. A token
+// that nobody knows is an error in the log.
 // "<pronoun>" stays as it is, for whoever tells a death (see FillPronoun).
 class BracketParser {
 public:

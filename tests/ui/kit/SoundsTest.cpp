@@ -7,6 +7,7 @@
 #include "app/GameManager.h"
 #include "engine/Resources.h"
 #include "engine/Sound.h"
+#include "meta/GameVars.h"
 #include "ui/kit/AudioManager.h"
 
 namespace Tavrine {

@@ -4,6 +4,7 @@
 #include "core/Log.h"
 #include "core/Sounds.h"
 #include "engine/Resources.h"
+#include "meta/GameVars.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/kit/UITheme.h"
 

@@ -2,12 +2,14 @@
 
 #include "../../../tools/lives/PretendedServices.h"
 #include "../../world/StreetLife.h"
+#include "core/saving/SavedFiles.h"
 #include "core/text/Time.h"
 #include "engine/Engine.h"
 #include "lists/LifeInterface.h"
 #include "lists/List.h"
 #include "lists/ListActions.h"
 #include "lists/MainMenuManager.h"
+#include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"
@@ -173,6 +175,26 @@ TEST_F(Lists, KeepTheKeyboardOnASettingThatWasSwitched) {
         EXPECT_EQ(settings->ListItemArray[0].RightHandImage,
                   MainMenuManager::GetSettingsList().ListItemArray[0].RightHandImage);
     }
+}
+
+TEST_F(Lists, EachSettingThatIsSwitchedStaysSoAfterTheNextStart) {
+    struct : PretendedServices {
+        bool HasHaptics() const override { return true; }
+    } outside;
+    TimeFormatter::StopClockAt(std::chrono::local_days(std::chrono::October / 31 / 2026));  // masks are in season
+    const auto settings = [] { return MainMenuManager::GetSettingsList().ListItemArray; };
+    for (size_t i = 0; i < settings().size(); i++) {
+        for (int time = 0; time < 2; time++) {
+            const ListItem before = settings()[i];
+            Screen.DismissAllLists(false);
+            Show(std::make_shared<List>(MainMenuManager::GetSettingsList()));
+            Choose(before.Title);
+            SavedFiles::Finish();
+            GameManager::Vars().LoadGameVars();
+            EXPECT_NE(settings()[i].RightHandImage, before.RightHandImage) << before.Title;
+        }
+    }
+    TimeFormatter::StopClockAt(std::nullopt);
 }
 
 // Their rows would still lead to those with whom the hero no longer lives.

@@ -4,6 +4,7 @@
 #include "core/saving/SavedFiles.h"
 #include "engine/Engine.h"
 #include "lists/LifeInterface.h"
+#include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"

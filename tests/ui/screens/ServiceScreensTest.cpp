@@ -7,6 +7,7 @@
 #include "engine/Engine.h"
 #include "lists/MainMenuManager.h"
 #include "meta/CustomPersonManager.h"
+#include "meta/GameVars.h"
 #include "services/Contacts.h"
 #include "ui/screens/Advertisements.h"
 #include "ui/screens/MainScreen.h"

@@ -8,6 +8,7 @@
 #include "lists/ListActions.h"
 #include "lists/MainMenuManager.h"
 #include "meta/AccessoryManager.h"
+#include "meta/GameVars.h"
 #include "scenarios/framework/Scenario.h"
 #include "services/DesktopServices.h"
 #include "ui/kit/TuvoButton.h"

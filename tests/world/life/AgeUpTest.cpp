@@ -4,6 +4,7 @@
 #include "content/DogsAndCats.h"
 #include "data/DataCountry.h"
 #include "data/SmallPets.h"
+#include "meta/GameVars.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/habitats/HabitatSteps.h"
 #include "world/people/SimThirdPersonScript.h"

@@ -8,6 +8,7 @@
 #include "core/Random.h"
 #include "core/saving/Pool.h"
 #include "data/DogsAndCats.h"
+#include "meta/GameVars.h"
 #include "world/life/NewLife.h"
 #include "world/people/SimPlace.h"
 

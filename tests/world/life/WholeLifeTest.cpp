@@ -3,6 +3,7 @@
 #include "app/GameManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
+#include "meta/GameVars.h"
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/Scenario.h"
 #include "world/animals/SimSuperPetHero.h"

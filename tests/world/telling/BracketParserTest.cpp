@@ -4,6 +4,7 @@
 
 #include "../people/SmallWorld.h"
 #include "app/GameManager.h"
+#include "core/Log.h"
 #include "core/Random.h"
 #include "data/DataHub.h"
 #include "world/people/SimPerson.h"
@@ -73,9 +74,12 @@ TEST(BracketParser, DrawsNothingThatNoTextNeeds) {
     EXPECT_EQ(GameReference::GetRandomNumber(0, 1'000'000), expected);
 }
 
-TEST(BracketParser, TheMakersSeeWhatIsUnknown) {
-    GameManager::DevMode = true;
+TEST(BracketParser, WhatIsUnknownIsAnErrorAndTheMakersSeeIt) {
+    const int errors = Log::ErrorCount();
     BracketParser parser;
+    EXPECT_EQ(parser.GetParsedBodyString("<owner-name> is <angry/angry>"), "Owner-name is angry");
+    EXPECT_EQ(Log::ErrorCount(), errors + 1);
+    GameManager::DevMode = true;
     EXPECT_EQ(parser.GetParsedBodyString("<owner-name> is <angry/angry>"), "<owner-name> is angry");
     GameManager::DevMode = false;
 }
