@@ -44,7 +44,6 @@ public:
 
     int GetStage() const { return Attributes.Stage; }
     int GetMood() const { return Attributes.Mood; }
-    bool HistoryExistsForStage(int stage) const { return history[stage].has_value(); }
     const FaceLook* LookOfStage(int stage) const { return history[stage] ? &*history[stage] : nullptr; }
     void SetStage(int stage);
     void SetMood(int mood);  // one that this kind of face doesn't have changes nothing
@@ -74,6 +73,10 @@ public:
     const FaceLook& Look() const { return *history[Attributes.Stage]; }
     FaceLook& Look() { return *history[Attributes.Stage]; }
     virtual std::vector<FaceLayer> Layers() const;  // from the lowest to the highest
+
+    // ---- Nothing in the game asks for this today
+
+    bool HistoryExistsForStage(int stage) const { return history[stage].has_value(); }
 
 protected:
     explicit FaceContainer(const FaceKind& kind) : Kind(kind) {}

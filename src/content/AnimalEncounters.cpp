@@ -74,6 +74,9 @@ const Query<DataMaleMateInboundScenario, SUPER_PET_TYPE, Arg::IsInterspecies> Ge
     "GetMaleMateInboundScenario",
     MaleMateInboundScenarioSet,
     {Species, Equals<Arg::IsInterspecies>(&DataMaleMateInboundScenario::Interspecies)}};
+
+// ---- Nothing in the game asks for this today
+
 const Query<DataMateOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL, GENDER, Arg::IsSameSex> GetMateOutboundScenario{
     "GetMateOutboundScenario",
     MateOutboundScenarioSet,

@@ -33,6 +33,9 @@ std::vector<const DataShowAnimalAffectionMethod*> GetShowAnimalAffectionMethodAr
 extern const Query<DataHeatColor, SUPER_PET_TYPE, Arg::HasMate, Arg::Heat> GetHeatColor;
 extern const Query<DataHeatInanimateReliefColorScenario, HABITAT, SUPER_PET_TYPE> GetInanimateReliefColorScenario;
 extern const Query<DataMaleMateInboundScenario, SUPER_PET_TYPE, Arg::IsInterspecies> GetMaleMateInboundScenario;
+
+// ---- Nothing in the game asks for this today
+
 extern const Query<DataMateOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL, GENDER, Arg::IsSameSex>
     GetMateOutboundScenario;
 

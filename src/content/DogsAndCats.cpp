@@ -134,20 +134,11 @@ const Query<DataSuperPetBodyPart, SUPER_PET_TYPE, GENDER> DiseasedBodyPart{
     SuperPetBodyPartSet,
     {Species, BodyPartGender},
     {.When = &DataSuperPetBodyPart::DiseasePossible}};
-const Query<DataSuperPetBodyPart, SUPER_PET_TYPE, GENDER> AssaultableBodyPart{
-    "GetRandomAssaultableSuperPetBodyPartForSuperPetTypeAndGender",
-    SuperPetBodyPartSet,
-    {Species, BodyPartGender},
-    {.When = &DataSuperPetBodyPart::AssaultPossible}};
 
 }  // namespace
 
 std::string GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_TYPE species, GENDER gender) {
     return TextOf(DiseasedBodyPart(species, gender), &DataSuperPetBodyPart::Name);
-}
-
-std::string GetRandomAssaultableSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_TYPE species, GENDER gender) {
-    return TextOf(AssaultableBodyPart(species, gender), &DataSuperPetBodyPart::Name);
 }
 
 // Other kinds of death write their own sentence.
@@ -201,5 +192,21 @@ const Query<DataSuperPetInsult, SUPER_PET_TYPE, GENDER, Arg::IsFixed> GetRandomS
     {Species, Gender("gender", &DataSuperPetInsult::Gender), Needs<Arg::IsFixed>(&DataSuperPetInsult::MustBeNeutered)}};
 const Query<DataSuperPetCompliment, SUPER_PET_TYPE, GENDER> GetRandomSuperPetCompliment{
     "GetRandomSuperPetCompliment", SuperPetComplimentSet, {Species, Gender("gender", &DataSuperPetCompliment::Gender)}};
+
+// ---- Nothing in the game asks for this today
+
+namespace {
+
+const Query<DataSuperPetBodyPart, SUPER_PET_TYPE, GENDER> AssaultableBodyPart{
+    "GetRandomAssaultableSuperPetBodyPartForSuperPetTypeAndGender",
+    SuperPetBodyPartSet,
+    {Species, BodyPartGender},
+    {.When = &DataSuperPetBodyPart::AssaultPossible}};
+
+}  // namespace
+
+std::string GetRandomAssaultableSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_TYPE species, GENDER gender) {
+    return TextOf(AssaultableBodyPart(species, gender), &DataSuperPetBodyPart::Name);
+}
 
 }  // namespace Tavrine::DataHub

@@ -38,7 +38,6 @@ extern const Query<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, const Dat
                    Arg::IsSupplementary>
     GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary;
 std::string GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_TYPE species, GENDER gender);
-std::string GetRandomAssaultableSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_TYPE species, GENDER gender);
 extern const Query<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg::IsHero, HABITAT>
     GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat;
 
@@ -59,5 +58,9 @@ extern const Query<DataTreat, SUPER_PET_TYPE> GetRandomTreat;
 
 extern const Query<DataSuperPetInsult, SUPER_PET_TYPE, GENDER, Arg::IsFixed> GetRandomSuperPetInsult;
 extern const Query<DataSuperPetCompliment, SUPER_PET_TYPE, GENDER> GetRandomSuperPetCompliment;
+
+// ---- Nothing in the game asks for this today
+
+std::string GetRandomAssaultableSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_TYPE species, GENDER gender);
 
 }  // namespace Tavrine::DataHub

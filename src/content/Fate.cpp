@@ -63,12 +63,8 @@ const auto EvenEvil = Where<Arg::CanBeEvil>({false, true}, [](const DataParanorm
 
 }  // namespace
 
-const Query<DataParanormalPhenomenon> GetRandomParanormalPhenomenon{
-    "GetRandomParanormalPhenomenon", ParanormalPhenomenonSet, {}};
 const Query<DataParanormalPhenomenon, SUPER_PET_TYPE> GetRandomParanormalPhenomenonForSuperPet{
     "GetRandomParanormalPhenomenonForSuperPet", ParanormalPhenomenonSet, {Species}};
-const Query<DataParanormalEncounter, Arg::CanBeEvil> GetRandomParanormalEncounterAndCanBeEvil{
-    "GetRandomParanormalEncounterAndCanBeEvil", ParanormalEncounterSet, {EvenEvil}};
 const Query<DataParanormalEncounter, SUPER_PET_TYPE, Arg::CanBeEvil>
     GetRandomParanormalEncounterForSuperPetAndCanBeEvil{
         "GetRandomParanormalEncounterForSuperPetAndCanBeEvil", ParanormalEncounterSet, {Species, EvenEvil}};
@@ -101,5 +97,12 @@ std::string GetRandomTimeMachineScenarioForSuperPetInHabitatAndWasDead(SUPER_PET
     const DataTimeMachineScenario* row = TimeMachineLine(species, habitat, wasDead);
     return row ? BracketParser().GetParsedBodyString(row->Scenario) : "";
 }
+
+// ---- Nothing in the game asks for this today
+
+const Query<DataParanormalPhenomenon> GetRandomParanormalPhenomenon{
+    "GetRandomParanormalPhenomenon", ParanormalPhenomenonSet, {}};
+const Query<DataParanormalEncounter, Arg::CanBeEvil> GetRandomParanormalEncounterAndCanBeEvil{
+    "GetRandomParanormalEncounterAndCanBeEvil", ParanormalEncounterSet, {EvenEvil}};
 
 }  // namespace Tavrine::DataHub

@@ -29,9 +29,7 @@ extern const Lookup<DataWitchDoctorFee, std::string_view> GetWitchDoctorFeeForNa
 
 // ---- The paranormal
 
-extern const Query<DataParanormalPhenomenon> GetRandomParanormalPhenomenon;
 extern const Query<DataParanormalPhenomenon, SUPER_PET_TYPE> GetRandomParanormalPhenomenonForSuperPet;
-extern const Query<DataParanormalEncounter, Arg::CanBeEvil> GetRandomParanormalEncounterAndCanBeEvil;
 extern const Query<DataParanormalEncounter, SUPER_PET_TYPE, Arg::CanBeEvil>
     GetRandomParanormalEncounterForSuperPetAndCanBeEvil;
 
@@ -44,5 +42,10 @@ extern const Query<DataPostDeathColor, SUPER_PET_TYPE, HABITAT, Arg::Love>
 // The line with which the log goes on after a journey back in time. Empty when there is none.
 std::string GetRandomTimeMachineScenarioForSuperPetInHabitatAndWasDead(SUPER_PET_TYPE species, HABITAT habitat,
                                                                        Arg::WasDead wasDead);
+
+// ---- Nothing in the game asks for this today
+
+extern const Query<DataParanormalPhenomenon> GetRandomParanormalPhenomenon;
+extern const Query<DataParanormalEncounter, Arg::CanBeEvil> GetRandomParanormalEncounterAndCanBeEvil;
 
 }  // namespace Tavrine::DataHub

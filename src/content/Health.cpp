@@ -32,13 +32,6 @@ const Query<DataDrug> GetRandomOwnerDrug{
                                                    IsNoEverydayDrug(drug) && !IsAnyOf(drug, {"sleeping pills"});
                                         }}};
 const Query<DataDrug> GetRandomIllegalDrug{"GetRandomIllegalDrug", DrugSet, {}, {.When = &DataDrug::Illegal}};
-const Query<DataDrug> GetRandomOverdoseDrug{"GetRandomOverdoseDrug", DrugSet, {}, {.When = [](const DataDrug& drug) {
-                                                return drug.OverdoseLikelinessScore >= 2;
-                                            }}};
-const Query<DataDrug> GetRandomClubDrug{"GetRandomClubDrug", DrugSet, {}, {.When = &DataDrug::ClubDrug}};
-const Query<DataDrug> GetRandomVIPClubDrug{"GetRandomVIPClubDrug", DrugSet, {}, {.When = &DataDrug::VipClubDrug}};
-const Query<DataDrug> GetRandomAddictiveDrug{
-    "GetRandomAddictiveDrug", DrugSet, {}, {.When = [](const DataDrug& drug) { return drug.AddictivenessScore >= 1; }}};
 const Lookup<DataDrug, std::string_view> GetDrugForName{
     "GetDrugForName", DrugSet, {&DataDrug::Name}, {"alcohol", "cigarettes", "sleeping pills"}};
 
@@ -135,6 +128,42 @@ int DiseaseTickets(const DataDiseaseType& disease, int age, GENDER) {
     return tickets;
 }
 
+}  // namespace
+
+const Query<DataDiseaseType, Arg::Age, GENDER> GetRandomThirdPersonDiseaseForAgeAndGender{
+    "GetRandomThirdPersonDiseaseForAgeAndGender",
+    DiseaseTypeSet,
+    {DiseaseAge, DiseaseGender},
+    {.Weight = DiseaseTickets, .When = &DataDiseaseType::ThirdPersonsContract}};
+
+// ---- Body parts
+
+namespace {
+
+const auto BodyPartGender = Gender("gender", &DataBodyPart::Gender);
+const Query<DataBodyPart, GENDER> DiseasedBodyPart{
+    "GetRandomDiseasedBodyPartForGender", BodyPartSet, {BodyPartGender}, {.When = &DataBodyPart::DiseasePossible}};
+const Query<DataBodyPart, GENDER> AssaultableBodyPart{
+    "GetRandomAssaultableBodyPartForGender", BodyPartSet, {BodyPartGender}, {.When = &DataBodyPart::AssaultPossible}};
+
+}  // namespace
+
+std::string GetRandomDiseasedBodyPartForGender(GENDER gender) {
+    return TextOf(DiseasedBodyPart(gender), &DataBodyPart::Name);
+}
+std::string GetRandomAssaultableBodyPartForGender(GENDER gender) {
+    return TextOf(AssaultableBodyPart(gender), &DataBodyPart::Name);
+}
+const Query<DataBodyPart, GENDER> GetRandomHumpableBodyPartForGender{
+    "GetRandomHumpableBodyPartForGender",
+    BodyPartSet,
+    {BodyPartGender},
+    {.When = &DataBodyPart::HumpPossible, .Several = 12}};
+
+// ---- Nothing in the game asks for this today
+
+namespace {
+
 const Query<DataDiseaseType, Arg::Age, GENDER> OrganicDisease{
     "GetRandomOrganicDiseaseForAgeAndGenderAndCareer",
     DiseaseTypeSet,
@@ -143,11 +172,13 @@ const Query<DataDiseaseType, Arg::Age, GENDER> OrganicDisease{
 
 }  // namespace
 
-const Query<DataDiseaseType, Arg::Age, GENDER> GetRandomThirdPersonDiseaseForAgeAndGender{
-    "GetRandomThirdPersonDiseaseForAgeAndGender",
-    DiseaseTypeSet,
-    {DiseaseAge, DiseaseGender},
-    {.Weight = DiseaseTickets, .When = &DataDiseaseType::ThirdPersonsContract}};
+const Query<DataDrug> GetRandomOverdoseDrug{"GetRandomOverdoseDrug", DrugSet, {}, {.When = [](const DataDrug& drug) {
+                                                return drug.OverdoseLikelinessScore >= 2;
+                                            }}};
+const Query<DataDrug> GetRandomClubDrug{"GetRandomClubDrug", DrugSet, {}, {.When = &DataDrug::ClubDrug}};
+const Query<DataDrug> GetRandomVIPClubDrug{"GetRandomVIPClubDrug", DrugSet, {}, {.When = &DataDrug::VipClubDrug}};
+const Query<DataDrug> GetRandomAddictiveDrug{
+    "GetRandomAddictiveDrug", DrugSet, {}, {.When = [](const DataDrug& drug) { return drug.AddictivenessScore >= 1; }}};
 
 const DataDiseaseType* GetRandomOrganicDiseaseForAgeAndGenderAndCareer(int age, GENDER gender,
                                                                        const DataCareer& career) {
@@ -179,30 +210,6 @@ const Query<DataDiseaseSymptomScenario, const DataDiseaseType*, Arg::IsSupplemen
         {.Weight = [](const DataDiseaseSymptomScenario& row, const DataDiseaseType* disease, bool, int, GENDER) {
             return SymptomTickets(row, disease);
         }}};
-
-// ---- Body parts
-
-namespace {
-
-const auto BodyPartGender = Gender("gender", &DataBodyPart::Gender);
-const Query<DataBodyPart, GENDER> DiseasedBodyPart{
-    "GetRandomDiseasedBodyPartForGender", BodyPartSet, {BodyPartGender}, {.When = &DataBodyPart::DiseasePossible}};
-const Query<DataBodyPart, GENDER> AssaultableBodyPart{
-    "GetRandomAssaultableBodyPartForGender", BodyPartSet, {BodyPartGender}, {.When = &DataBodyPart::AssaultPossible}};
-
-}  // namespace
-
-std::string GetRandomDiseasedBodyPartForGender(GENDER gender) {
-    return TextOf(DiseasedBodyPart(gender), &DataBodyPart::Name);
-}
-std::string GetRandomAssaultableBodyPartForGender(GENDER gender) {
-    return TextOf(AssaultableBodyPart(gender), &DataBodyPart::Name);
-}
-const Query<DataBodyPart, GENDER> GetRandomHumpableBodyPartForGender{
-    "GetRandomHumpableBodyPartForGender",
-    BodyPartSet,
-    {BodyPartGender},
-    {.When = &DataBodyPart::HumpPossible, .Several = 12}};
 const Lookup<DataBodyPart, std::string_view> GetBodyPartForString{
     "GetBodyPartForString", BodyPartSet, {AnyCase(&DataBodyPart::Name)}};
 

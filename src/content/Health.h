@@ -18,10 +18,6 @@ namespace DataHub {
 extern const Query<DataDrug> GetRandomDrug;       // neither alcohol nor cigarettes
 extern const Query<DataDrug> GetRandomOwnerDrug;  // worth worrying about
 extern const Query<DataDrug> GetRandomIllegalDrug;
-extern const Query<DataDrug> GetRandomOverdoseDrug;
-extern const Query<DataDrug> GetRandomClubDrug;
-extern const Query<DataDrug> GetRandomVIPClubDrug;
-extern const Query<DataDrug> GetRandomAddictiveDrug;
 extern const Lookup<DataDrug, std::string_view> GetDrugForName;
 
 // ---- Deaths: a sentence with "<pronoun>" for whoever died (see FillPronoun). Empty when the table has none.
@@ -34,6 +30,19 @@ std::string GetDescriptiveDeathInWarForAnimal();
 // ---- Diseases
 
 extern const Query<DataDiseaseType, Arg::Age, GENDER> GetRandomThirdPersonDiseaseForAgeAndGender;
+
+// ---- Body parts. A name is empty when the table has none.
+
+std::string GetRandomDiseasedBodyPartForGender(GENDER gender);
+std::string GetRandomAssaultableBodyPartForGender(GENDER gender);
+extern const Query<DataBodyPart, GENDER> GetRandomHumpableBodyPartForGender;  // `Several` gives twelve
+
+// ---- Nothing in the game asks for this today
+
+extern const Query<DataDrug> GetRandomOverdoseDrug;
+extern const Query<DataDrug> GetRandomClubDrug;
+extern const Query<DataDrug> GetRandomVIPClubDrug;
+extern const Query<DataDrug> GetRandomAddictiveDrug;
 // One that comes by itself; every third time one that the career brings, where it brings any.
 const DataDiseaseType* GetRandomOrganicDiseaseForAgeAndGenderAndCareer(int age, GENDER gender,
                                                                        const DataCareer& career);
@@ -41,12 +50,6 @@ const DataDiseaseType* GetRandomSTDDiseaseType();
 // A card about one of the disease's symptoms, three times as often a primary one.
 extern const Query<DataDiseaseSymptomScenario, const DataDiseaseType*, Arg::IsSupplementary, Arg::Age, GENDER>
     GetSymptomForDiseaseAndIsSupplementaryForAgeAndGender;
-
-// ---- Body parts. A name is empty when the table has none.
-
-std::string GetRandomDiseasedBodyPartForGender(GENDER gender);
-std::string GetRandomAssaultableBodyPartForGender(GENDER gender);
-extern const Query<DataBodyPart, GENDER> GetRandomHumpableBodyPartForGender;  // `Several` gives twelve
 extern const Lookup<DataBodyPart, std::string_view> GetBodyPartForString;
 
 }  // namespace DataHub

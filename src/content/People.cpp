@@ -30,12 +30,6 @@ const Query<DataStreetPerson, Arg::MustBeInNeed> GetRandomStreetPersonAndMustBeI
     {Where<Arg::MustBeInNeed>({false, true}, [](const DataStreetPerson& person,
                                                 bool mustBeInNeed) { return person.InNeed || !mustBeInNeed; })},
     {.When = MayBeMet}};
-const Query<DataStreetPerson> GetRandomStreetPersonWhoIsNotInNeed{
-    "GetRandomStreetPersonWhoIsNotInNeed", StreetPersonSet, {}, {.When = [](const DataStreetPerson& person) {
-        return !person.InNeed && MayBeMet(person);
-    }}};
-const Query<DataWealthyPerson> GetRandomWealthyPerson{
-    "GetRandomWealthyPerson", WealthyPersonSet, {}, {.MayFindNothing = true}};
 const Query<DataCelebrity> GetRandomCelebrity{"GetRandomCelebrity", CelebritySet, {}};
 const Query<DataPublicPlace, Arg::Age> GetRandomPublicPlaceForAge{
     "GetRandomPublicPlaceForAge",
@@ -45,23 +39,11 @@ const Query<DataPublicPlace, Arg::Age> GetRandomPublicPlaceForAge{
 namespace {
 
 const Query<DataMusician> Musician{"GetRandomMusician", MusicianSet, {}};
-const Query<DataPastime, Arg::IsHoliday> Pastime{
-    "GetRandomPastime",
-    PastimeSet,
-    {Equals<Arg::IsHoliday>(&DataPastime::Holiday)},
-    {.When = [](const DataPastime& row) { return !row.Pastime.empty(); }, .MayFindNothing = true}};
 
 }  // namespace
 
 std::string GetRandomMusician() {
     return TextOf(Musician(), &DataMusician::Name);
-}
-
-std::string GetRandomPastime() {
-    const bool holiday = HolidayInterface::IsChristmasSeason() && GetRandomNumber(0, 2) == 0;
-    BracketParser parser;
-    parser.DoNotCapitalize = true;
-    return parser.GetParsedBodyString(TextOf(Pastime(Arg::IsHoliday{holiday}), &DataPastime::Pastime));
 }
 
 std::string GetGenericTermForPersonOfGenderAndAge(GENDER gender, int age) {
@@ -98,6 +80,39 @@ const Lookup<DataGhost, std::string_view> GetGhostForName{"GetGhostForName", Gho
 
 // ---- Words
 
+std::string GetRandomAssaultVerb() {
+    return PickRandomFromStringArray(
+        {"whacked",   "scraped",   "popped",   "bit",        "smacked",   "slapped",   "impaled",  "scratched",
+         "stamped",   "elbowed",   "snapped",  "ripped",     "grappled",  "burst",     "whipped",  "crushed",
+         "pierced",   "squeezed",  "cracked",  "perforated", "shattered", "walloped",  "pounded",  "backhanded",
+         "jammed",    "poked",     "socked",   "stretched",  "spanked",   "banged",    "grazed",   "busted",
+         "fractured", "trampled",  "detached", "bruised",    "bashed",    "flattened", "inverted", "lacerated",
+         "loosened",  "punctured", "severed",  "squashed"});
+}
+std::string GetRandomAssaultTermPastTense() {
+    return PickRandomFromStringArray({"lunged at", "stormed", "charged", "attacked"});
+}
+
+std::string GetRandomProstituteTermForGender(GENDER gender) {
+    if (gender == GENDER::FEMALE)
+        return PickRandomFromStringArray({"escort", "streetwalker", "courtesan", "lady of the night", "sex worker"});
+    return PickRandomFromStringArray({"male prostitute", "male escort", "gigolo", "gentleman of the night"});
+}
+std::string GetRandomProstituteAction() {
+    return PickRandomFromStringArray({"walking down the street", "turning tricks on the street",
+                                      "hollering at <pronoun>", "sitting on the curb", "whistling at <pronoun>",
+                                      "winking at <pronoun>", "hassling <pronoun>"});
+}
+
+// ---- Screens
+
+const Query<DataNotificationVoice, NOTIFICATION_TYPE> GetRandomNotificationVoiceForVoice{
+    "GetRandomNotificationVoiceForVoice",
+    NotificationVoiceSet,
+    {Equals<NOTIFICATION_TYPE>("voice", &DataNotificationVoice::Voice, {NOTIFICATION_TYPE::VOICE_HERO})}};
+
+// ---- Nothing in the game asks for this today
+
 namespace {
 
 // How many words an insult must have: any, an article first, or an article and one more.
@@ -123,12 +138,31 @@ const Query<DataInsult, GENDER, INSULT_FORM, Arg::MustBeClean> Insult{
     {Gender("gender", &DataInsult::Gender), Where<INSULT_FORM>("form", {}, HasForm),
      Where<Arg::MustBeClean>({}, [](const DataInsult& row, bool mustBeClean) { return row.Clean || !mustBeClean; })},
     {.MayFindNothing = true}};
+const Query<DataPastime, Arg::IsHoliday> Pastime{
+    "GetRandomPastime",
+    PastimeSet,
+    {Equals<Arg::IsHoliday>(&DataPastime::Holiday)},
+    {.When = [](const DataPastime& row) { return !row.Pastime.empty(); }, .MayFindNothing = true}};
 const Query<DataSuperPetCompliment, GENDER> Compliment{"GetRandomComplimentForGender",
                                                        ComplimentSet,
                                                        {Gender("gender", &DataSuperPetCompliment::Gender)},
                                                        {.MayFindNothing = true}};
 
 }  // namespace
+
+const Query<DataStreetPerson> GetRandomStreetPersonWhoIsNotInNeed{
+    "GetRandomStreetPersonWhoIsNotInNeed", StreetPersonSet, {}, {.When = [](const DataStreetPerson& person) {
+        return !person.InNeed && MayBeMet(person);
+    }}};
+const Query<DataWealthyPerson> GetRandomWealthyPerson{
+    "GetRandomWealthyPerson", WealthyPersonSet, {}, {.MayFindNothing = true}};
+
+std::string GetRandomPastime() {
+    const bool holiday = HolidayInterface::IsChristmasSeason() && GetRandomNumber(0, 2) == 0;
+    BracketParser parser;
+    parser.DoNotCapitalize = true;
+    return parser.GetParsedBodyString(TextOf(Pastime(Arg::IsHoliday{holiday}), &DataPastime::Pastime));
+}
 
 std::string GetRandomInsultForGender(GENDER gender) {
     return TextOf(Insult(gender, INSULT_FORM::ANY, Arg::MustBeClean{KeepItClean()}), &DataInsult::Insult);
@@ -150,19 +184,6 @@ std::string GetRandomInsultForGenderWithModifier(GENDER gender, std::string_view
 }
 std::string GetRandomComplimentForGender(GENDER gender) {
     return TextOf(Compliment(gender), &DataSuperPetCompliment::Compliment);
-}
-
-std::string GetRandomAssaultVerb() {
-    return PickRandomFromStringArray(
-        {"whacked",   "scraped",   "popped",   "bit",        "smacked",   "slapped",   "impaled",  "scratched",
-         "stamped",   "elbowed",   "snapped",  "ripped",     "grappled",  "burst",     "whipped",  "crushed",
-         "pierced",   "squeezed",  "cracked",  "perforated", "shattered", "walloped",  "pounded",  "backhanded",
-         "jammed",    "poked",     "socked",   "stretched",  "spanked",   "banged",    "grazed",   "busted",
-         "fractured", "trampled",  "detached", "bruised",    "bashed",    "flattened", "inverted", "lacerated",
-         "loosened",  "punctured", "severed",  "squashed"});
-}
-std::string GetRandomAssaultTermPastTense() {
-    return PickRandomFromStringArray({"lunged at", "stormed", "charged", "attacked"});
 }
 std::string GetRandomArguerAction() {
     return PickRandomFromStringArray({"shouted at", "argued with", "reprimanded", "screamed at", "berated",
@@ -188,19 +209,6 @@ std::string GetRandomActionForStreetPersonInNeed(bool inNeed) {
                                       "calling <pronoun> " + GetRandomInsultForGender(GENDER::BOTH)});
 }
 
-std::string GetRandomProstituteTermForGender(GENDER gender) {
-    if (gender == GENDER::FEMALE)
-        return PickRandomFromStringArray({"escort", "streetwalker", "courtesan", "lady of the night", "sex worker"});
-    return PickRandomFromStringArray({"male prostitute", "male escort", "gigolo", "gentleman of the night"});
-}
-std::string GetRandomProstituteAction() {
-    return PickRandomFromStringArray({"walking down the street", "turning tricks on the street",
-                                      "hollering at <pronoun>", "sitting on the curb", "whistling at <pronoun>",
-                                      "winking at <pronoun>", "hassling <pronoun>"});
-}
-
-// ---- Screens
-
 const Query<DataYouTubeChannel> GetRandomYouTubeChannel{
     "GetRandomYouTubeChannel",
     YouTubeChannelSet,
@@ -208,10 +216,6 @@ const Query<DataYouTubeChannel> GetRandomYouTubeChannel{
     {.Weight = &DataYouTubeChannel::CommonnessScore, .MayFindNothing = true}};
 const Lookup<DataYouTubeChannel, std::string_view> GetYouTubeChannel{
     "GetYouTubeChannel", YouTubeChannelSet, {AnyCase(&DataYouTubeChannel::Channel)}};
-const Query<DataNotificationVoice, NOTIFICATION_TYPE> GetRandomNotificationVoiceForVoice{
-    "GetRandomNotificationVoiceForVoice",
-    NotificationVoiceSet,
-    {Equals<NOTIFICATION_TYPE>("voice", &DataNotificationVoice::Voice, {NOTIFICATION_TYPE::VOICE_HERO})}};
 const Query<DataNotificationBait> GetRandomNotificationBait{
     "GetRandomNotificationBait", NotificationBaitSet, {}, {.MayFindNothing = true}};
 const Query<DataNotificationHeirloom> GetRandomNotificationHeirloom{

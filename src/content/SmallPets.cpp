@@ -90,11 +90,6 @@ const auto PetDeath = Equals("death", &DataPetDeathType::DeathType, {PET_DEATH_T
 
 }  // namespace
 
-const Query<DataPetDeathType, PET_ANIMAL, PET_DEATH_TYPE> GetRandomPetDeathForAnimalAndDeathType{
-    "GetRandomPetDeathForAnimalAndDeathType",
-    PetDeathTypeSet,
-    {Kind<DataPetDeathType>(), PetDeath},
-    {.Weight = &DataPetDeathType::CommonnessScore}};
 const Query<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE> GetRandomPetDeathForAnimalInHabitatWithDeathType{
     "GetRandomPetDeathForAnimalInHabitatWithDeathType",
     PetDeathTypeSet,
@@ -104,14 +99,7 @@ const Query<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE> GetRandomPetD
                 PET_DEATH_TYPE) { return habitat != HABITAT::UNKNOWN && habitat != HABITAT::SHELTER; },
      .Never = [](PET_ANIMAL kind, HABITAT habitat, PET_DEATH_TYPE) { return !IsFoundIn(kind, habitat); }}};
 
-// ---- What they like. No card asks.
-
-const Query<DataPetTreat, PET_ANIMAL, Arg::MinEnjoyment> GetRandomPetTreatForAnimalWithMinimumEnjoymentScore{
-    "GetRandomPetTreatForAnimalWithMinimumEnjoymentScore",
-    PetTreatSet,
-    {Kind<DataPetTreat>(), Where<Arg::MinEnjoyment>({1}, [](const DataPetTreat& treat,
-                                                            int minimum) { return treat.EnjoymentScore >= minimum; })},
-    {.MayFindNothing = true}};
+// ---- Nothing in the game asks for this today
 
 namespace {
 
@@ -121,6 +109,19 @@ const Query<DataPetRelease, PET_ANIMAL> ReleaseOf{
     "GetRandomPetReleaseForAnimal", PetReleaseSet, {Kind<DataPetRelease>()}, {.MayFindNothing = true}};
 
 }  // namespace
+
+const Query<DataPetDeathType, PET_ANIMAL, PET_DEATH_TYPE> GetRandomPetDeathForAnimalAndDeathType{
+    "GetRandomPetDeathForAnimalAndDeathType",
+    PetDeathTypeSet,
+    {Kind<DataPetDeathType>(), PetDeath},
+    {.Weight = &DataPetDeathType::CommonnessScore}};
+
+const Query<DataPetTreat, PET_ANIMAL, Arg::MinEnjoyment> GetRandomPetTreatForAnimalWithMinimumEnjoymentScore{
+    "GetRandomPetTreatForAnimalWithMinimumEnjoymentScore",
+    PetTreatSet,
+    {Kind<DataPetTreat>(), Where<Arg::MinEnjoyment>({1}, [](const DataPetTreat& treat,
+                                                            int minimum) { return treat.EnjoymentScore >= minimum; })},
+    {.MayFindNothing = true}};
 
 std::string GetRandomPetPastimeForAnimal(PET_ANIMAL animal) {
     BracketParser parser;

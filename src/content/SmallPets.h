@@ -25,10 +25,13 @@ std::string GetRandomPetNameForPetTypeAndGenderAndColorString(const DataPetType&
 extern const Query<DataPetDiseaseType, PET_ANIMAL> GetRandomDiseaseForAnimal;
 extern const Lookup<DataPetDiseaseType, PET_ANIMAL, std::string_view> GetPetDiseaseTypeForAnimalAndString;
 
-extern const Query<DataPetDeathType, PET_ANIMAL, PET_DEATH_TYPE> GetRandomPetDeathForAnimalAndDeathType;
 // Nobody keeps small pets in a shelter, so no row fits one.
 extern const Query<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE>
     GetRandomPetDeathForAnimalInHabitatWithDeathType;
+
+// ---- Nothing in the game asks for this today
+
+extern const Query<DataPetDeathType, PET_ANIMAL, PET_DEATH_TYPE> GetRandomPetDeathForAnimalAndDeathType;
 
 extern const Query<DataPetTreat, PET_ANIMAL, Arg::MinEnjoyment> GetRandomPetTreatForAnimalWithMinimumEnjoymentScore;
 std::string GetRandomPetPastimeForAnimal(PET_ANIMAL animal);

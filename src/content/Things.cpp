@@ -77,13 +77,6 @@ const Query<DataStreetName, STREET_TYPE> GetRandomStreetNameForType{
 // ---- Weapons and drinks
 
 const Query<DataWeapon> GetRandomAssaultWeapon{"GetRandomAssaultWeapon", WeaponSet, {}};
-const Lookup<DataWeapon, std::string_view> GetWeaponWithName{"GetWeaponWithName", WeaponSet, {&DataWeapon::Name}};
-
-const Query<DataAlcohol> GetRandomAlcohol{"GetRandomAlcohol", AlcoholSet, {}};
-const Query<DataAlcohol> GetRandomAlcoholForBar{
-    "GetRandomAlcoholForBar", AlcoholSet, {}, {.When = &DataAlcohol::BarDrink}};
-const Query<DataAlcohol> GetRandomAlcoholForClub{
-    "GetRandomAlcoholForClub", AlcoholSet, {}, {.When = &DataAlcohol::ClubDrink}};
 
 // ---- Journeys
 
@@ -93,40 +86,13 @@ const Query<DataVacationDestination> GetRandomVacationDestination{
     {},
     {.Weight = &DataVacationDestination::CommonnessScore,
      .When = [](const DataVacationDestination& destination) { return destination.CommonnessScore >= 2; }}};
-const Query<DataVacationDestination> GetRandomUncommonVacationDestination{
-    "GetRandomUncommonVacationDestination",
-    VacationDestinationSet,
-    {},
-    {.When = [](const DataVacationDestination& destination) { return destination.CommonnessScore == 1; },
-     .MayFindNothing = true}};
 
 // ---- Heirlooms
 
-const Query<DataHeirloom> GetRandomHeirloom{
-    "GetRandomHeirloom", HeirloomSet, {}, {.Weight = &DataHeirloom::CommonnessScore}};
 const Lookup<DataHeirloom, int> GetHeirloomForIndex{"GetHeirloomForIndex", HeirloomSet, {&DataHeirloom::IndexNI}};
-
-const DataHeirloom* GetVeryCommonHeirloom() {
-    int highest = 1;
-    for (const DataHeirloom& heirloom : HeirloomSet) highest = std::max(highest, heirloom.CommonnessScore);
-    std::vector<const DataHeirloom*> commonest;
-    for (const DataHeirloom& heirloom : HeirloomSet)
-        if (heirloom.CommonnessScore == highest) commonest.push_back(&heirloom);
-    return GameReference::PickRandom(commonest);
-}
-
-int GetTotalHeirloomCommonnessScore() {
-    int total = 0;
-    for (const DataHeirloom& heirloom : HeirloomSet) total += heirloom.CommonnessScore;
-    return total;
-}
 
 // ---- What people wear
 
-const Query<DataAccessoryHeadwear> GetRandomAccessoryHeadwear{
-    "GetRandomAccessoryHeadwear", AccessoryHeadwearSet, {}, {.Weight = &DataAccessory::CommonnessScore}};
-const Query<DataAccessorySunglasses> GetRandomAccessorySunglasses{
-    "GetRandomAccessorySunglasses", AccessorySunglassesSet, {}, {.Weight = &DataAccessory::CommonnessScore}};
 const Query<DataAccessoryMask> GetRandomAccessoryMask{
     "GetRandomAccessoryMask",
     AccessoryMaskSet,
@@ -139,13 +105,6 @@ const Lookup<DataAccessorySunglasses, int> GetAccessorySunglassesForIndex{
     "GetAccessorySunglassesForIndex", AccessorySunglassesSet, {&DataAccessory::Index}};
 const Lookup<DataAccessoryMask, int> GetAccessoryMaskForIndex{
     "GetAccessoryMaskForIndex", AccessoryMaskSet, {&DataAccessory::Index}};
-
-std::vector<const DataAccessoryHeadwear*> GetAllAccessoriesHeadwear() {
-    std::vector<const DataAccessoryHeadwear*> all;
-    for (const DataAccessoryHeadwear& headwear : AccessoryHeadwearSet) all.push_back(&headwear);
-    std::stable_sort(all.begin(), all.end(), [](auto* one, auto* other) { return one->Index < other->Index; });
-    return all;
-}
 
 namespace {
 
@@ -181,5 +140,51 @@ const Query<DataAccessorySunglasses, GENDER, Arg::Age, Arg::Craziness>
         {Gender("gender", &DataAccessory::Gender), Between<Arg::Age>(&DataAccessory::MinAge, &DataAccessory::MaxAge),
          Craziness},
         {.Weight = SunglassesTickets, .MayFindNothing = true}};
+
+// ---- Nothing in the game asks for this today
+
+const Lookup<DataWeapon, std::string_view> GetWeaponWithName{"GetWeaponWithName", WeaponSet, {&DataWeapon::Name}};
+
+const Query<DataAlcohol> GetRandomAlcohol{"GetRandomAlcohol", AlcoholSet, {}};
+const Query<DataAlcohol> GetRandomAlcoholForBar{
+    "GetRandomAlcoholForBar", AlcoholSet, {}, {.When = &DataAlcohol::BarDrink}};
+const Query<DataAlcohol> GetRandomAlcoholForClub{
+    "GetRandomAlcoholForClub", AlcoholSet, {}, {.When = &DataAlcohol::ClubDrink}};
+const Query<DataVacationDestination> GetRandomUncommonVacationDestination{
+    "GetRandomUncommonVacationDestination",
+    VacationDestinationSet,
+    {},
+    {.When = [](const DataVacationDestination& destination) { return destination.CommonnessScore == 1; },
+     .MayFindNothing = true}};
+
+const Query<DataHeirloom> GetRandomHeirloom{
+    "GetRandomHeirloom", HeirloomSet, {}, {.Weight = &DataHeirloom::CommonnessScore}};
+
+const DataHeirloom* GetVeryCommonHeirloom() {
+    int highest = 1;
+    for (const DataHeirloom& heirloom : HeirloomSet) highest = std::max(highest, heirloom.CommonnessScore);
+    std::vector<const DataHeirloom*> commonest;
+    for (const DataHeirloom& heirloom : HeirloomSet)
+        if (heirloom.CommonnessScore == highest) commonest.push_back(&heirloom);
+    return GameReference::PickRandom(commonest);
+}
+
+int GetTotalHeirloomCommonnessScore() {
+    int total = 0;
+    for (const DataHeirloom& heirloom : HeirloomSet) total += heirloom.CommonnessScore;
+    return total;
+}
+
+const Query<DataAccessoryHeadwear> GetRandomAccessoryHeadwear{
+    "GetRandomAccessoryHeadwear", AccessoryHeadwearSet, {}, {.Weight = &DataAccessory::CommonnessScore}};
+const Query<DataAccessorySunglasses> GetRandomAccessorySunglasses{
+    "GetRandomAccessorySunglasses", AccessorySunglassesSet, {}, {.Weight = &DataAccessory::CommonnessScore}};
+
+std::vector<const DataAccessoryHeadwear*> GetAllAccessoriesHeadwear() {
+    std::vector<const DataAccessoryHeadwear*> all;
+    for (const DataAccessoryHeadwear& headwear : AccessoryHeadwearSet) all.push_back(&headwear);
+    std::stable_sort(all.begin(), all.end(), [](auto* one, auto* other) { return one->Index < other->Index; });
+    return all;
+}
 
 }  // namespace Tavrine::DataHub

@@ -25,37 +25,42 @@ extern const Query<DataStreetName, STREET_TYPE> GetRandomStreetNameForType;
 // ---- Weapons and drinks
 
 extern const Query<DataWeapon> GetRandomAssaultWeapon;
-extern const Lookup<DataWeapon, std::string_view> GetWeaponWithName;
-extern const Query<DataAlcohol> GetRandomAlcohol;
-extern const Query<DataAlcohol> GetRandomAlcoholForBar;
-extern const Query<DataAlcohol> GetRandomAlcoholForClub;
 
 // ---- Journeys
 
 extern const Query<DataVacationDestination> GetRandomVacationDestination;
-extern const Query<DataVacationDestination> GetRandomUncommonVacationDestination;
 
 // ---- Heirlooms
 
-extern const Query<DataHeirloom> GetRandomHeirloom;
-const DataHeirloom* GetVeryCommonHeirloom();  // one of the commonest
 extern const Lookup<DataHeirloom, int> GetHeirloomForIndex;
-int GetTotalHeirloomCommonnessScore();  // the odds of each are its own score divided by this
 
 // ---- What people wear
 
-extern const Query<DataAccessoryHeadwear> GetRandomAccessoryHeadwear;
-extern const Query<DataAccessorySunglasses> GetRandomAccessorySunglasses;
 extern const Query<DataAccessoryMask> GetRandomAccessoryMask;
 extern const Lookup<DataAccessoryHeadwear, int> GetAccessoryHeadwearForIndex;
 extern const Lookup<DataAccessorySunglasses, int> GetAccessorySunglassesForIndex;
 extern const Lookup<DataAccessoryMask, int> GetAccessoryMaskForIndex;
-std::vector<const DataAccessoryHeadwear*> GetAllAccessoriesHeadwear();  // by index
 
 extern const Query<DataAccessoryHeadwear, GENDER, Arg::Age, Arg::Craziness, std::string_view>
     GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode;
 extern const Query<DataAccessorySunglasses, GENDER, Arg::Age, Arg::Craziness>
     GetRandomAccessorySunglassesForGenderAndAgeAndCraziness;
+
+// ---- Nothing in the game asks for this today
+
+extern const Lookup<DataWeapon, std::string_view> GetWeaponWithName;
+extern const Query<DataAlcohol> GetRandomAlcohol;
+extern const Query<DataAlcohol> GetRandomAlcoholForBar;
+extern const Query<DataAlcohol> GetRandomAlcoholForClub;
+extern const Query<DataVacationDestination> GetRandomUncommonVacationDestination;
+
+extern const Query<DataHeirloom> GetRandomHeirloom;
+const DataHeirloom* GetVeryCommonHeirloom();  // one of the commonest
+int GetTotalHeirloomCommonnessScore();        // the odds of each are its own score divided by this
+
+extern const Query<DataAccessoryHeadwear> GetRandomAccessoryHeadwear;
+extern const Query<DataAccessorySunglasses> GetRandomAccessorySunglasses;
+std::vector<const DataAccessoryHeadwear*> GetAllAccessoriesHeadwear();  // by index
 
 }  // namespace DataHub
 }  // namespace Tavrine

@@ -58,17 +58,7 @@ bool FollowsUniversity(const DataCollege& college) {
     return college.SchoolType != SCHOOL_TYPE::UNDERGRADUATE;
 }
 
-const Query<DataCollege> PostUniversitySchool{"GetRandomPostUniversitySchoolType",
-                                              CollegeSet,
-                                              {},
-                                              {.Weight = &DataCollege::CommonnessScore, .When = FollowsUniversity}};
-
 }  // namespace
-
-SCHOOL_TYPE GetRandomPostUniversitySchoolType() {
-    const DataCollege* college = PostUniversitySchool();
-    return college ? college->SchoolType : SCHOOL_TYPE::NONE;
-}
 
 const Query<DataCollege, SCHOOL_MAJOR> GetPostUniversityCollegeForMajor{
     "GetPostUniversityCollegeForMajor",
@@ -87,13 +77,6 @@ namespace {
 // Neither tied to a holiday nor to be had by name only.
 bool IsOrdinary(const DataCareer& career) {
     return !career.Holiday && !career.ManualAccessOnly && !career.Unavailable;
-}
-
-bool AdmitsMajor(const DataCareer& career, SCHOOL_TYPE school, SCHOOL_MAJOR major) {
-    const std::vector<SCHOOL_MAJOR>& majors = career.RequiredMajorArray;
-    const bool admits = school != SCHOOL_TYPE::UNDERGRADUATE || majors.empty() ||
-                        std::find(majors.begin(), majors.end(), major) != majors.end();
-    return admits && IsOrdinary(career);
 }
 
 bool AnybodyMayHave(const DataCareer& career) {
@@ -128,11 +111,6 @@ const Query<DataCareer, Arg::IsThirdPerson> GetRandomCareerAndIsForThirdPerson{
     {Where<Arg::IsThirdPerson>({true}, [](const DataCareer& career,
                                           bool thirdPerson) { return !thirdPerson || !career.ExcludeThirdPersons; })},
     {.Weight = &DataCareer::CommonnessScore, .When = IsOrdinary}};
-const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR> GetRandomCareerForSchoolTypeAndMajor{
-    "GetRandomCareerForSchoolTypeAndMajor",
-    CareerSet,
-    {Equals<SCHOOL_TYPE>("school", &DataCareer::RequiredEducation, {}), Given<SCHOOL_MAJOR>("major", {})},
-    {.When = AdmitsMajor}};
 const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR, Arg::Age, GENDER> GetCareerForEducation{
     "GetCareerForEducation",
     CareerSet,
@@ -190,19 +168,6 @@ const Query<DataCompanyNameWord> ColorWord{"a company's <color>", CompanyNameCol
 const Query<DataCompanyNameWord> TypeWord{"a company's <type>", CompanyNameTypeSet, {}};
 
 }  // namespace
-
-std::string GetStringForCompanyCommercialReach(COMMERCIAL_REACH reach) {
-    switch (reach) {
-        case COMMERCIAL_REACH::LOCAL:
-            return "Local";
-        case COMMERCIAL_REACH::REGIONAL:
-            return "Regional";
-        case COMMERCIAL_REACH::INTERNATIONAL:
-            return "International";
-        default:
-            return "";
-    }
-}
 
 std::string GetRandomCompanyNameForCompanyTypeInCountryAndCity(COMPANY_TYPE type, const DataCountry& country,
                                                                const std::string& city) {
@@ -313,6 +278,47 @@ float GetTaxRateForUnadjustedIncomeInCountry(float income, const DataCountry& co
     const float rate = GetUSTaxRateForUnadjustedIncome(income);
     if (!unitedStates || unitedStates->TopTaxRate <= 0) return rate;
     return rate * country.TopTaxRate / unitedStates->TopTaxRate;
+}
+
+// ---- Nothing in the game asks for this today
+
+namespace {
+
+const Query<DataCollege> PostUniversitySchool{"GetRandomPostUniversitySchoolType",
+                                              CollegeSet,
+                                              {},
+                                              {.Weight = &DataCollege::CommonnessScore, .When = FollowsUniversity}};
+
+bool AdmitsMajor(const DataCareer& career, SCHOOL_TYPE school, SCHOOL_MAJOR major) {
+    const std::vector<SCHOOL_MAJOR>& majors = career.RequiredMajorArray;
+    const bool admits = school != SCHOOL_TYPE::UNDERGRADUATE || majors.empty() ||
+                        std::find(majors.begin(), majors.end(), major) != majors.end();
+    return admits && IsOrdinary(career);
+}
+
+}  // namespace
+
+SCHOOL_TYPE GetRandomPostUniversitySchoolType() {
+    const DataCollege* college = PostUniversitySchool();
+    return college ? college->SchoolType : SCHOOL_TYPE::NONE;
+}
+const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR> GetRandomCareerForSchoolTypeAndMajor{
+    "GetRandomCareerForSchoolTypeAndMajor",
+    CareerSet,
+    {Equals<SCHOOL_TYPE>("school", &DataCareer::RequiredEducation, {}), Given<SCHOOL_MAJOR>("major", {})},
+    {.When = AdmitsMajor}};
+
+std::string GetStringForCompanyCommercialReach(COMMERCIAL_REACH reach) {
+    switch (reach) {
+        case COMMERCIAL_REACH::LOCAL:
+            return "Local";
+        case COMMERCIAL_REACH::REGIONAL:
+            return "Regional";
+        case COMMERCIAL_REACH::INTERNATIONAL:
+            return "International";
+        default:
+            return "";
+    }
 }
 
 }  // namespace Tavrine::DataHub

@@ -16,14 +16,12 @@ namespace DataHub {
 // ---- Schools
 
 std::string GetStringForSchoolTypeInCountry(SCHOOL_TYPE type, const DataCountry& country);
-SCHOOL_TYPE GetRandomPostUniversitySchoolType();
 extern const Query<DataCollege, SCHOOL_MAJOR> GetPostUniversityCollegeForMajor;  // some majors lead nowhere
 extern const Lookup<DataCollege, SCHOOL_TYPE> CollegeForSchoolType;
 
 // ---- Careers. Some are tied to a holiday, and some can only be had by name.
 
 extern const Query<DataCareer, Arg::IsThirdPerson> GetRandomCareerAndIsForThirdPerson;
-extern const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR> GetRandomCareerForSchoolTypeAndMajor;
 // What somebody with this education usually becomes, at this age, and what is one step below it. Only after university
 // the major counts.
 extern const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR, Arg::Age, GENDER> GetCareerForEducation;
@@ -34,7 +32,6 @@ extern const Lookup<DataCareer, std::string_view> GetCareerForName;
 
 // ---- Companies
 
-std::string GetStringForCompanyCommercialReach(COMMERCIAL_REACH reach);
 std::string GetRandomCompanyNameForCompanyTypeInCountryAndCity(COMPANY_TYPE type, const DataCountry& country,
                                                                const std::string& city);
 
@@ -52,6 +49,13 @@ float GetMilitaryPensionAmountForSalaryAndYearsOfService(float salary, int years
 
 float GetUSTaxRateForUnadjustedIncome(float income);
 float GetTaxRateForUnadjustedIncomeInCountry(float income, const DataCountry& country);
+
+// ---- Nothing in the game asks for this today
+
+SCHOOL_TYPE GetRandomPostUniversitySchoolType();
+extern const Query<DataCareer, SCHOOL_TYPE, SCHOOL_MAJOR> GetRandomCareerForSchoolTypeAndMajor;
+
+std::string GetStringForCompanyCommercialReach(COMMERCIAL_REACH reach);
 
 }  // namespace DataHub
 }  // namespace Tavrine

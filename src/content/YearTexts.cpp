@@ -10,6 +10,26 @@ const Query<DataFillerHuman> GetRandomHumanFiller{"GetRandomHumanFiller", Filler
 const Query<DataFillerAnimal> GetRandomAnimalFiller{"GetRandomAnimalFiller", FillerAnimalSet, {}};
 const Query<DataFillerFormerOwner> GetRandomFormerOwnerFiller{"GetRandomFormerOwnerFiller", FillerFormerOwnerSet, {}};
 
+std::vector<const DataDumbScenario*> GetAllDumbScenariosOfType(DUMB_SCENARIO_TYPE type) {
+    std::vector<const DataDumbScenario*> all;
+    const auto add = [&](const auto& table) {
+        for (const DataDumbScenario& row : table) all.push_back(&row);
+    };
+    if (type == DUMB_SCENARIO_TYPE::UNIVERSAL) add(DumbScenarioUniversalSet);
+    if (type == DUMB_SCENARIO_TYPE::HUMAN) add(DumbScenarioHumanSet);
+    if (type == DUMB_SCENARIO_TYPE::SUPER_PET) add(DumbScenarioSuperPetSet);
+    return all;
+}
+
+const Query<DataBoost, BOOST_ATTRIBUTE> GetRandomBoostForAttribute{
+    "GetRandomBoostForAttribute",
+    BoostSet,
+    {Equals<BOOST_ATTRIBUTE>("attribute", &DataBoost::Attribute,
+                             {BOOST_ATTRIBUTE::HAPPINESS, BOOST_ATTRIBUTE::HEALTH, BOOST_ATTRIBUTE::LOVE,
+                              BOOST_ATTRIBUTE::CUTENESS, BOOST_ATTRIBUTE::RESPECT})}};
+
+// ---- Nothing in the game asks for this today
+
 namespace {
 
 // Without a condition every line counts, the more often the more precisely it says when it fits.
@@ -49,23 +69,5 @@ const Query<DataDumbScenario> GetRandomUniversalDumbScenario{
 const Query<DataDumbScenarioHuman> GetRandomHumanDumbScenario{"GetRandomHumanDumbScenario", DumbScenarioHumanSet, {}};
 const Query<DataDumbScenarioSuperPet> GetRandomSuperPetDumbScenario{
     "GetRandomSuperPetDumbScenario", DumbScenarioSuperPetSet, {}};
-
-std::vector<const DataDumbScenario*> GetAllDumbScenariosOfType(DUMB_SCENARIO_TYPE type) {
-    std::vector<const DataDumbScenario*> all;
-    const auto add = [&](const auto& table) {
-        for (const DataDumbScenario& row : table) all.push_back(&row);
-    };
-    if (type == DUMB_SCENARIO_TYPE::UNIVERSAL) add(DumbScenarioUniversalSet);
-    if (type == DUMB_SCENARIO_TYPE::HUMAN) add(DumbScenarioHumanSet);
-    if (type == DUMB_SCENARIO_TYPE::SUPER_PET) add(DumbScenarioSuperPetSet);
-    return all;
-}
-
-const Query<DataBoost, BOOST_ATTRIBUTE> GetRandomBoostForAttribute{
-    "GetRandomBoostForAttribute",
-    BoostSet,
-    {Equals<BOOST_ATTRIBUTE>("attribute", &DataBoost::Attribute,
-                             {BOOST_ATTRIBUTE::HAPPINESS, BOOST_ATTRIBUTE::HEALTH, BOOST_ATTRIBUTE::LOVE,
-                              BOOST_ATTRIBUTE::CUTENESS, BOOST_ATTRIBUTE::RESPECT})}};
 
 }  // namespace Tavrine::DataHub

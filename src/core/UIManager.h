@@ -75,8 +75,6 @@ public:
     virtual void AddEventToCurrentYear(const std::string& line) {}
     virtual void ConstructLifeLog(const std::vector<std::string>& blocks, int ageAtLogStart) {}
     virtual void ShowGravestone() {}
-    virtual void ShowFullScreenBlocker() {}
-    virtual void HideFullScreenBlocker() {}
     virtual void ShowBoost(BOOST_ATTRIBUTE attribute, std::shared_ptr<Scenario> offer) {}
     virtual void HideBoosts() {}
 
@@ -114,6 +112,11 @@ public:
     // ---- Sounds
     virtual void PlaySound(SOUND sound) {}
     virtual void PlaySound(std::string_view fileName) {}
+
+    // ---- Nothing in the game asks for this today
+
+    virtual void ShowFullScreenBlocker() {}
+    virtual void HideFullScreenBlocker() {}
 };
 
 }  // namespace Tavrine

@@ -33,12 +33,6 @@ static std::vector<std::string> Names(const std::vector<const DataName*>& rows) 
     return names;
 }
 
-std::vector<std::string> DataCountry::GetMaleNamesStringArray() const {
-    return Names(MaleNames);
-}
-std::vector<std::string> DataCountry::GetFemaleNamesStringArray() const {
-    return Names(FemaleNames);
-}
 std::vector<std::string> DataCountry::GetLastNamesStringArray() const {
     return Names(LastNames);
 }
@@ -163,23 +157,7 @@ std::string DataCountry::GetRandomPortCity() const {
     return PickRandom(PortCities);
 }
 
-std::string DataCountry::GetRandomTopTierCity() const {
-    std::vector<std::string> cities = GetCitiesArray();
-    cities.resize((cities.size() + 1) / 2);
-    return PickRandom(cities);
-}
-
-std::string DataCountry::GetRandomBottomTierCity() const {
-    std::vector<std::string> cities = GetCitiesArray();
-    cities.erase(cities.begin(), cities.begin() + static_cast<std::ptrdiff_t>(cities.size() / 2));
-    return PickRandom(cities);
-}
-
 // ---- Law, health and war
-
-bool DataCountry::HasDeathPenalty() const {
-    return !DeathPenaltyMethods.empty();
-}
 
 int DataCountry::GetLifeExpectancyForGender(GENDER gender) const {
     return gender == GENDER::MALE ? LifeExpectancyMale : LifeExpectancyFemale;
@@ -227,25 +205,6 @@ int DataCountry::GetASkinColorForNameAndGender(const SimPersonName& name, GENDER
     if (color == 6) return variation < 6 ? 6 : 5;
     if (color == 0) return variation > 7 ? 1 : 0;
     return variation < 2 ? color - 1 : variation < 4 ? color + 1 : color;
-}
-
-// ---- School
-
-int DataCountry::SchoolTierForAge(int age) const {
-    if (age < SchoolTier1StartAge || age > SchoolGraduationAge) return 0;
-    if (age >= SchoolTier3StartAge) return 3;
-    return MiddleSchoolExists() && age >= SchoolTier2StartAge ? 2 : 1;
-}
-
-int DataCountry::YearsLeftInSchoolTierForAge(int tier, int age) const {
-    if (tier == 1) return (MiddleSchoolExists() ? SchoolTier2StartAge : SchoolTier3StartAge) - age;
-    if (tier == 2) return SchoolTier3StartAge - age;
-    return tier == 3 ? SchoolGraduationAge - age : 0;
-}
-
-int DataCountry::YearsInSchoolTier(int tier) const {
-    const int start = tier == 1 ? SchoolTier1StartAge : tier == 2 ? SchoolTier2StartAge : SchoolTier3StartAge;
-    return YearsLeftInSchoolTierForAge(tier, start);
 }
 
 // ---- Prices
@@ -374,4 +333,47 @@ const Table<DataCountry> CountrySet(
     });
 
 }  // namespace DataHub
+
+// ---- Nothing in the game asks for this today
+
+std::vector<std::string> DataCountry::GetMaleNamesStringArray() const {
+    return Names(MaleNames);
+}
+std::vector<std::string> DataCountry::GetFemaleNamesStringArray() const {
+    return Names(FemaleNames);
+}
+
+std::string DataCountry::GetRandomTopTierCity() const {
+    std::vector<std::string> cities = GetCitiesArray();
+    cities.resize((cities.size() + 1) / 2);
+    return PickRandom(cities);
+}
+
+std::string DataCountry::GetRandomBottomTierCity() const {
+    std::vector<std::string> cities = GetCitiesArray();
+    cities.erase(cities.begin(), cities.begin() + static_cast<std::ptrdiff_t>(cities.size() / 2));
+    return PickRandom(cities);
+}
+
+bool DataCountry::HasDeathPenalty() const {
+    return !DeathPenaltyMethods.empty();
+}
+
+int DataCountry::SchoolTierForAge(int age) const {
+    if (age < SchoolTier1StartAge || age > SchoolGraduationAge) return 0;
+    if (age >= SchoolTier3StartAge) return 3;
+    return MiddleSchoolExists() && age >= SchoolTier2StartAge ? 2 : 1;
+}
+
+int DataCountry::YearsLeftInSchoolTierForAge(int tier, int age) const {
+    if (tier == 1) return (MiddleSchoolExists() ? SchoolTier2StartAge : SchoolTier3StartAge) - age;
+    if (tier == 2) return SchoolTier3StartAge - age;
+    return tier == 3 ? SchoolGraduationAge - age : 0;
+}
+
+int DataCountry::YearsInSchoolTier(int tier) const {
+    const int start = tier == 1 ? SchoolTier1StartAge : tier == 2 ? SchoolTier2StartAge : SchoolTier3StartAge;
+    return YearsLeftInSchoolTierForAge(tier, start);
+}
+
 }  // namespace Tavrine

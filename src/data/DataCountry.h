@@ -54,8 +54,6 @@ struct DataCountry {
     // "the Netherlands", "Chad"
     std::string FullName() const;
 
-    std::vector<std::string> GetMaleNamesStringArray() const;
-    std::vector<std::string> GetFemaleNamesStringArray() const;
     std::vector<std::string> GetLastNamesStringArray() const;
     std::string GetRandomFirstNameForGender(GENDER gender) const;
     std::string GetRandomFirstNameForGenderAndTryToStartWithSameLetterAsName(
@@ -71,10 +69,7 @@ struct DataCountry {
     std::vector<std::string> GetCitiesArray() const;
     std::string GetRandomCity() const;
     std::string GetRandomPortCity() const;  // empty without a port
-    std::string GetRandomTopTierCity() const;
-    std::string GetRandomBottomTierCity() const;
 
-    bool HasDeathPenalty() const;
     int GetLifeExpectancyForGender(GENDER gender) const;
     int GetRetirementAgeForGender(GENDER gender) const;
     int GetWarZoneAnnualDeathOdds() const;  // one in so many
@@ -84,9 +79,6 @@ struct DataCountry {
     int PercentOfPopulationToOverrideToBeBlack() const;
 
     bool MiddleSchoolExists() const { return SchoolTier2StartAge != 0; }
-    int SchoolTierForAge(int age) const;  // 1 to 3; 0: not at school
-    int YearsInSchoolTier(int tier) const;
-    int YearsLeftInSchoolTierForAge(int tier, int age) const;
 
     // The local price level: 1 in the United States.
     float CostOfLiving() const;
@@ -94,6 +86,18 @@ struct DataCountry {
     int AdjustForCostOfLiving(float amount) const;
     int GetLocalCostForAmountWithMinimumCostAndRoundTo(float amount, int minimum, int step) const;
     int GetLocalRealEstateCostForAmountWithMinimumCostAndRoundTo(float amount, int minimum, int step) const;
+
+    // ---- Nothing in the game asks for this today
+
+    std::vector<std::string> GetMaleNamesStringArray() const;
+    std::vector<std::string> GetFemaleNamesStringArray() const;
+    std::string GetRandomTopTierCity() const;
+    std::string GetRandomBottomTierCity() const;
+
+    bool HasDeathPenalty() const;
+    int SchoolTierForAge(int age) const;  // 1 to 3; 0: not at school
+    int YearsInSchoolTier(int tier) const;
+    int YearsLeftInSchoolTierForAge(int tier, int age) const;
 };
 
 namespace DataHub {

@@ -8,16 +8,6 @@
 
 namespace Tavrine {
 
-bool DataDiseaseType::IsSTD() const {
-    static constexpr const char* names[] = {"gonorrhea",      "chlamydia", "syphilis",
-                                            "genital herpes", "HIV",       "hepatitis b"};
-    return std::any_of(std::begin(names), std::end(names), [this](const char* name) { return Name == name; });
-}
-
-bool DataDiseaseType::CanBeTreatedByMedicalDoctor() const {
-    return !IsDepression() && !IsAnxiety() && !IsPTSD() && !IsGenderDysphoria() && Name != "bipolar disorder";
-}
-
 int DataDiseaseType::ThirdPersonCureScore() const {
     return NoCure ? 0 : std::max(TreatmentEffectivenessScore, 2 * CuresOrganicallyScore + 1);
 }
@@ -123,4 +113,17 @@ const Table<DataWitchRemedy> WitchRemedySet(
     Unread);
 
 }  // namespace DataHub
+
+// ---- Nothing in the game asks for this today
+
+bool DataDiseaseType::IsSTD() const {
+    static constexpr const char* names[] = {"gonorrhea",      "chlamydia", "syphilis",
+                                            "genital herpes", "HIV",       "hepatitis b"};
+    return std::any_of(std::begin(names), std::end(names), [this](const char* name) { return Name == name; });
+}
+
+bool DataDiseaseType::CanBeTreatedByMedicalDoctor() const {
+    return !IsDepression() && !IsAnxiety() && !IsPTSD() && !IsGenderDysphoria() && Name != "bipolar disorder";
+}
+
 }  // namespace Tavrine

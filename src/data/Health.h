@@ -27,16 +27,19 @@ struct DataDiseaseType {
     int CostScore = 0, SeriousnessScore = 0;
     bool TreatedByChiropractor = false, TreatedByAcupuncture = false, ThirdPersonsContract = false, IsFunny = false;
 
-    bool IsSTD() const;
     bool IsDepression() const { return Name == "depression"; }
     bool IsAnxiety() const { return Name == "anxiety"; }
     bool IsHighBloodPressure() const { return Name == "high blood pressure"; }
-    bool IsPTSD() const { return Name == "PTSD"; }
-    bool IsGenderDysphoria() const { return Name == "gender dysphoria"; }
-    bool CanBeTreatedByMedicalDoctor() const;
 
     // How readily people other than the hero's doctor-goers get well; 0 is never.
     int ThirdPersonCureScore() const;
+
+    // ---- Nothing in the game asks for this today
+
+    bool IsSTD() const;
+    bool IsPTSD() const { return Name == "PTSD"; }
+    bool IsGenderDysphoria() const { return Name == "gender dysphoria"; }
+    bool CanBeTreatedByMedicalDoctor() const;
 };
 
 struct DataDiseaseSymptomScenario {

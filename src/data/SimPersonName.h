@@ -18,10 +18,13 @@ struct SimPersonName {
     bool HasDoctorate = false;
 
     std::string FullName() const;
-    std::string FirstNamePossessive() const { return FirstName + "'s"; }
 
     // The same name without the doctorate: what a person was called at birth.
     SimPersonName GetDuplicatePersonName() const;
+
+    // ---- Nothing in the game asks for this today
+
+    std::string FirstNamePossessive() const { return FirstName + "'s"; }
 };
 
 }  // namespace Tavrine

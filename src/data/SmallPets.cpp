@@ -62,28 +62,12 @@ std::string DataPetType::AnimalString() const {
 std::string DataPetType::AnimalStringIfBaby() const {
     return Kind(Animal).Baby;
 }
-std::string DataPetType::AnimalEndearmentString() const {
-    return Kind(Animal).Endearment;
-}
 int DataPetType::AnimalEscapePropensityScore() const {
     return Kind(Animal).EscapePropensity;
-}
-int DataPetType::AnimalFoundAfterEscapeProbability() const {
-    return Kind(Animal).FoundAfterEscape;
-}
-int DataPetType::GetBaseEuthanasiaCost() const {
-    return Kind(Animal).Euthanasia;
-}
-std::string DataPetType::SoundFileNameForDiscipline(bool) const {
-    return Kind(Animal).Sound;
 }
 
 int DataPetType::GetBaseValueIfYoungAndHealthy() const {
     return CostScore >= 1 && CostScore <= 5 ? Kind(Animal).Values[CostScore - 1] : 0;
-}
-
-int DataPetType::GetBaseMonthlyExpense() const {
-    return CostScore >= 1 && CostScore <= 5 ? Kind(Animal).MonthlyExpenses[CostScore - 1] : 50;
 }
 
 std::string DataPetType::MainAttackString() const {
@@ -98,31 +82,6 @@ std::string DataPetType::GetRandomAttackVerbAndIsPastTense(bool pastTense) const
 std::vector<std::string> DataPetType::PastAttackVerbs() const {
     const auto& verbs = Kind(Animal).PastVerbs;
     return {verbs.begin(), verbs.end()};
-}
-
-std::string DataPetType::GetAttackVerbOnOtherAnimal(PET_ANIMAL otherAnimal) const {
-    const auto isOneOf = [otherAnimal](std::initializer_list<PET_ANIMAL> animals) {
-        return std::find(animals.begin(), animals.end(), otherAnimal) != animals.end();
-    };
-    switch (Animal) {
-        case PET_ANIMAL::BIRD:
-        case PET_ANIMAL::RABBIT:
-            if (otherAnimal == PET_ANIMAL::FISH) return "ate";
-            if (otherAnimal == PET_ANIMAL::RODENT || (Animal == otherAnimal && Animal == PET_ANIMAL::RABBIT))
-                return GetRandomAttackVerbAndIsPastTense(true);
-            return "";
-        case PET_ANIMAL::SNAKE:
-            return GameReference::PickRandom(std::vector<std::string>{"suffocated", "ate", "ate", "swallowed"});
-        case PET_ANIMAL::BIG_CAT:
-            return "ate";
-        case PET_ANIMAL::PRIMATE:
-            if (isOneOf(
-                    {PET_ANIMAL::BIRD, PET_ANIMAL::FISH, PET_ANIMAL::RODENT, PET_ANIMAL::RABBIT, PET_ANIMAL::TURTLE}))
-                return "ate";
-            return GetRandomAttackVerbAndIsPastTense(true);
-        default:
-            return "";
-    }
 }
 
 namespace DataHub {
@@ -217,4 +176,49 @@ const Table<DataPetTreat> PetTreatSet(
     Unread);
 
 }  // namespace DataHub
+
+// ---- Nothing in the game asks for this today
+
+std::string DataPetType::AnimalEndearmentString() const {
+    return Kind(Animal).Endearment;
+}
+int DataPetType::AnimalFoundAfterEscapeProbability() const {
+    return Kind(Animal).FoundAfterEscape;
+}
+int DataPetType::GetBaseEuthanasiaCost() const {
+    return Kind(Animal).Euthanasia;
+}
+std::string DataPetType::SoundFileNameForDiscipline(bool) const {
+    return Kind(Animal).Sound;
+}
+
+std::string DataPetType::GetAttackVerbOnOtherAnimal(PET_ANIMAL otherAnimal) const {
+    const auto isOneOf = [otherAnimal](std::initializer_list<PET_ANIMAL> animals) {
+        return std::find(animals.begin(), animals.end(), otherAnimal) != animals.end();
+    };
+    switch (Animal) {
+        case PET_ANIMAL::BIRD:
+        case PET_ANIMAL::RABBIT:
+            if (otherAnimal == PET_ANIMAL::FISH) return "ate";
+            if (otherAnimal == PET_ANIMAL::RODENT || (Animal == otherAnimal && Animal == PET_ANIMAL::RABBIT))
+                return GetRandomAttackVerbAndIsPastTense(true);
+            return "";
+        case PET_ANIMAL::SNAKE:
+            return GameReference::PickRandom(std::vector<std::string>{"suffocated", "ate", "ate", "swallowed"});
+        case PET_ANIMAL::BIG_CAT:
+            return "ate";
+        case PET_ANIMAL::PRIMATE:
+            if (isOneOf(
+                    {PET_ANIMAL::BIRD, PET_ANIMAL::FISH, PET_ANIMAL::RODENT, PET_ANIMAL::RABBIT, PET_ANIMAL::TURTLE}))
+                return "ate";
+            return GetRandomAttackVerbAndIsPastTense(true);
+        default:
+            return "";
+    }
+}
+
+int DataPetType::GetBaseMonthlyExpense() const {
+    return CostScore >= 1 && CostScore <= 5 ? Kind(Animal).MonthlyExpenses[CostScore - 1] : 50;
+}
+
 }  // namespace Tavrine

@@ -36,29 +36,34 @@ struct DataPetType {
     // The word for the kind ("Big Cat"), for a young one ("Cub") and to flatter it ("kitty"); empty where there is none.
     std::string AnimalString() const;
     std::string AnimalStringIfBaby() const;
-    std::string AnimalEndearmentString() const;
 
     int AnimalEscapePropensityScore() const;
-    int AnimalFoundAfterEscapeProbability() const;  // percent
-    int GetBaseEuthanasiaCost() const;
     int GetBaseValueIfYoungAndHealthy() const;
-    int GetBaseMonthlyExpense() const;
-    std::string SoundFileNameForDiscipline(bool discipline) const;
 
-    bool HasCrazinessAttribute() const { return Animal != PET_ANIMAL::FISH; }
-    bool CanBeDisciplined() const { return Animal != PET_ANIMAL::FISH; }
     bool CanBeApproachedToPlay() const { return Animal != PET_ANIMAL::FISH; }
     bool ParticipatesInDominanceHierarchy() const { return Animal != PET_ANIMAL::FISH && Animal != PET_ANIMAL::TURTLE; }
     bool CanBeApproachedToMate() const { return ParticipatesInDominanceHierarchy(); }
     bool ReferToByBreed() const { return Animal != PET_ANIMAL::RABBIT; }
-    bool ReferToByBreedOnAgeString() const { return Animal == PET_ANIMAL::RODENT; }
-    bool CanBeWalked() const { return Animal == PET_ANIMAL::BIG_CAT || Animal == PET_ANIMAL::PRIMATE; }
 
     std::string MainAttackString() const;  // "mauled" or "attacked"
 
     // A verb of its own, drawn; empty for kinds that don't attack.
     std::string GetRandomAttackVerbAndIsPastTense(bool pastTense) const;
     std::vector<std::string> PastAttackVerbs() const;  // all of them
+
+    // ---- Nothing in the game asks for this today
+
+    std::string AnimalEndearmentString() const;
+    int AnimalFoundAfterEscapeProbability() const;  // percent
+    int GetBaseEuthanasiaCost() const;
+    std::string SoundFileNameForDiscipline(bool discipline) const;
+
+    bool HasCrazinessAttribute() const { return Animal != PET_ANIMAL::FISH; }
+    bool CanBeDisciplined() const { return Animal != PET_ANIMAL::FISH; }
+    bool CanBeWalked() const { return Animal == PET_ANIMAL::BIG_CAT || Animal == PET_ANIMAL::PRIMATE; }
+    bool ReferToByBreedOnAgeString() const { return Animal == PET_ANIMAL::RODENT; }
+    int GetBaseMonthlyExpense() const;
+
     // What it did to another animal that it killed.
     std::string GetAttackVerbOnOtherAnimal(PET_ANIMAL otherAnimal) const;
 };

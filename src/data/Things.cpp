@@ -18,13 +18,6 @@ int DataCarModel::LifespanYears() const {
     return LongevityScore >= 1 && LongevityScore <= 4 ? years[LongevityScore - 1] : 25;
 }
 
-float DataCarModel::AccidentPronenessScore() const {
-    static constexpr float byType[] = {0, 60, 70, 75, 40, 20, 10, 5, 5};  // in the order of CAR_TYPE
-    static constexpr float byReliability[] = {1, 2, 1.6f, 1.25f, 1, 0.75f};
-    const bool graded = ReliabilityScore >= 1 && ReliabilityScore <= 5;
-    return std::min(100.0f, byType[static_cast<int>(CarType)] * byReliability[graded ? ReliabilityScore : 0]);
-}
-
 // ---- Streets, weapons
 
 bool DataStreetName::CanBeType(STREET_TYPE type) const {
@@ -45,43 +38,11 @@ std::string DataWeapon::GetNameWithIndefiniteArticle() const {
 
 // ---- Travel
 
-std::string DataVacationDestination::GetListTitle() const {
-    return Context.empty() ? Name : Name + ", " + Context;
-}
-
 std::string DataVacationDestination::GetDescriptionAndCapitalizeAndUseTrailingCommaIfApplicable(
     bool capitalize, bool comma) const {
     std::string description = UsesDefiniteArticle ? "the " + Name : Name;
     if (!Context.empty() && UseContextInDescription) description += ", " + Context + (comma ? "," : "");
     return capitalize ? GameReference::CapitalizeFirstLetterOfSentenceString(description) : description;
-}
-
-float DataVacationDestination::CostOfVacationForClassAndDaysFromCountry(
-    VACATION_CLASS vacationClass, int days, const DataCountry& country) const {
-    static constexpr struct {
-        float Day, SameCountry, SameContinent, Elsewhere;
-    } prices[] = {// in the order of VACATION_CLASS
-                  {75, 100, 250, 500},
-                  {150, 150, 350, 750},
-                  {250, 300, 700, 2500},
-                  {400, 500, 1000, 5000},
-                  {400, 300, 700, 2500}};
-    static constexpr float byCostScore[] = {1, 0.8f, 0.9f, 1, 1.25f, 1.7f};
-
-    const auto& price = prices[static_cast<int>(vacationClass)];
-    float perDay = price.Day;
-    if (const DataCountry* destination = DataHub::GetCountryForCountryName(CountryName))
-        perDay *= destination->CostOfLiving();
-    const float travel = CountryName == country.Name      ? price.SameCountry
-                         : Continent == country.Continent ? price.SameContinent
-                                                          : price.Elsewhere;
-    const bool graded = CostScore >= 1 && CostScore <= 5;
-    return (travel + perDay * 1.5f * static_cast<float>(days)) * byCostScore[graded ? CostScore : 0];
-}
-
-std::string DataVacationDestination::VacationClassStringForClass(VACATION_CLASS vacationClass) {
-    static constexpr const char* names[] = {"budget", "economy class", "business class", "first class", "private"};
-    return names[static_cast<int>(vacationClass)];
 }
 
 // ---- Heirlooms
@@ -96,51 +57,6 @@ std::string DataHeirloom::GetShortHandNameAndCapitalize(bool capitalize) const {
 
 std::string DataHeirloom::GetLongHandNameAndCapitalize(bool capitalize) const {
     return Capitalized(Name, capitalize);
-}
-
-std::string DataHeirloom::GetPossessiveNameAndCapitalize(bool capitalize) const {
-    return Capitalized(PossessiveName.empty() ? Name : PossessiveName, capitalize);
-}
-
-std::string DataHeirloom::GetPossessiveNameWithArticleInPerson(int person) const {
-    const char* article = DefiniteArticle ? "the " : person == 1 ? "my " : person == 2 ? "your " : "";
-    return article + GetPossessiveNameAndCapitalize(false);
-}
-
-std::string DataHeirloom::DescriptionWithArticle() const {
-    if (DefiniteArticle) return "the " + Name;
-    if (!IndefiniteArticle) return Name;
-    return Plural ? "some " + Name : GameReference::AddIndefiniteArticleToString(Name);
-}
-
-std::string DataHeirloom::GetAverageValueString() const {
-    static constexpr struct {
-        float Above;
-        const char* Unit;
-    } units[] = {{1e9f, "b"}, {1e6f, "m"}, {1e3f, "k"}};
-    float average = (static_cast<float>(MinValue) + static_cast<float>(MaxValue)) * 0.5f;
-    const char* unit = "";
-    for (const auto& candidate : units) {
-        if (average <= candidate.Above) continue;
-        average /= candidate.Above;
-        unit = candidate.Unit;
-        break;
-    }
-    return "$" + GameReference::NumberGroupingStringForAmount(std::lround(average)) + unit;
-}
-
-std::string DataHeirloom::GetOddsString() const {
-    int total = 0;
-    for (const DataHeirloom& heirloom : DataHub::HeirloomSet) total += heirloom.CommonnessScore;
-    const float share = total > 0 ? static_cast<float>(CommonnessScore) / static_cast<float>(total) * 100 : 0;
-    char digits[16];
-    return std::string(digits, std::to_chars(digits, std::end(digits), share, std::chars_format::fixed, 2).ptr) + "%";
-}
-
-std::string DataHeirloom::GetInformationalStringForReward() const {
-    static constexpr const char* rarities[] = {"", "super rare ", "very rare ", "very rare ", "rare ", "rare "};
-    const char* rarity = CommonnessScore >= 1 && CommonnessScore <= 5 ? rarities[CommonnessScore] : "";
-    return std::string("The average value for this ") + rarity + "item is " + GetAverageValueString() + ".";
 }
 
 // ---- What people wear
@@ -318,4 +234,91 @@ const Table<DataAccessoryMask> AccessoryMaskSet(
     Unread);
 
 }  // namespace DataHub
+
+// ---- Nothing in the game asks for this today
+
+float DataCarModel::AccidentPronenessScore() const {
+    static constexpr float byType[] = {0, 60, 70, 75, 40, 20, 10, 5, 5};  // in the order of CAR_TYPE
+    static constexpr float byReliability[] = {1, 2, 1.6f, 1.25f, 1, 0.75f};
+    const bool graded = ReliabilityScore >= 1 && ReliabilityScore <= 5;
+    return std::min(100.0f, byType[static_cast<int>(CarType)] * byReliability[graded ? ReliabilityScore : 0]);
+}
+
+std::string DataVacationDestination::GetListTitle() const {
+    return Context.empty() ? Name : Name + ", " + Context;
+}
+
+float DataVacationDestination::CostOfVacationForClassAndDaysFromCountry(
+    VACATION_CLASS vacationClass, int days, const DataCountry& country) const {
+    static constexpr struct {
+        float Day, SameCountry, SameContinent, Elsewhere;
+    } prices[] = {// in the order of VACATION_CLASS
+                  {75, 100, 250, 500},
+                  {150, 150, 350, 750},
+                  {250, 300, 700, 2500},
+                  {400, 500, 1000, 5000},
+                  {400, 300, 700, 2500}};
+    static constexpr float byCostScore[] = {1, 0.8f, 0.9f, 1, 1.25f, 1.7f};
+
+    const auto& price = prices[static_cast<int>(vacationClass)];
+    float perDay = price.Day;
+    if (const DataCountry* destination = DataHub::GetCountryForCountryName(CountryName))
+        perDay *= destination->CostOfLiving();
+    const float travel = CountryName == country.Name      ? price.SameCountry
+                         : Continent == country.Continent ? price.SameContinent
+                                                          : price.Elsewhere;
+    const bool graded = CostScore >= 1 && CostScore <= 5;
+    return (travel + perDay * 1.5f * static_cast<float>(days)) * byCostScore[graded ? CostScore : 0];
+}
+
+std::string DataVacationDestination::VacationClassStringForClass(VACATION_CLASS vacationClass) {
+    static constexpr const char* names[] = {"budget", "economy class", "business class", "first class", "private"};
+    return names[static_cast<int>(vacationClass)];
+}
+
+std::string DataHeirloom::GetPossessiveNameAndCapitalize(bool capitalize) const {
+    return Capitalized(PossessiveName.empty() ? Name : PossessiveName, capitalize);
+}
+
+std::string DataHeirloom::GetPossessiveNameWithArticleInPerson(int person) const {
+    const char* article = DefiniteArticle ? "the " : person == 1 ? "my " : person == 2 ? "your " : "";
+    return article + GetPossessiveNameAndCapitalize(false);
+}
+
+std::string DataHeirloom::DescriptionWithArticle() const {
+    if (DefiniteArticle) return "the " + Name;
+    if (!IndefiniteArticle) return Name;
+    return Plural ? "some " + Name : GameReference::AddIndefiniteArticleToString(Name);
+}
+
+std::string DataHeirloom::GetAverageValueString() const {
+    static constexpr struct {
+        float Above;
+        const char* Unit;
+    } units[] = {{1e9f, "b"}, {1e6f, "m"}, {1e3f, "k"}};
+    float average = (static_cast<float>(MinValue) + static_cast<float>(MaxValue)) * 0.5f;
+    const char* unit = "";
+    for (const auto& candidate : units) {
+        if (average <= candidate.Above) continue;
+        average /= candidate.Above;
+        unit = candidate.Unit;
+        break;
+    }
+    return "$" + GameReference::NumberGroupingStringForAmount(std::lround(average)) + unit;
+}
+
+std::string DataHeirloom::GetOddsString() const {
+    int total = 0;
+    for (const DataHeirloom& heirloom : DataHub::HeirloomSet) total += heirloom.CommonnessScore;
+    const float share = total > 0 ? static_cast<float>(CommonnessScore) / static_cast<float>(total) * 100 : 0;
+    char digits[16];
+    return std::string(digits, std::to_chars(digits, std::end(digits), share, std::chars_format::fixed, 2).ptr) + "%";
+}
+
+std::string DataHeirloom::GetInformationalStringForReward() const {
+    static constexpr const char* rarities[] = {"", "super rare ", "very rare ", "very rare ", "rare ", "rare "};
+    const char* rarity = CommonnessScore >= 1 && CommonnessScore <= 5 ? rarities[CommonnessScore] : "";
+    return std::string("The average value for this ") + rarity + "item is " + GetAverageValueString() + ".";
+}
+
 }  // namespace Tavrine

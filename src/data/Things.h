@@ -60,6 +60,9 @@ struct DataCarModel {
     bool Unavailable = false;
 
     int LifespanYears() const;
+
+    // ---- Nothing in the game asks for this today
+
     float AccidentPronenessScore() const;  // 0 to 100
 };
 
@@ -108,8 +111,11 @@ struct DataVacationDestination {
     std::string CountryName, Continent;
     int CostScore = 0, AppealScore = 0, DangerScore = 0, CommonnessScore = 0;
 
-    std::string GetListTitle() const;
     std::string GetDescriptionAndCapitalizeAndUseTrailingCommaIfApplicable(bool capitalize, bool comma) const;
+
+    // ---- Nothing in the game asks for this today
+
+    std::string GetListTitle() const;
     float CostOfVacationForClassAndDaysFromCountry(
         VACATION_CLASS vacationClass, int days, const DataCountry& country) const;
     static std::string VacationClassStringForClass(VACATION_CLASS vacationClass);
@@ -125,6 +131,9 @@ struct DataHeirloom {
 
     std::string GetShortHandNameAndCapitalize(bool capitalize) const;
     std::string GetLongHandNameAndCapitalize(bool capitalize) const;
+
+    // ---- Nothing in the game asks for this today
+
     std::string GetPossessiveNameAndCapitalize(bool capitalize) const;
     std::string GetPossessiveNameWithArticleInPerson(int person) const;  // 1 "my", 2 "your"
     std::string DescriptionWithArticle() const;

@@ -112,18 +112,7 @@ int DataCareer::YearsPerSeniorityTrackPosition() const {
     return titles < 2 ? 1000 : std::max(1, SeniorityTrackYears / titles);
 }
 
-int DataCareer::EstimatedSeniorityTrackPositionZIForAge(int age) const {
-    const int titles = static_cast<int>(SeniorityTrackArray.size());
-    if (titles < 2 || age < 20) return 0;
-    return std::min(titles - 1, 1 + (age - 20) / YearsPerSeniorityTrackPosition());
-}
-
 // ---- Schools
-
-int DataCollege::RequiredEducationalAbilityScoreForAdmission() const {
-    static constexpr int scores[] = {25, 45, 63, 73, 80};
-    return DifficultyScore >= 1 && DifficultyScore <= 5 ? scores[DifficultyScore - 1] : 0;
-}
 
 bool DataCollege::PrerequisiteArrayIncludesMajor(SCHOOL_MAJOR major) const {
     return std::any_of(PrerequisiteArray.begin(), PrerequisiteArray.end(), [major](const std::string& name) {
@@ -132,11 +121,6 @@ bool DataCollege::PrerequisiteArrayIncludesMajor(SCHOOL_MAJOR major) const {
 }
 
 namespace DataHub {
-
-COMPANY_TYPE GetCompanyTypeForString(std::string_view word) {
-    const auto found = std::ranges::find(COMPANY_WORDS, word, &CellWord::Word);
-    return found == COMPANY_WORDS.end() ? COMPANY_TYPE::CORPORATE : static_cast<COMPANY_TYPE>(found->Value);
-}
 
 std::string GetStringForCompanyType(COMPANY_TYPE type) {
     return Company(type) ? Company(type)->Name : "";
@@ -317,5 +301,26 @@ const Table<DataCompanyNameWord> CompanyNameTypeSet("company-name-type", [](Colu
     column.Text("word", row.Word);
 });
 
+// ---- Nothing in the game asks for this today
+
+COMPANY_TYPE GetCompanyTypeForString(std::string_view word) {
+    const auto found = std::ranges::find(COMPANY_WORDS, word, &CellWord::Word);
+    return found == COMPANY_WORDS.end() ? COMPANY_TYPE::CORPORATE : static_cast<COMPANY_TYPE>(found->Value);
+}
+
 }  // namespace DataHub
+
+// ---- Nothing in the game asks for this today
+
+int DataCareer::EstimatedSeniorityTrackPositionZIForAge(int age) const {
+    const int titles = static_cast<int>(SeniorityTrackArray.size());
+    if (titles < 2 || age < 20) return 0;
+    return std::min(titles - 1, 1 + (age - 20) / YearsPerSeniorityTrackPosition());
+}
+
+int DataCollege::RequiredEducationalAbilityScoreForAdmission() const {
+    static constexpr int scores[] = {25, 45, 63, 73, 80};
+    return DifficultyScore >= 1 && DifficultyScore <= 5 ? scores[DifficultyScore - 1] : 0;
+}
+
 }  // namespace Tavrine

@@ -136,9 +136,12 @@ struct DataCareer {
 
     int YearsPerSeniorityTrackPosition() const;
 
+    bool CheckEligibilityForPromotionToSeniorityTrackPositionForPerson(int positionZI, const SimPerson& person) const;
+
+    // ---- Nothing in the game asks for this today
+
     // The position, counted from 0, that a person of this age would hold.
     int EstimatedSeniorityTrackPositionZIForAge(int age) const;
-    bool CheckEligibilityForPromotionToSeniorityTrackPositionForPerson(int positionZI, const SimPerson& person) const;
     bool CheckEligibilityForRaiseForPersonWithYearsInThisCareer(const SimPerson& person, int years) const;
 };
 
@@ -147,10 +150,13 @@ struct DataCollege {
     std::vector<std::string> PrerequisiteArray;  // majors that admit to it, capitalised
     int Years = 0, Tuition = 0, DifficultyScore = 0, CommonnessScore = 0;
 
+    bool PrerequisiteArrayIncludesMajor(SCHOOL_MAJOR major) const;
+
+    // ---- Nothing in the game asks for this today
+
     // Undergraduates pay nothing where the hero's country has free colleges.
     float TuitionAdjustedForThisLife() const;
     int RequiredEducationalAbilityScoreForAdmission() const;
-    bool PrerequisiteArrayIncludesMajor(SCHOOL_MAJOR major) const;
 };
 
 struct DataMilitaryRank {
@@ -183,7 +189,6 @@ extern const Table<DataCompanyNameStructure> CompanyNameStructureSet;
 extern const Table<DataCompanyNameWord> CompanyNameColorSet;
 extern const Table<DataCompanyNameWord> CompanyNameTypeSet;
 
-COMPANY_TYPE GetCompanyTypeForString(std::string_view word);
 std::string GetStringForCompanyType(COMPANY_TYPE type);  // "Law Firm"
 int GetNumberOfCompanyTypes();
 int PerPlaceNumberOfCompaniesOfType(COMPANY_TYPE type);  // how many of them a city has
@@ -192,6 +197,11 @@ SCHOOL_MAJOR GetMajorForString(std::string_view word);
 std::string GetStringForMajor(SCHOOL_MAJOR major);  // "computer science"
 int GetNumberOfMajors();
 SCHOOL_MAJOR GetRandomMajor();  // psychology is the most likely one
+
+// ---- Nothing in the game asks for this today
+
+COMPANY_TYPE GetCompanyTypeForString(std::string_view word);
+
 }  // namespace DataHub
 
 }  // namespace Tavrine

@@ -14,8 +14,8 @@ namespace Tavrine::EmojiHub {
 std::string EmojiForPersonAndShowSkullAfterDeath(const SimPerson& person, bool showSkull) {
     if (!person.Alive && showSkull) return EmojiForDeath();
     if (!person.EmojiScript) {
-        const_cast<SimPerson&>(person).EmojiScript = person.Home->Make<PersonEmojiScript>(
-            person.SkinColor, person.Gender, 0, 0, nullptr, false, person.NameAtBirth.FullName());
+        person.EmojiScript = person.Home->Make<PersonEmojiScript>(person.SkinColor, person.Gender, 0, 0, nullptr, false,
+                                                                  person.NameAtBirth.FullName());
     }
     return person.EmojiScript->EmojiStringForPerson(person);
 }

@@ -233,6 +233,9 @@ std::string EmojiForAttackDog() {
 std::string EmojiForAttackCat() {
     return "cat-attack";
 }
+
+// ---- Nothing in the game asks for this today
+
 std::string EmojiForLostAnimal() {
     return "question-mark";
 }

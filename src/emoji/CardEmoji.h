@@ -22,6 +22,9 @@ std::string EmojiForAggressiveDog();
 std::string EmojiForAggressiveCat();
 std::string EmojiForAttackDog();
 std::string EmojiForAttackCat();
+
+// ---- Nothing in the game asks for this today
+
 std::string EmojiForLostAnimal();
 
 }  // namespace EmojiHub

@@ -242,6 +242,9 @@ std::string EmojiMedalForChallenge(int challengeID) {
     const ChallengeMetadata* challenge = Challenges::GetMetadataForChallenge(challengeID);
     return challenge ? "challenge" + challenge->ResourceID : "";
 }
+
+// ---- Nothing in the game asks for this today
+
 std::string EmojiForCompletedChallengeRequirement() {
     return EmojiForCheckMark();
 }

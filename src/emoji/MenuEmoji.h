@@ -26,13 +26,16 @@ std::string EmojiForAchievementKey(std::string_view achievement);
 std::string EmojiForSaveSlotMissingEmojiScript();
 std::string EmojiForChallenge(int challengeID);
 std::string EmojiMedalForChallenge(int challengeID);
-std::string EmojiForCompletedChallengeRequirement();
 
 std::string EmojiForGodModeAttribute(GOD_MODE_ATTRIBUTE_TYPE attribute);
 std::string EmojiForGodModeEditViews();
 std::string EmojiForCustomLifeGender(GENDER gender);  // white, on a coloured button
 std::string EmojiForNewLifeView();
 std::string EmojiForImportContacts();
+
+// ---- Nothing in the game asks for this today
+
+std::string EmojiForCompletedChallengeRequirement();
 std::string EmojiForCheckMark();
 std::string EmojiForInfoButton();
 

@@ -7,7 +7,7 @@ namespace Tavrine {
 enum class NOTIFICATION_TYPE;
 
 // Messages outside the game can't show its pictures, so they take characters of the system's own emoji font. An empty text:
-// the message goes without.
+// the message goes without. Nothing in the game asks for them today.
 namespace EmojiHub {
 
 std::string ActualEmojiForNotificationType(NOTIFICATION_TYPE type);

@@ -28,20 +28,6 @@ std::string EmojiForLove(float value) {
     return value <= 15 ? "heart-broken" : "heart-red";
 }
 
-std::string EmojiForIntelligence(float value) {
-    if (value <= 12) return "face-silly";
-    return value < 90 ? "brain" : "light-bulb";
-}
-
-std::string EmojiForRespect(float value) {
-    if (value < 20) return "hand-thumbs-down";
-    return value <= 90 ? "hand-thumbs-up" : "hand-love";
-}
-
-std::string EmojiForAttention(float value) {
-    return value < 20 ? "face-sadness" : "eyes";
-}
-
 std::string EmojiForAttribute(BOOST_ATTRIBUTE attribute) {
     switch (attribute) {
         case BOOST_ATTRIBUTE::HAPPINESS:
@@ -61,6 +47,22 @@ std::string EmojiForAttribute(BOOST_ATTRIBUTE attribute) {
             break;
     }
     return "";
+}
+
+// ---- Nothing in the game asks for this today
+
+std::string EmojiForIntelligence(float value) {
+    if (value <= 12) return "face-silly";
+    return value < 90 ? "brain" : "light-bulb";
+}
+
+std::string EmojiForRespect(float value) {
+    if (value < 20) return "hand-thumbs-down";
+    return value <= 90 ? "hand-thumbs-up" : "hand-love";
+}
+
+std::string EmojiForAttention(float value) {
+    return value < 20 ? "face-sadness" : "eyes";
 }
 
 }  // namespace Tavrine::EmojiHub

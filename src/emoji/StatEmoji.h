@@ -13,11 +13,14 @@ std::string EmojiForHappiness(float value);
 std::string EmojiForHealth(float value);
 std::string EmojiForAppearance(float value);
 std::string EmojiForLove(float value);
+
+std::string EmojiForAttribute(BOOST_ATTRIBUTE attribute);  // on the card that offers to lift it
+
+// ---- Nothing in the game asks for this today
+
 std::string EmojiForIntelligence(float value);
 std::string EmojiForRespect(float value);
 std::string EmojiForAttention(float value);
-
-std::string EmojiForAttribute(BOOST_ATTRIBUTE attribute);  // on the card that offers to lift it
 
 }  // namespace EmojiHub
 }  // namespace Tavrine

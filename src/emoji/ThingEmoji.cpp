@@ -49,10 +49,6 @@ std::string EmojiForCar(const SimCar& car) {
     return name;
 }
 
-std::string EmojiForAlcohol(const DataAlcohol& drink) {
-    return drink.EmojiFileName;
-}
-
 std::string EmojiForHeirloom(const DataHeirloom& heirloom) {
     // clang-format off
     static constexpr const char* Heirlooms[] = {
@@ -105,6 +101,12 @@ std::string EmojiForTrick(const DataTrick& trick) {
                                      {"woman-dancing", {"conga dance"}},
                                      {"man-dancing", {"tap dance"}}};
     return trick.Name.find("kiss") != std::string::npos ? "kiss-mark" : tricks.Find(trick.Name);
+}
+
+// ---- Nothing in the game asks for this today
+
+std::string EmojiForAlcohol(const DataAlcohol& drink) {
+    return drink.EmojiFileName;
 }
 
 }  // namespace Tavrine::EmojiHub

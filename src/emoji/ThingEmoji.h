@@ -22,9 +22,12 @@ std::string EmojiForPetAndShowSkullAfterDeathAndIsLocationUnknown(const SimPet& 
 std::string EmojiForHabitat(HABITAT habitat);
 std::string EmojiForHouse(const SimHouse* house);
 std::string EmojiForCar(const SimCar& car);
-std::string EmojiForAlcohol(const DataAlcohol& drink);
 std::string EmojiForHeirloom(const DataHeirloom& heirloom);
 std::string EmojiForTrick(const DataTrick& trick);
+
+// ---- Nothing in the game asks for this today
+
+std::string EmojiForAlcohol(const DataAlcohol& drink);
 
 }  // namespace EmojiHub
 }  // namespace Tavrine

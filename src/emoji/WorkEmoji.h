@@ -11,7 +11,7 @@ class SimCompany;
 struct DataCareer;
 struct DataStreetPerson;
 
-// The pictures of jobs, companies and people met in the street.
+// The pictures of jobs, companies and people met in the street. Nothing in the game asks for them today.
 namespace EmojiHub {
 
 std::string EmojiForCareer(const DataCareer& career);

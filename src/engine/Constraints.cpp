@@ -57,6 +57,14 @@ std::optional<Vec2> ConstraintContentSizeFitterByLayoutElement::SizeOfDriver(siz
     return Vec2{driver.PreferredWidth(), StackedVertically && !driver.IsOn() ? 0 : driver.PreferredHeight()};
 }
 
+float ScaleToFit(Node& node, float height, float room, float maxScale) {
+    const float scale = height * maxScale > room ? room / height : maxScale;
+    node.Scale = {scale, scale};
+    return scale;
+}
+
+// ---- Nothing in the game asks for this today
+
 void ConstraintLayoutElementByRichText(Node& node, const Label& text) {
     node.Layout.MinWidth = node.Layout.PreferredWidth = text.PreferredWidth();
 }
@@ -72,12 +80,6 @@ void ConstraintHorizontalLeftOver(Node& node, const Node& parent, const Node& ta
 void ConstraintPercentageWidth(Node& node, const Node& parent, float sideMarginPercentage) {
     const Vec2 size = parent.ActualSize();
     node.Rect.Size = {size.x * (1 - sideMarginPercentage), size.y};
-}
-
-float ScaleToFit(Node& node, float height, float room, float maxScale) {
-    const float scale = height * maxScale > room ? room / height : maxScale;
-    node.Scale = {scale, scale};
-    return scale;
 }
 
 }  // namespace Tavrine::Engine

@@ -82,7 +82,10 @@ private:
     std::optional<Vec2> SizeOfDriver(size_t index) const override;
 };
 
-// ---- One formula each, for the moment when a screen is put together
+// Scales what is too high for the room it has, and leaves the rest at `maxScale`. Returns the scale.
+float ScaleToFit(Node& node, float height, float room, float maxScale = 1);
+
+// ---- Nothing in the game asks for this today: one formula each, for the moment when a screen is put together
 
 // The room that a group gives the node is as wide as this text.
 void ConstraintLayoutElementByRichText(Node& node, const Label& text);
@@ -92,8 +95,5 @@ void ConstraintToRectEdge(Node& node, const Label& parentText, float margin);
 void ConstraintHorizontalLeftOver(Node& node, const Node& parent, const Node& takenSpace);
 // As large as the parent, less a fraction of its width.
 void ConstraintPercentageWidth(Node& node, const Node& parent, float sideMarginPercentage);
-
-// Scales what is too high for the room it has, and leaves the rest at `maxScale`. Returns the scale.
-float ScaleToFit(Node& node, float height, float room, float maxScale = 1);
 
 }  // namespace Tavrine::Engine

@@ -10,40 +10,6 @@ Box Rectangle::In(Vec2 parentSize) const {
     return {corner.x, corner.y, size.x, size.y};
 }
 
-// The distance of the lower left corner from its anchor is Position - Size * Pivot, that of the upper right one
-// Position + Size * (1 - Pivot). Each setter moves one edge and leaves the opposite one.
-
-void Rectangle::SetLeft(float left) {
-    const float right = Position.x + Size.x * (1 - Pivot.x);
-    Size.x = right - left;
-    Position.x = left + Size.x * Pivot.x;
-}
-
-void Rectangle::SetRight(float right) {
-    const float left = Position.x - Size.x * Pivot.x;
-    Size.x = -right - left;
-    Position.x = left + Size.x * Pivot.x;
-}
-
-void Rectangle::SetTop(float top) {
-    const float bottom = Position.y - Size.y * Pivot.y;
-    Size.y = -top - bottom;
-    Position.y = bottom + Size.y * Pivot.y;
-}
-
-void Rectangle::SetBottom(float bottom) {
-    const float top = Position.y + Size.y * (1 - Pivot.y);
-    Size.y = top - bottom;
-    Position.y = bottom + Size.y * Pivot.y;
-}
-
-void Rectangle::SetHorizontalStretch() {
-    AnchorMin = {0, 0.5f};
-    AnchorMax = {1, 0.5f};
-    SetLeft(0);
-    SetRight(0);
-}
-
 Rectangle Fill(float left, float top, float right, float bottom) {
     return {.AnchorMin = {0, 0},
             .AnchorMax = {1, 1},
@@ -89,6 +55,42 @@ Rectangle AcrossTop(float top, float height, float left, float right) {
 
 Rectangle AcrossBottom(float bottom, float height, float left, float right) {
     return Strip(0, bottom, height, left, right);
+}
+
+// ---- Nothing in the game asks for this today
+
+// The distance of the lower left corner from its anchor is Position - Size * Pivot, that of the upper right one
+// Position + Size * (1 - Pivot). Each setter moves one edge and leaves the opposite one.
+
+void Rectangle::SetLeft(float left) {
+    const float right = Position.x + Size.x * (1 - Pivot.x);
+    Size.x = right - left;
+    Position.x = left + Size.x * Pivot.x;
+}
+
+void Rectangle::SetRight(float right) {
+    const float left = Position.x - Size.x * Pivot.x;
+    Size.x = -right - left;
+    Position.x = left + Size.x * Pivot.x;
+}
+
+void Rectangle::SetTop(float top) {
+    const float bottom = Position.y - Size.y * Pivot.y;
+    Size.y = -top - bottom;
+    Position.y = bottom + Size.y * Pivot.y;
+}
+
+void Rectangle::SetBottom(float bottom) {
+    const float top = Position.y + Size.y * (1 - Pivot.y);
+    Size.y = top - bottom;
+    Position.y = bottom + Size.y * Pivot.y;
+}
+
+void Rectangle::SetHorizontalStretch() {
+    AnchorMin = {0, 0.5f};
+    AnchorMax = {1, 0.5f};
+    SetLeft(0);
+    SetRight(0);
 }
 
 }  // namespace Tavrine::Engine

@@ -47,6 +47,8 @@ struct Rectangle {
     // The box it makes in a parent of this size, measured from the parent's lower left corner.
     Box In(Vec2 parentSize) const;
 
+    // ---- Nothing in the game asks for this today
+
     // The distances of the edges from the frame's; towards the inside is positive.
     void SetLeft(float left);
     void SetRight(float right);

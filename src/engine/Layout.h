@@ -35,10 +35,6 @@ struct LayoutGroup {
     bool ControlWidth = false, ControlHeight = false;          // gives the children the sizes they prefer
     bool ForceExpandWidth = false, ForceExpandHeight = false;  // shares out what is left over
     bool ScaleWidth = false, ScaleHeight = false;              // reckons with the children's scale
-
-    void SetAllChildFlags(bool on) {
-        ControlWidth = ControlHeight = ForceExpandWidth = ForceExpandHeight = ScaleWidth = ScaleHeight = on;
-    }
 };
 
 // Whether a node takes the size that its content prefers.

@@ -1,4 +1,4 @@
-// Lists of what the player has collected and likes.
+// Lists of what the player has collected and likes. No row leads to them.
 #include "app/GameManager.h"
 #include "content/Things.h"
 #include "core/text/English.h"

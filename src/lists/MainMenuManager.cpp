@@ -176,34 +176,6 @@ List GetRibbonsList() {
     return list;
 }
 
-List GetChallengesList() {
-    ChallengeManager& manager = ChallengeManager::SharedChallengeManager();
-    List list("CHALLENGES", {});
-    const size_t count = manager.CompletedChallengeArray.size();
-    list.Banner = std::to_string(count) + (count == 1 ? " challenge completed" : " challenges completed");
-    const auto add = [&list](int id, LIST_ITEM_TAG tag, std::string secondLine) {
-        const ChallengeMetadata* challenge = Challenges::GetMetadataForChallenge(id);
-        if (!challenge) return;
-        const std::string medal = EmojiHub::EmojiMedalForChallenge(id);
-        list.ListItemArray.push_back(
-            Row(challenge->Name, static_cast<int>(Action::CHALLENGE) + id, std::move(secondLine),
-                EmojiHub::ImageForEmojiString(medal) ? medal : EmojiHub::EmojiForMenuListItemTitle("Challenges")));
-        list.ListItemArray.back().ListItemTag = tag;
-    };
-    for (const CompletedChallenge& completion : manager.CompletedChallengeArray) {
-        const int rank = completion.Submitted ? completion.GlobalPosition : 0;
-        add(completion.ChallengeID, LIST_ITEM_TAG::TICK,
-            rank ? "Finished " + GameReference::OrdinalStringForInt(rank) + " in the world" : "");
-    }
-    const Challenge* running = manager.UnfinishedChallenge();
-    if (running && running->SecondsUntilEnd() > 0) add(running->ChallengeID, LIST_ITEM_TAG::LIVE, "Unfinished");
-    return list;
-}
-
-List GetLeaderboardsList() {
-    return List("TODAY'S LEADERBOARDS", {});
-}
-
 // ---- What the player added
 
 namespace {
@@ -285,6 +257,36 @@ List GetSettingsList() {
         add("NPC Masks", Action::NPC_MASKS, vars.SettingThirdPersonMasks, "NPC's can wear masks");
     add("Sound Effects", Action::SOUND_EFFECTS, vars.SoundEffects, "");
     return list;
+}
+
+// ---- No row leads to these
+
+List GetChallengesList() {
+    ChallengeManager& manager = ChallengeManager::SharedChallengeManager();
+    List list("CHALLENGES", {});
+    const size_t count = manager.CompletedChallengeArray.size();
+    list.Banner = std::to_string(count) + (count == 1 ? " challenge completed" : " challenges completed");
+    const auto add = [&list](int id, LIST_ITEM_TAG tag, std::string secondLine) {
+        const ChallengeMetadata* challenge = Challenges::GetMetadataForChallenge(id);
+        if (!challenge) return;
+        const std::string medal = EmojiHub::EmojiMedalForChallenge(id);
+        list.ListItemArray.push_back(
+            Row(challenge->Name, static_cast<int>(Action::CHALLENGE) + id, std::move(secondLine),
+                EmojiHub::ImageForEmojiString(medal) ? medal : EmojiHub::EmojiForMenuListItemTitle("Challenges")));
+        list.ListItemArray.back().ListItemTag = tag;
+    };
+    for (const CompletedChallenge& completion : manager.CompletedChallengeArray) {
+        const int rank = completion.Submitted ? completion.GlobalPosition : 0;
+        add(completion.ChallengeID, LIST_ITEM_TAG::TICK,
+            rank ? "Finished " + GameReference::OrdinalStringForInt(rank) + " in the world" : "");
+    }
+    const Challenge* running = manager.UnfinishedChallenge();
+    if (running && running->SecondsUntilEnd() > 0) add(running->ChallengeID, LIST_ITEM_TAG::LIVE, "Unfinished");
+    return list;
+}
+
+List GetLeaderboardsList() {
+    return List("TODAY'S LEADERBOARDS", {});
 }
 
 }  // namespace Tavrine::MainMenuManager

@@ -166,7 +166,7 @@ Rows PersonRows(const SimHabitat& home) {
         if (home.HabitatType != HABITAT::HOUSEHOLD || person->HumanType != HUMAN_TYPE::OWNER) continue;
         add(person->Spouse);
         for (SimPerson* child : person->ChildArray) {
-            if (!child->MovedOut) add(child);
+            if (child->LivesWithParents()) add(child);
         }
     }
     return rows;

@@ -10,15 +10,6 @@ namespace Tavrine::AccessoryManager {
 
 namespace {
 
-template <class Row, class Find>
-std::vector<const Row*> Owned(const std::vector<std::string>& indexes, const Find& find) {
-    std::vector<const Row*> rows;
-    for (const std::string& index : indexes) {
-        if (const Row* row = find(std::atoi(index.c_str()))) rows.push_back(row);
-    }
-    return rows;
-}
-
 void Acquire(std::vector<std::string>& owned, int index) {
     const std::string text = std::to_string(index);
     if (std::find(owned.begin(), owned.end(), text) != owned.end()) return;
@@ -53,24 +44,6 @@ std::vector<const DataAccessory*> Unowned() {
 
 }  // namespace
 
-std::vector<const DataAccessoryHeadwear*> GetAllAcquiredHeadwearArray() {
-    return Owned<DataAccessoryHeadwear>(GameManager::Vars().AcquiredHeadwearArray,
-                                        DataHub::GetAccessoryHeadwearForIndex);
-}
-
-std::vector<const DataAccessorySunglasses*> GetAllAcquiredSunglassesArray() {
-    return Owned<DataAccessorySunglasses>(GameManager::Vars().AcquiredSunglassesArray,
-                                          DataHub::GetAccessorySunglassesForIndex);
-}
-
-int GetNumberOfAcquiredHeadwear() {
-    return static_cast<int>(GetAllAcquiredHeadwearArray().size());
-}
-
-int GetNumberOfAcquiredSunglasses() {
-    return static_cast<int>(GetAllAcquiredSunglassesArray().size());
-}
-
 void AcquireAccessoryHeadwearIndex(int index) {
     Acquire(GameManager::Vars().AcquiredHeadwearArray, index);
 }
@@ -99,6 +72,39 @@ const DataAccessory* GetChallengeRewardAccessory() {
 
 std::string GetBadgeImageForAccessory(const DataAccessory* accessory) {
     return accessory ? HeirloomManager::GetBadgeImageForCommonness(accessory->CommonnessScore) : "";
+}
+
+// ---- Nothing in the game asks for this today
+
+namespace {
+
+template <class Row, class Find>
+std::vector<const Row*> Owned(const std::vector<std::string>& indexes, const Find& find) {
+    std::vector<const Row*> rows;
+    for (const std::string& index : indexes) {
+        if (const Row* row = find(std::atoi(index.c_str()))) rows.push_back(row);
+    }
+    return rows;
+}
+
+}  // namespace
+
+std::vector<const DataAccessoryHeadwear*> GetAllAcquiredHeadwearArray() {
+    return Owned<DataAccessoryHeadwear>(GameManager::Vars().AcquiredHeadwearArray,
+                                        DataHub::GetAccessoryHeadwearForIndex);
+}
+
+std::vector<const DataAccessorySunglasses*> GetAllAcquiredSunglassesArray() {
+    return Owned<DataAccessorySunglasses>(GameManager::Vars().AcquiredSunglassesArray,
+                                          DataHub::GetAccessorySunglassesForIndex);
+}
+
+int GetNumberOfAcquiredHeadwear() {
+    return static_cast<int>(GetAllAcquiredHeadwearArray().size());
+}
+
+int GetNumberOfAcquiredSunglasses() {
+    return static_cast<int>(GetAllAcquiredSunglassesArray().size());
 }
 
 }  // namespace Tavrine::AccessoryManager

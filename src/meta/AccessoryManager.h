@@ -12,10 +12,6 @@ struct DataAccessorySunglasses;
 // The hats and sunglasses that the player owns, for the persons of all lives.
 namespace AccessoryManager {
 
-std::vector<const DataAccessoryHeadwear*> GetAllAcquiredHeadwearArray();
-std::vector<const DataAccessorySunglasses*> GetAllAcquiredSunglassesArray();
-int GetNumberOfAcquiredHeadwear();
-int GetNumberOfAcquiredSunglasses();
 void AcquireAccessoryHeadwearIndex(int index);
 void AcquireAccessorySunglassesIndex(int index);
 
@@ -28,6 +24,13 @@ bool IsAChallengeRewardAccessoryAvailable();
 const DataAccessory* GetChallengeRewardAccessory();
 
 std::string GetBadgeImageForAccessory(const DataAccessory* accessory);  // a picture's name, or empty
+
+// ---- Nothing in the game asks for this today
+
+std::vector<const DataAccessoryHeadwear*> GetAllAcquiredHeadwearArray();
+std::vector<const DataAccessorySunglasses*> GetAllAcquiredSunglassesArray();
+int GetNumberOfAcquiredHeadwear();
+int GetNumberOfAcquiredSunglasses();
 
 }  // namespace AccessoryManager
 }  // namespace Tavrine

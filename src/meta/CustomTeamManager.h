@@ -19,6 +19,7 @@ struct CustomTeam {
     std::string OverrideNearestCity;
 };
 
+// Nothing in the game asks for teams today.
 class CustomTeamManager {
 public:
     static CustomTeamManager& Manager();

@@ -89,15 +89,7 @@ void GraveyardManager::RemoveLastGraveOfHero(const std::string& metaHeroID) {
     SaveGraves();
 }
 
-bool GraveyardManager::LastPlayedGraveBulldozed() const {
-    return !GraveArray.empty() && GraveArray.back()->Bulldozed;
-}
-
 // ---- Families
-
-int GraveyardManager::NumberOfUniqueHeroGravesWithGenerationID(const std::string& generationID) const {
-    return static_cast<int>(GravesWithGenerationID(generationID).size());
-}
 
 std::vector<Grave*> GraveyardManager::GravesWithGenerationID(const std::string& generationID) const {
     std::vector<Grave*> heroes;
@@ -126,11 +118,6 @@ bool GraveyardManager::HasUserEarnedBadge(BADGE_TYPE badge) const {
     return GetEarliestGraveIndexForBadge(badge) >= 0;
 }
 
-bool GraveyardManager::NewlyEarnedBadge(BADGE_TYPE badge) const {
-    return std::count_if(GraveArray.begin(), GraveArray.end(),
-                         [=](const Grave* grave) { return grave->Badge == badge; }) == 1;
-}
-
 int GraveyardManager::GetEarliestGraveIndexForBadge(BADGE_TYPE badge) const {
     const auto found =
         std::find_if(GraveArray.begin(), GraveArray.end(), [=](const Grave* grave) { return grave->Badge == badge; });
@@ -148,6 +135,21 @@ std::vector<BADGE_TYPE> GraveyardManager::GetAllBadgesWithEarnedFirst() const {
         return Letters::ComesBefore(GetStringForBadge(one), GetStringForBadge(other));
     });
     return badges;
+}
+
+// ---- Nothing in the game asks for this today
+
+bool GraveyardManager::LastPlayedGraveBulldozed() const {
+    return !GraveArray.empty() && GraveArray.back()->Bulldozed;
+}
+
+int GraveyardManager::NumberOfUniqueHeroGravesWithGenerationID(const std::string& generationID) const {
+    return static_cast<int>(GravesWithGenerationID(generationID).size());
+}
+
+bool GraveyardManager::NewlyEarnedBadge(BADGE_TYPE badge) const {
+    return std::count_if(GraveArray.begin(), GraveArray.end(),
+                         [=](const Grave* grave) { return grave->Badge == badge; }) == 1;
 }
 
 }  // namespace Tavrine

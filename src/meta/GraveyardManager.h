@@ -28,11 +28,8 @@ public:
     // A death was undone: the hero's newest grave goes. Other lives keep theirs.
     void RemoveLastGraveOfHero(const std::string& metaHeroID);
 
-    bool LastPlayedGraveBulldozed() const;
-
     // ---- Families: lives that descend from each other
 
-    int NumberOfUniqueHeroGravesWithGenerationID(const std::string& generationID) const;
     // Each hero's newest grave, in the order in which the heroes first died.
     std::vector<Grave*> GravesWithGenerationID(const std::string& generationID) const;
 
@@ -41,15 +38,21 @@ public:
     static BADGE_TYPE GetBadgeForLife(Life& life);
     static std::string GetStringForBadge(BADGE_TYPE badge);
     static std::string GetShortDescriptionForBadge(BADGE_TYPE badge);
-    static bool ShouldObfuscateBadge(BADGE_TYPE badge) { return false; }
     static std::vector<BADGE_TYPE> GetAllBadges();
     std::vector<BADGE_TYPE> GetAllBadgesWithEarnedFirst() const;
     static int NumPossibleBadges();
     int NumBadgesEarned() const;
     bool HasUserEarnedBadge(BADGE_TYPE badge) const;
+    int GetEarliestGraveIndexForBadge(BADGE_TYPE badge) const;  // -1: never earned
+
+    // ---- Nothing in the game asks for this today
+
+    bool LastPlayedGraveBulldozed() const;
+
+    int NumberOfUniqueHeroGravesWithGenerationID(const std::string& generationID) const;
+    static bool ShouldObfuscateBadge(BADGE_TYPE badge) { return false; }
     // Exactly one grave has it.
     bool NewlyEarnedBadge(BADGE_TYPE badge) const;
-    int GetEarliestGraveIndexForBadge(BADGE_TYPE badge) const;  // -1: never earned
 
 private:
     GraveyardManager() { LoadGraves(); }

@@ -14,8 +14,6 @@ SimHeirloom* GenerateAnHeirloom() {
     return nullptr;
 }
 
-void AcquireHeirloom(const SimHeirloom&) {}
-
 std::optional<DateTime> DateOfNextHeirloom() {
     if (!GameManager::Inst().Services->IsOnline()) return std::nullopt;
     return LoginRewardManager::DateOfMidnightTonight();
@@ -44,5 +42,9 @@ std::string GetBadgeImageForCommonness(int commonnessScore) {
             return "";
     }
 }
+
+// ---- Nothing in the game asks for this today
+
+void AcquireHeirloom(const SimHeirloom&) {}
 
 }  // namespace Tavrine::HeirloomManager

@@ -69,9 +69,7 @@ void StartRewardedVideo(Scenario& offer, std::shared_ptr<Scenario> reward, REWAR
         if (isEarned) {
             online ? ReportWatched("af_rv_watched", "ad_rv", origin) : Stamp(Game().GameVars.DateOfLastRewardedVideo);
         }
-        Scenario* last = first.get();
-        while (last->NextScenario) last = last->NextScenario.get();
-        last->NextScenario = rest;
+        first->LastOfChain().NextScenario = rest;
         Game().Chain.ShowScenario(first);
     });
 }

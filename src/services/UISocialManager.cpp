@@ -105,16 +105,18 @@ void UISocialManager::LaunchEmailFeedback() {
 
 // ---- Follows
 
+void FollowManager::CheckForFollowInProgress() {
+    if (cachedSuccessScenario) GameManager::Inst().Chain.ShowScenario(std::exchange(cachedSuccessScenario, nullptr));
+}
+
+// ---- Nothing in the game asks for this today
+
 void FollowManager::StartIncentivizedFollowWithChannel(std::string_view link,
                                                        std::shared_ptr<Scenario> successScenario) {
     cachedSuccessScenario = std::move(successScenario);
     if (link != "snoutshot" && link != "loopsy" && link != "tattle") return;
     LogEvent("social_follow_incentivized", {{"platform", std::string(link)}});
     UISocialManager::Launch(link);
-}
-
-void FollowManager::CheckForFollowInProgress() {
-    if (cachedSuccessScenario) GameManager::Inst().Chain.ShowScenario(std::exchange(cachedSuccessScenario, nullptr));
 }
 
 }  // namespace Tavrine

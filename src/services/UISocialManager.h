@@ -32,8 +32,11 @@ void LaunchEmailFeedback();
 // Rewards a visit to one of the game's pages. Coming back to the game is all that it takes.
 class FollowManager {
 public:
-    void StartIncentivizedFollowWithChannel(std::string_view link, std::shared_ptr<Scenario> successScenario);
     void CheckForFollowInProgress();
+
+    // ---- Nothing in the game asks for this today
+
+    void StartIncentivizedFollowWithChannel(std::string_view link, std::shared_ptr<Scenario> successScenario);
 
 private:
     std::shared_ptr<Scenario> cachedSuccessScenario;

@@ -5,6 +5,7 @@
 #include "data/SmallPets.h"
 #include "meta/AchievementManager.h"
 #include "scenarios/animals/Animals.h"
+#include "world/habitats/AnimalSearch.h"
 
 using namespace Tavrine;
 using enum DOMINANCE_STATUS;

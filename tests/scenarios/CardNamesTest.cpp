@@ -31,7 +31,7 @@ TEST(CardNames, EveryOneInTheSourcesIsRegistered) {
 
 TEST(CardNames, AnUnknownOneIsAnError) {
     const int errors = Log::ErrorCount();
-    EXPECT_FALSE(ScenarioRegistry::Make("ScenarioTrombone"));
-    EXPECT_FALSE(ScenarioRegistry::Make("ScenarioTrombone", {}));
+    EXPECT_FALSE(ScenarioRegistry::Make("ScenarioNobodyWrote"));
+    EXPECT_FALSE(ScenarioRegistry::Make("ScenarioNobodyWrote", {}));
     EXPECT_EQ(Log::ErrorCount(), errors + 2);
 }

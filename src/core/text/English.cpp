@@ -87,14 +87,6 @@ void ReplaceAll(std::string& text, std::string_view old, std::string_view with) 
         text.replace(at, old.size(), with);
 }
 
-std::string AncestorStringForGenerationsBackAndGender(int generationsBack, GENDER gender) {
-    const std::string parent = gender == GENDER::MALE ? "father" : "mother";
-    if (generationsBack == 1) return Letters::WithFirstUpper(parent);
-    if (generationsBack == 2) return "Grand" + parent;
-    if (generationsBack == 3) return "Great-Grand" + parent;
-    return std::to_string(generationsBack - 2) + "x Great-Grand" + parent;
-}
-
 std::string CapitalizeString(std::string_view text) {
     return CapitalizePieces(CapitalizePieces(text, ' '), '-');
 }
@@ -114,10 +106,6 @@ std::string CapitalizeAllMajorWordsInString(std::string_view text) {
 
 std::string CapitalizeFirstLetterOfSentenceString(std::string_view text) {
     return Letters::WithFirstUpper(text);
-}
-
-std::string UncapitalizeFirstLetterOfSentenceString(std::string_view text) {
-    return Letters::WithFirstLower(text);
 }
 
 std::string ConvertToLowercaseExceptAcronym(std::string_view text) {
@@ -160,11 +148,6 @@ std::string CleanUpDuplicatePunctuationInString(std::string_view text) {
     return result;
 }
 
-std::string RemoveEncasingSingleQuotesFromTitle(std::string_view text) {
-    const std::u32string characters = Letters::Decode(text);
-    return characters.size() < 3 ? std::string() : Letters::Encode(characters.substr(1, characters.size() - 2));
-}
-
 bool FastCompareStringWithString(std::string_view one, std::string_view other) {
     if (one.empty() || other.empty()) return false;
     size_t position = 0, otherPosition = 0;
@@ -180,6 +163,25 @@ bool FastCompareStringWithString(std::string_view one, std::string_view other) {
 // The game speaks American English.
 std::string GetMailCarrierString() {
     return "mailman";
+}
+
+// ---- Nothing in the game asks for this today
+
+std::string AncestorStringForGenerationsBackAndGender(int generationsBack, GENDER gender) {
+    const std::string parent = gender == GENDER::MALE ? "father" : "mother";
+    if (generationsBack == 1) return Letters::WithFirstUpper(parent);
+    if (generationsBack == 2) return "Grand" + parent;
+    if (generationsBack == 3) return "Great-Grand" + parent;
+    return std::to_string(generationsBack - 2) + "x Great-Grand" + parent;
+}
+
+std::string UncapitalizeFirstLetterOfSentenceString(std::string_view text) {
+    return Letters::WithFirstLower(text);
+}
+
+std::string RemoveEncasingSingleQuotesFromTitle(std::string_view text) {
+    const std::u32string characters = Letters::Decode(text);
+    return characters.size() < 3 ? std::string() : Letters::Encode(characters.substr(1, characters.size() - 2));
 }
 
 }  // namespace Tavrine::GameReference

@@ -17,7 +17,6 @@ std::string AddIndefiniteArticleToString(std::string_view text);                
 std::string AddPossessionToNameString(std::string_view name);                   // "James's"
 std::string GroupedStringForStringArray(const std::vector<std::string>& list);  // "Tom, Ann, and Lee"
 std::string PickRandomFromStringArray(const std::vector<std::string>& list);    // empty for an empty list
-std::string AncestorStringForGenerationsBackAndGender(int generationsBack, GENDER gender);
 
 // Puts values into the places of a text: "{0} met {1}."
 std::string Fill(std::string_view text, const std::vector<std::string>& values);
@@ -34,7 +33,6 @@ void FillToken(std::string& text, std::string_view token, Draw draw) {
 std::string CapitalizeString(std::string_view text);                 // every word and every part between hyphens
 std::string CapitalizeAllMajorWordsInString(std::string_view text);  // a heading: "a Tale of 2 Cities"
 std::string CapitalizeFirstLetterOfSentenceString(std::string_view text);
-std::string UncapitalizeFirstLetterOfSentenceString(std::string_view text);
 std::string ConvertToLowercaseExceptAcronym(std::string_view text);
 // The first letter after each ".", "?" and "!". A sentence that starts with an apostrophe or a bracket keeps its case.
 std::string CapitalizeAllSentencesInString(std::string_view text);
@@ -42,12 +40,17 @@ std::string CapitalizeAllSentencesInString(std::string_view text);
 // ---- Punctuation and comparison
 
 std::string CleanUpDuplicatePunctuationInString(std::string_view text);
-std::string RemoveEncasingSingleQuotesFromTitle(std::string_view text);
 // Equal apart from capitals. An empty text equals nothing, not even another one.
 bool FastCompareStringWithString(std::string_view one, std::string_view other);
 
 // What people call whoever brings the mail.
 std::string GetMailCarrierString();
+
+// ---- Nothing in the game asks for this today
+
+std::string AncestorStringForGenerationsBackAndGender(int generationsBack, GENDER gender);
+std::string UncapitalizeFirstLetterOfSentenceString(std::string_view text);
+std::string RemoveEncasingSingleQuotesFromTitle(std::string_view text);
 
 }  // namespace GameReference
 }  // namespace Tavrine

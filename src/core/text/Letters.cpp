@@ -135,6 +135,9 @@ bool ComesBefore(std::string_view one, std::string_view other) {
 std::string WithFirstUpper(std::string_view text) {
     return WithFirst(text, ToUpper);
 }
+
+// ---- Nothing in the game asks for this today
+
 std::string WithFirstLower(std::string_view text) {
     return WithFirst(text, ToLower);
 }

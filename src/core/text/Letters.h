@@ -25,6 +25,9 @@ std::string ToUpper(std::string_view text);
 bool ComesBefore(std::string_view one, std::string_view other);
 
 std::string WithFirstUpper(std::string_view text);
+
+// ---- Nothing in the game asks for this today
+
 std::string WithFirstLower(std::string_view text);
 
 }  // namespace Tavrine::Letters

@@ -11,18 +11,6 @@ std::string NumberGroupingStringForAmount(int64_t amount) {
     return text;
 }
 
-std::string ShortestStringForValueWithFractionDigits(double value, int digits) {
-    const double scale = std::pow(10.0, std::clamp(digits, 0, 9));
-    const double rounded = std::nearbyint(value * scale) / scale;
-    char text[400];
-    const auto end = std::to_chars(text, text + sizeof text, rounded == 0 ? 0.0 : rounded, std::chars_format::fixed);
-    return std::string(text, end.ptr);
-}
-
-std::string PercentStringForValueWithFractionDigits(float value, int digits) {
-    return ShortestStringForValueWithFractionDigits(value, digits) + "%";
-}
-
 std::string LonghandStringForAmount(int amount) {
     static constexpr const char* WORDS[] = {"one", "two", "three", "four", "five", "six", "seven", "eight", "nine"};
     return amount >= 1 && amount <= 9 ? WORDS[amount - 1] : NumberGroupingStringForAmount(amount);
@@ -33,6 +21,20 @@ std::string OrdinalStringForInt(int number) {
     const bool teen = number / 10 % 10 == 1;
     const int last = number % 10;
     return NumberGroupingStringForAmount(number) + ENDINGS[!teen && last >= 1 && last <= 3 ? last : 0];
+}
+
+// ---- Nothing in the game asks for this today
+
+std::string ShortestStringForValueWithFractionDigits(double value, int digits) {
+    const double scale = std::pow(10.0, std::clamp(digits, 0, 9));
+    const double rounded = std::nearbyint(value * scale) / scale;
+    char text[400];
+    const auto end = std::to_chars(text, text + sizeof text, rounded == 0 ? 0.0 : rounded, std::chars_format::fixed);
+    return std::string(text, end.ptr);
+}
+
+std::string PercentStringForValueWithFractionDigits(float value, int digits) {
+    return ShortestStringForValueWithFractionDigits(value, digits) + "%";
 }
 
 std::string LonghandOrdinalStringForInt(int number) {

@@ -106,10 +106,6 @@ int MinutesSinceDate(DateTime date) {
     return Saturated(duration_cast<minutes>(TimeFormatter::Now() - date).count());
 }
 
-int HoursSinceDate(DateTime date) {
-    return Saturated(duration_cast<hours>(TimeFormatter::Now() - date).count());
-}
-
 std::string GetCountdownDisplayStringForSecondsAndIncludeSeconds(int seconds, bool includeSeconds) {
     seconds = std::max(seconds, 0);
     if (seconds >= 86400) return Counted(seconds / 86400, "day");
@@ -134,13 +130,19 @@ std::string GetStringForMonth(int month) {
     return month >= 1 && month <= 12 ? NAMES[month - 1] : "";
 }
 
-DateTime GetRandomCalendarDate() {
-    return TimeFormatter::Now() + seconds(GetRandomNumber(0, 365 * 86400));
-}
-
 std::string GetBirthdayStringForDate(DateTime date) {
     const year_month_day calendar(floor<days>(date));
     return GetStringForMonth(unsigned(calendar.month())) + " " + std::to_string(unsigned(calendar.day()));
+}
+
+// ---- Nothing in the game asks for this today
+
+int HoursSinceDate(DateTime date) {
+    return Saturated(duration_cast<hours>(TimeFormatter::Now() - date).count());
+}
+
+DateTime GetRandomCalendarDate() {
+    return TimeFormatter::Now() + seconds(GetRandomNumber(0, 365 * 86400));
 }
 
 std::string GetStarSignForDate(DateTime date) {

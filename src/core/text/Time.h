@@ -31,15 +31,18 @@ namespace GameReference {
 // ---- Elapsed and remaining time
 
 int MinutesSinceDate(DateTime date);
-int HoursSinceDate(DateTime date);
 std::string GetCountdownDisplayStringForSecondsAndIncludeSeconds(int seconds, bool includeSeconds);  // "2h 5m"
 std::string GetStringForTimePeriodWithAgeUps(int ageUps);  // "2 years, 6 months"
 
 // ---- The calendar
 
 std::string GetStringForMonth(int month);             // 1 is "January"
-DateTime GetRandomCalendarDate();                     // within the coming year
 std::string GetBirthdayStringForDate(DateTime date);  // "March 5"
+
+// ---- Nothing in the game asks for this today
+
+int HoursSinceDate(DateTime date);
+DateTime GetRandomCalendarDate();  // within the coming year
 std::string GetStarSignForDate(DateTime date);
 
 }  // namespace GameReference
@@ -49,10 +52,13 @@ enum class HOLIDAY_TYPE { NONE = 0, CHRISTMAS = 1, HALLOWEEN = 2, NEW_YEARS = 3 
 // The game keeps no seasons; what belongs to one asks here.
 namespace HolidayInterface {
 
-constexpr bool IsSomeHolidaySeason() {
+constexpr bool IsHalloweenSeason() {
     return false;
 }
-constexpr bool IsHalloweenSeason() {
+
+// ---- Nothing in the game asks for this today
+
+constexpr bool IsSomeHolidaySeason() {
     return false;
 }
 constexpr bool IsChristmasSeason() {

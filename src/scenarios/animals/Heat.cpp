@@ -180,14 +180,14 @@ constexpr std::pair<float, const char*> AMOUNTS[] = {
 class ScenarioFemaleHeroScent final : public MatingCard {
 public:
     static constexpr const char* Name = "ScenarioFemaleHeroScent";
-    explicit ScenarioFemaleHeroScent(bool isPull) : MatingCard(Name, &Now::Hero()) { HasDismissButton = isPull; }
+    explicit ScenarioFemaleHeroScent(bool isPull) : MatingCard(Name, &Now::Hero()), isPull(isPull) {}
 
 private:
     void Tell() override {
+        HasDismissButton = isPull;
         ExteriorTitle = "Love";
         Title = "Scent";
-        Show(HasDismissButton ? "Release some pheromones to attract a male today!"
-                              : "How many pheromones will you release?");
+        Show(isPull ? "Release some pheromones to attract a male today!" : "How many pheromones will you release?");
         SliderArray = {{.Title = "Pheromones", .HideValue = true, .DefaultSelectedPercentage = 0.25f}};
         Offer(0, "Release my scent");
     }
@@ -242,6 +242,8 @@ private:
         }
         return top;
     }
+
+    const bool isPull;  // from the menu, so she may change her mind
 };
 const Registered<ScenarioFemaleHeroScent> scent;
 

@@ -9,6 +9,7 @@
 #include "scenarios/animals/Animals.h"
 #include "scenarios/framework/Voices.h"
 #include "scenarios/hazards/Hazards.h"
+#include "world/habitats/AnimalSearch.h"
 
 namespace Tavrine {
 namespace {

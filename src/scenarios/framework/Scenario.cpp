@@ -31,11 +31,15 @@ Scenario::~Scenario() {
     while (next && next.use_count() == 1) next = std::move(next->NextScenario);
 }
 
+Scenario& Scenario::LastOfChain() {
+    Scenario* last = this;
+    while (last->NextScenario) last = last->NextScenario.get();
+    return *last;
+}
+
 void Scenario::FollowWith(std::shared_ptr<Scenario> card) {
     if (!card) return;
-    Scenario* last = card.get();
-    while (last->NextScenario) last = last->NextScenario.get();
-    last->NextScenario = std::move(NextScenario);
+    card->LastOfChain().NextScenario = std::move(NextScenario);
     NextScenario = std::move(card);
 }
 

@@ -69,6 +69,8 @@ public:
     std::shared_ptr<Scenario> NextScenario;
     bool PushScenario = false;  // belongs to the year's own cards
 
+    Scenario& LastOfChain();  // itself when nothing follows
+
     // Shows a card right after this one, before the rest of the chain. Inserted last is shown first.
     void FollowWith(std::shared_ptr<Scenario> card);
 

@@ -233,14 +233,12 @@ private:
     }
 
     void TakeToShelter() {
-        SimHabitat& shelter = Homes::LocalShelter();
-        Texts.Set("shelter", shelter.Name);
+        Homes::MoveToShelter(*this, Texts);
         const auto* color = DataHub::GetStreetHumanShelterDropoffColor(HeroSpecies());
         Result({"Nooooooooo!", "You two-timing-", "Ultimate betrayal", "Wait a minute...", "Not like this!"},
                Homes::WithColor("<someone> took you to <shelter>!", color));
         Log("<he/she> took me to the local animal shelter!");
         Apply({.Happiness = -5});
-        FollowWith(TransitionToNewHabitat(shelter));
     }
 
     SimPerson& person;

@@ -1,4 +1,4 @@
-// The hero is no longer wanted: it is driven to the shelter, or put out on the street.
+// The hero is no longer wanted: it is driven to the shelter, brought back to the pet store, or put out on the street.
 #include <algorithm>
 
 #include "content/HabitatMoves.h"
@@ -9,10 +9,11 @@
 #include "scenarios/hazards/Hazards.h"
 #include "scenarios/household/FamilyCard.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitatPetStore.h"
-#include "world/habitats/SimHabitatShelter.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
 
 namespace Tavrine {
 namespace {
@@ -34,15 +35,16 @@ bool HasHadEnough(const SimPerson& owner, int leastPeace) {
     return peace < leastPeace && leastPeace - peace > GetRandomNumber(0, 100);
 }
 
-// ---- To the shelter
+// ---- To the shelter, or back to the pet store
 
 // The hero goes along, or tries to get away on the way.
 class DropOffCard : public HomeCard {
 protected:
     using HomeCard::HomeCard;
 
-    // How the card tells each end.
+    // Where to, and how the card tells each end.
     struct Ride {
+        HABITAT Destination = HABITAT::SHELTER;
         const char* Cooperated;  // these three in the log
         const char* Escaped;
         const char* Failed;
@@ -52,20 +54,20 @@ protected:
 
     void AskHowToRide(const Ride& texts, std::string_view cooperate = "Cooperate with them") {
         ride = &texts;
-        ExteriorTitle = "Shelter";
+        ExteriorTitle = ride->Destination == HABITAT::PET_STORE ? "Pet Store" : "Shelter";
         Show("How will you behave?");
         Offer(COOPERATE, cooperate);
         Offer(ESCAPE, "Try to escape onto the street");
     }
 
     // The move is added afterwards, and so comes before whatever follows from this.
-    virtual void RideEnded(bool isAtShelter) = 0;
+    virtual void RideEnded(bool hasArrived) = 0;
 
 private:
     enum { COOPERATE, ESCAPE };
 
     void Chosen(int id, const ScenarioAnswers&) final {
-        auto& shelter = static_cast<SimHabitatShelter&>(Homes::LocalShelter());
+        SimHabitat& destination = *Hero().PlaceOfResidence->GetAHabitatForType(ride->Destination);
         const bool escapes = id == ESCAPE && SlipsAway(Hero());
         if (escapes) {
             Result(ride->EscapeTitles, "You successfully escaped onto the street!");
@@ -80,24 +82,39 @@ private:
         }
         Apply({.Happiness = escapes ? 2 : -5});
         RideEnded(!escapes);
-        FollowWith(TransitionToNewHabitat(escapes ? Homes::NearbyStreet(shelter.NearbyStreetHabitatName) : shelter));
+        FollowWith(TransitionToNewHabitat(escapes ? Homes::StreetNear(destination) : destination));
     }
 
     const Ride* ride = nullptr;
 };
 
-class ScenarioShelterDropOffFromHousehold final : public DropOffCard {
+// The owner takes the hero there in person.
+class FarewellCard : public DropOffCard {
+public:
+    bool StillFits() override { return DropOffCard::StillFits() && Owner(); }
+
+protected:
+    FarewellCard(const char* className, bool postDiscipline) : DropOffCard(className), postDiscipline(postDiscipline) {}
+
+    void SayGoodbye(std::string_view news, const Ride& ride) {
+        Show(news);
+        Show(Homes::Color(Homes::Farewell(Texts, postDiscipline, ride.Destination)));
+        AskHowToRide(ride, "Cooperate with <him/her>");
+    }
+
+private:
+    const bool postDiscipline;
+};
+
+class ScenarioShelterDropOffFromHousehold final : public FarewellCard {
 public:
     static constexpr const char* Name = "ScenarioShelterDropOffFromHousehold";
-    explicit ScenarioShelterDropOffFromHousehold(bool postDiscipline = false)
-        : DropOffCard(Name), postDiscipline(postDiscipline) {}
+    explicit ScenarioShelterDropOffFromHousehold(bool postDiscipline = false) : FarewellCard(Name, postDiscipline) {}
 
     static bool ScenarioIsEligibleForRandomPush() {
         const SimPerson* owner = Owner();
         return owner && owner->HeroRelationshipStrength < 10 && HasHadEnough(*owner, 25);
     }
-
-    bool StillFits() override { return HomeCard::StillFits() && Owner(); }
 
 private:
     bool IsReturn() const {
@@ -119,18 +136,55 @@ private:
         Texts.Set("leaving", IsReturn() ? "returning you to" : "dropping you off at");
         Texts.Set("leave", IsReturn() ? "return me to" : "drop me off at");
         Texts.Set("left", IsReturn() ? "returned <you/me> to" : "dropped <you/me> off at");
-        Show("<someone> is <leaving> the local animal shelter!");
-        Show(Homes::Color(Homes::Farewell(Texts, postDiscipline, HABITAT::SHELTER)));
-        AskHowToRide(RIDE, "Cooperate with <him/her>");
+        SayGoodbye("<someone> is <leaving> the local animal shelter!", RIDE);
     }
 
-    void RideEnded(bool isAtShelter) override {
-        if (isAtShelter && IsReturn()) Earn("acRejectionReturnShelter");
+    void RideEnded(bool hasArrived) override {
+        if (hasArrived && IsReturn()) Earn("acRejectionReturnShelter");
     }
-
-    const bool postDiscipline;
 };
 const Registered<ScenarioShelterDropOffFromHousehold> fromHousehold;
+
+class ScenarioPetStoreReturn final : public FarewellCard {
+public:
+    static constexpr const char* Name = "ScenarioPetStoreReturn";
+    explicit ScenarioPetStoreReturn(bool postDiscipline = false) : FarewellCard(Name, postDiscipline) {}
+
+    static bool ScenarioIsEligibleForRandomPush() {
+        return CanReturnHeroToPetStore() && Owner() && HasRegrets(*Owner());
+    }
+
+private:
+    // For no reason, for a dull hero, for what it has done to the owner, or for what it has done to the other animals.
+    static bool HasRegrets(const SimPerson& owner) {
+        const float kindness = owner.Att_kindness;
+        if (kindness < 25 && 25 - kindness > GetRandomNumber(0, 100)) return true;
+        if (100 - Now::Hero().Att_wiliness > GetRandomNumber(0, 3000)) return true;
+        const bool isUpset = !NotWithin(2, owner.HeroAgeAtLastMadeUpset);
+        if (isUpset && kindness < 75 && 75 - kindness > GetRandomNumber(0, 150)) return true;
+        const int upsetAnimals = Now::Home().GetNumAnimalsHeroHasUpsetRecently();
+        return upsetAnimals > 0 && 100 - kindness > GetRandomNumber(0, 270 - 20 * upsetAnimals);
+    }
+
+    void Tell() override {
+        static constexpr Ride RIDE = {
+            .Destination = HABITAT::PET_STORE,
+            .Cooperated = "<someone> returned me to the pet store for a refund.\nI cooperated with <him/her>.",
+            .Escaped = "<someone> tried to return me to the pet store but I escaped!",
+            .Failed = "<someone> returned me to the pet store.",
+            .FailedOnCard = "You were unable to escape from <someone> as <he/she> returned you to the pet store.",
+            .EscapeTitles = {"Escape artist", "Not today!", "All escapes are final", "Against the return policy",
+                             "You really thought-", "Over my dead body"}};
+        About(Owner());
+        Title = "Refund";
+        SayGoodbye("<someone> is returning you to the pet store for a refund!", RIDE);
+    }
+
+    void RideEnded(bool hasArrived) override {
+        if (hasArrived) Earn("acRejectionReturnPetStore");
+    }
+};
+const Registered<ScenarioPetStoreReturn> refund;
 
 class ScenarioShelterDropOffFromPetStore final : public DropOffCard {
 public:
@@ -193,8 +247,8 @@ private:
     }
 
     // The more it has killed, the likelier the back room.
-    void RideEnded(bool isAtShelter) override {
-        if (!isAtShelter) return;
+    void RideEnded(bool hasArrived) override {
+        if (!hasArrived) return;
         const int leniency = std::max(200 - 25 * Life->NumKilledAnimals - 50 * Life->NumKilledPersons, 50);
         if (125 - Hero().Att_wiliness > GetRandomNumber(0, victim ? leniency : leniency + 100)) {
             FollowWith(ShelterEuthanize(false, true));
@@ -290,6 +344,18 @@ const Registered<ScenarioStreetAbandon> abandon;
 
 std::shared_ptr<Scenario> ShelterDropOffFromHousehold(bool postDiscipline) {
     return std::make_shared<ScenarioShelterDropOffFromHousehold>(postDiscipline);
+}
+
+bool CanReturnHeroToPetStore() {
+    const auto& moves = Now::Life().Past.HabitatTransitionHistoryArray;
+    if (!Now::IsAt(HABITAT::HOUSEHOLD) || moves.empty()) return false;
+    const SimHabitat& from = *moves.back().FromHabitat;
+    return from.HabitatType == HABITAT::PET_STORE && from.Place == Now::Hero().PlaceOfResidence &&
+           Now::Hero().Age - moves.back().HeroAgeAtTransition <= 4;
+}
+
+std::shared_ptr<Scenario> PetStoreReturn(bool postDiscipline) {
+    return std::make_shared<ScenarioPetStoreReturn>(postDiscipline);
 }
 
 std::shared_ptr<Scenario> ShelterDropOffFromPetStore(bool postDiscipline) {

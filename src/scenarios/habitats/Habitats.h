@@ -23,8 +23,11 @@ std::shared_ptr<Scenario> MoveAfterDeathOfLastOwner(SimPerson& owner);
 std::shared_ptr<Scenario> ShelterDropOffFromPetStore(bool postDiscipline);
 std::shared_ptr<Scenario> ShelterDropOffFromHousehold(bool postDiscipline);
 std::shared_ptr<Scenario> StreetAbandon(bool postDiscipline);
-std::shared_ptr<Scenario> PetStoreReturn(bool postDiscipline);
 std::shared_ptr<Scenario> ShelterEuthanize(bool postDiscipline, bool postKillingSomeone);
+
+// Whether the hero's household bought it in this city a year ago at most, and can still get its money back.
+bool CanReturnHeroToPetStore();
+std::shared_ptr<Scenario> PetStoreReturn(bool postDiscipline);
 
 // `victim`: whom the hero has killed; null when it has only hurt somebody.
 std::shared_ptr<Scenario> ShelterDropOffByAnimalControl(SimPerson* victim);

@@ -14,6 +14,8 @@
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatHousehold.h"
+#include "world/habitats/SimHabitatPetStore.h"
+#include "world/habitats/SimHabitatShelter.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
@@ -108,6 +110,12 @@ SimHabitat& NearbyStreet(std::string& name) {
     return street;
 }
 
+SimHabitat& StreetNear(SimHabitat& shelterOrPetStore) {
+    return NearbyStreet(shelterOrPetStore.HabitatType == HABITAT::SHELTER
+                            ? static_cast<SimHabitatShelter&>(shelterOrPetStore).NearbyStreetHabitatName
+                            : static_cast<SimHabitatPetStore&>(shelterOrPetStore).NearbyStreetHabitatName);
+}
+
 std::string Arrive(Scenario& card, SimHabitat& destination) {
     if (destination.HabitatType == HABITAT::STREET) card.FollowWith(TransitionToNewHabitat(destination));
     if (destination.HabitatType == HABITAT::SHELTER) {
@@ -157,6 +165,12 @@ void MoveInWith(Scenario& card, SimHabitatHousehold& household, SimPerson& adopt
         card.FollowWith(ScenarioRegistry::Make("ScenarioAdoptionNameChange", &adopter));
     }
     card.FollowWith(TransitionToNewHabitat(household));
+}
+
+void MoveToShelter(Scenario& card, BracketParser& texts) {
+    SimHabitat& shelter = LocalShelter();
+    texts.Set("shelter", shelter.Name);
+    card.FollowWith(TransitionToNewHabitat(shelter));
 }
 
 // ---- Sentences of colour

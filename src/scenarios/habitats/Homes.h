@@ -42,6 +42,7 @@ SimHabitat& NewStreet();
 SimHabitat& AnyStreet();  // mostly a new one, while the city has few
 // Whoever flees from a building ends up on the same street each time. The building keeps its name.
 SimHabitat& NearbyStreet(std::string& name);
+SimHabitat& StreetNear(SimHabitat& shelterOrPetStore);
 
 // The hero has found its way there: the card is followed by the move, or by what happens at the door. Gives a line for
 // the log when nobody opens.
@@ -56,6 +57,9 @@ void JoinCity(SimHabitatHousehold& household);
 
 // The household joins the city, and the card is followed by the move and perhaps by a new name.
 void MoveInWith(Scenario& card, SimHabitatHousehold& household, SimPerson& adopter);
+
+// The card is followed by the move to the city's shelter, which the texts learn to call "<shelter>".
+void MoveToShelter(Scenario& card, BracketParser& texts);
 
 // ---- Sentences of colour, for texts about that person, which learn the names in them. Null when no row fits.
 

@@ -25,7 +25,7 @@ public:
     bool StillFits() override { return HomeCard::StillFits() && Hero().Alive && Life == GameManager::Inst().Life; }
 
 protected:
-    explicit RunEndCard(const char* className) : HomeCard(className) { CollapseAnyOpenListsOnDismiss = true; }
+    using HomeCard::HomeCard;
 };
 
 class ScenarioEscapeOpportunitySuccess final : public RunEndCard {
@@ -36,8 +36,7 @@ public:
 private:
     void Tell() override {
         const HABITAT from = Home().HabitatType;
-        BeResult(
-            {"Welp, that was easy", "& just like that-", "I'm a goner", "Turned the jets on", "Secret agent who?"});
+        BeDeed({"Welp, that was easy", "& just like that-", "I'm a goner", "Turned the jets on", "Secret agent who?"});
         Say("<you/I> escaped from " + Homes::Called(Home()) + "!");
         if (from == HABITAT::SHELTER) Apply({.Happiness = 4});
         Apply({.Everybody = -4});
@@ -58,7 +57,7 @@ private:
     static constexpr int OFFENSE = 3;
 
     void Tell() override {
-        BeResult({"Fat footed", "Sneaky, like a rhino", "It was a good try", "I was closing the door-"});
+        BeDeed({"Fat footed", "Sneaky, like a rhino", "It was a good try", "I was closing the door-"});
         Say("You were caught trying to escape!", "I was caught trying to escape!");
         SimPerson* const judge = Home().GetMainDisciplinarianHuman();
         if (judge && judge->WillDisciplineHeroForOffenseScore(OFFENSE)) AnswerTo(judge, OFFENSE, "trying to escape");
@@ -80,10 +79,8 @@ bool CanShare() {
 // It waits behind whatever the player has begun in the meantime.
 void ShowLast(std::shared_ptr<Scenario> card) {
     ScenarioChain& chain = GameManager::Inst().Chain;
-    Scenario* last = chain.Current().get();
-    if (!last) return chain.ShowScenario(std::move(card));
-    while (last->NextScenario) last = last->NextScenario.get();
-    last->FollowWith(std::move(card));
+    if (!chain.Current()) return chain.ShowScenario(std::move(card));
+    chain.Current()->LastOfChain().FollowWith(std::move(card));
 }
 
 // The run may be paid for by telling a friend of the game: a share that is sent gets the hero out.

@@ -136,10 +136,10 @@ private:
         Show("<someone> died " + Portraits::AgeAtDeath(animal) + ".");
         std::string sentence = script.Death.DescriptiveSentence;
         if (script.Death.DeathType == SUPER_PET_DEATH_TYPE::EUTHANIZE && script.Habitat == HABITAT::SHELTER) {
-            if (const SimPerson* vet =
+            if (const SimPerson* worker =
                     Home().HabitatType == HABITAT::SHELTER ? Home().GetMainDisciplinarianHuman() : nullptr) {
-                Texts.Introduce("vet", *vet);
-                sentence = "<pronoun> was euthanized by <vet>.";
+                Texts.Introduce("worker", *worker);
+                sentence = "<pronoun> was euthanized by <worker>.";
             }
         }
         Say(FillPronoun(sentence, "<he/she>"), FillPronoun(sentence, "<someone>"));

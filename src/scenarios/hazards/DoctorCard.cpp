@@ -71,9 +71,7 @@ void DoctorCard::TakeTheNews(const Diagnosis& diagnosis) {
 }
 
 void DoctorCard::BeHealthy(Titles titles) {
-    BeResult(titles);
-    HideSubject();
-    CollapseAnyOpenListsOnDismiss = true;
+    BeDeed(titles);
     Say("<someone> has determined that you are not currently suffering from any conditions.",
         "<someone> said that I am not suffering from any conditions.");
 }

@@ -3,14 +3,15 @@
 #include <iterator>
 
 #include "app/GameManager.h"
-#include "content/DogsAndCats.h"
 #include "content/PersonEncounters.h"
 #include "content/Things.h"
 #include "core/Random.h"
+#include "data/DogsAndCats.h"
 #include "scenarios/hazards/Hazards.h"
 #include "scenarios/household/FamilyCard.h"
 #include "scenarios/household/Haul.h"
 #include "scenarios/household/Household.h"
+#include "scenarios/humans/HumanCard.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
@@ -198,10 +199,7 @@ private:
         FollowWith(Haul());
         if (Hero().GetFightStrengthAttribute() <= GetRandomNumber(0, 100)) return;
         const auto* praise = DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{true}, Home().HabitatType);
-        const auto* compliment = DataHub::GetRandomSuperPetCompliment(HeroSpecies(), Hero().Gender);
-        const auto* treat = DataHub::GetRandomTreat(HeroSpecies());
-        Texts.Set("compliment", compliment ? compliment->Compliment : "good");
-        Texts.Set("treat", treat ? treat->Item : "a treat");
+        DrawKindWords(Texts);
         Result({"The safe's in the closet", "Yo, what's up?", "Minding my business", "Mind the step on your way out",
                 "Not my problem"},
                praise ? praise->FeedbackScenario : "The burglar called you <compliment>.");

@@ -65,8 +65,15 @@ const Registered<ScenarioOwnerHappyRevelation> happyRevelation;
 // The hero joins in or spoils it. Each mood comes five times in a life at most.
 class MoodCard : public FamilyCard {
 protected:
-    MoodCard(const char* className, PersonTest isInMood, std::span<const OwnAct> ownActs)
-        : FamilyCard(className, nullptr, ownActs), isInMood(isInMood) {}
+    // The titles under which each act is told. `Trick` is only for a card that offers one.
+    struct Thoughts {
+        Titles Cuddle, CuddleInVain, Trick, Spoiling;
+    };
+
+    // `revelation` names the card on which somebody opens up.
+    MoodCard(const char* className, PersonTest isInMood, std::span<const OwnAct> ownActs, const Thoughts& thoughts,
+             const char* revelation)
+        : FamilyCard(className, nullptr, ownActs), isInMood(isInMood), thoughts(thoughts), revelation(revelation) {}
 
     static bool IsDue(const char* className, PersonTest isInMood) {
         return IsAtHomeWith(isInMood) && TimesShown(className) < 5 && Now::Life().AgeUpsSinceScenario(className) > 4;
@@ -87,27 +94,34 @@ protected:
         OfferOneOf(AGGRESSIVE_ACTS);
     }
 
-    // What the act does. True when the person opens up.
-    bool React(const Act& act) {
+private:
+    void Acted(const Act& act) final {
         switch (act.Id) {
-            case ACT::CUDDLE_IN_VAIN:
-                Apply({.Happiness = -2, .Discipline = 1, .Karma = 3});
-                return false;
             case ACT::CUDDLE:
                 Apply({.Happiness = 3, .Discipline = 1, .Karma = 3, .Someone = 4, .TheirHappiness = 4});
-                break;
+                MaybeOpenUp();
+                return Narrate(act, thoughts.Cuddle);
+            case ACT::CUDDLE_IN_VAIN:
+                Apply({.Happiness = -2, .Discipline = 1, .Karma = 3});
+                return Narrate(act, thoughts.CuddleInVain);
             case ACT::TRICK:
                 Apply({.Happiness = 3, .Someone = 4, .TheirHappiness = 3});
-                break;
+                MaybeOpenUp();
+                return Narrate(act, thoughts.Trick);
             default:
                 Apply({.Discipline = act.Score, .Karma = act.Score, .Someone = act.Score});
-                return false;
+                return Narrate(act, thoughts.Spoiling);
         }
-        return Subject().Person->HeroRelationshipStrength > GetRandomNumber(0, 100);
     }
 
-private:
+    void MaybeOpenUp() {
+        if (Subject().Person->HeroRelationshipStrength <= GetRandomNumber(0, 100)) return;
+        FollowWith(ScenarioRegistry::Make(revelation, Subject().Person));
+    }
+
     const PersonTest isInMood;
+    const Thoughts& thoughts;
+    const char* const revelation;
 };
 
 constexpr OwnAct TOWARD_THE_SAD[] = {
@@ -122,10 +136,20 @@ constexpr OwnAct TOWARD_THE_SAD[] = {
 class ScenarioOwnerSad final : public MoodCard {
 public:
     static constexpr const char* Name = "ScenarioOwnerSad";
-    ScenarioOwnerSad() : MoodCard(Name, IsSad, TOWARD_THE_SAD) {}
+    ScenarioOwnerSad() : MoodCard(Name, IsSad, TOWARD_THE_SAD, THOUGHTS, ScenarioOwnerSadRevelation::Name) {}
     static bool ScenarioIsEligibleForRandomPush() { return IsDue(Name, IsSad); }
 
 private:
+    static constexpr Thoughts THOUGHTS = {
+        .Cuddle = {"Gripping pretty tight...", "It's okay. Let it out.", "I know. I know.", "That felt good huh?",
+                   "Love you"},
+        .CuddleInVain = {"Oh this is bad bad", "Something is really wrong", "I'll be here if you need me",
+                         "You can talk to me!", "C'mon... it's me"},
+        .Trick = {"You like that?", "I knew just the trick", "It never fails", "Using my talents for good",
+                  "Treats now? :)"},
+        .Spoiling = {"Get over it", "Will the tears solve anything?", "Sigh, crybaby", "What are you on about?",
+                     "No sympathy from me"}};
+
     // And lets the hero see it.
     static bool IsSad(const SimPerson& person) {
         return person.Att_happiness < 20 && (person.Att_willpower < 33 || person.Age < ADULT_AGE) &&
@@ -138,27 +162,6 @@ private:
         Say(DataHub::GetOwnerSadScenario(person.Gender, Arg::Age{person.Age}), "<owner> has been crying.");
         AskForReaction();
         OfferAct(ACT::TRICK);
-    }
-
-    void Acted(const Act& act) override {
-        if (React(act)) FollowWith(std::make_shared<ScenarioOwnerSadRevelation>(*Subject().Person));
-        switch (act.Id) {
-            case ACT::CUDDLE_IN_VAIN:
-                Narrate(act, {"Oh this is bad bad", "Something is really wrong", "I'll be here if you need me",
-                              "You can talk to me!", "C'mon... it's me"});
-                break;
-            case ACT::CUDDLE:
-                Narrate(act, {"Gripping pretty tight...", "It's okay. Let it out.", "I know. I know.",
-                              "That felt good huh?", "Love you"});
-                break;
-            case ACT::TRICK:
-                Narrate(act, {"You like that?", "I knew just the trick", "It never fails", "Using my talents for good",
-                              "Treats now? :)"});
-                break;
-            default:
-                Narrate(act, {"Get over it", "Will the tears solve anything?", "Sigh, crybaby",
-                              "What are you on about?", "No sympathy from me"});
-        }
     }
 };
 const Registered<ScenarioOwnerSad> sad;
@@ -175,10 +178,16 @@ constexpr OwnAct TOWARD_THE_HAPPY[] = {
 class ScenarioOwnerHappy final : public MoodCard {
 public:
     static constexpr const char* Name = "ScenarioOwnerHappy";
-    ScenarioOwnerHappy() : MoodCard(Name, IsHappy, TOWARD_THE_HAPPY) {}
+    ScenarioOwnerHappy() : MoodCard(Name, IsHappy, TOWARD_THE_HAPPY, THOUGHTS, ScenarioOwnerHappyRevelation::Name) {}
     static bool ScenarioIsEligibleForRandomPush() { return IsDue(Name, IsHappy); }
 
 private:
+    static constexpr Thoughts THOUGHTS = {
+        .Cuddle = {"3 cheers for us!", "A happy family", "All love around here", "Lovey dovey", "Feeling warm inside"},
+        .CuddleInVain = {"Wait, what happened?", "A wee bit bipolar", "But I thought-", "Oh uh- sorry", "Uncalled for"},
+        .Spoiling = {"Wipe that smile off", "No fun around here", "Turn that frown back around",
+                     "Take that energy elsewhere", "Not in the mood"}};
+
     static bool IsHappy(const SimPerson& person) { return person.Att_happiness >= 60 && person.Att_kindness > 40; }
 
     void Tell() override {
@@ -186,23 +195,6 @@ private:
         Title = "Happy Owner";
         Say(DataHub::GetOwnerHappyScenario(person.Gender, Arg::Age{person.Age}), "<owner> has been humming.");
         AskForReaction();
-    }
-
-    void Acted(const Act& act) override {
-        if (React(act)) FollowWith(std::make_shared<ScenarioOwnerHappyRevelation>(*Subject().Person));
-        switch (act.Id) {
-            case ACT::CUDDLE_IN_VAIN:
-                Narrate(act, {"Wait, what happened?", "A wee bit bipolar", "But I thought-", "Oh uh- sorry",
-                              "Uncalled for"});
-                break;
-            case ACT::CUDDLE:
-                Narrate(act, {"3 cheers for us!", "A happy family", "All love around here", "Lovey dovey",
-                              "Feeling warm inside"});
-                break;
-            default:
-                Narrate(act, {"Wipe that smile off", "No fun around here", "Turn that frown back around",
-                              "Take that energy elsewhere", "Not in the mood"});
-        }
     }
 };
 const Registered<ScenarioOwnerHappy> happy;

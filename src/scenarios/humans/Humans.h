@@ -30,9 +30,6 @@ std::shared_ptr<Scenario> HumanDisciplineInboundPrePunish(SimPerson& person, con
 std::shared_ptr<Scenario> HumanDisciplineOtherAnimal(SimPerson& person, AnyAnimal animal);
 std::shared_ptr<Scenario> HumanDisciplineOtherAnimalKickOut(SimPerson& person, AnyAnimal animal);
 
-// Whether the hero's household bought it in this city a year ago at most, and can still get its money back.
-bool CanReturnHeroToPetStore();
-
 // By name: ScenarioHumanPraiseInbound for a person, ScenarioActSick with or without one.
 
 }  // namespace Tavrine

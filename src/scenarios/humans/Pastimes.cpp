@@ -33,9 +33,7 @@ public:
     static constexpr const char* Name = "ScenarioAttention";
     ScenarioAttention() : HomeCard(Name) {}
 
-    bool StillFits() override {
-        return HomeCard::StillFits() && (Now::IsAt(HABITAT::SHELTER) || Now::IsAt(HABITAT::PET_STORE));
-    }
+    bool StillFits() override { return HomeCard::StillFits() && Now::IsOnDisplay(); }
 
 private:
     static constexpr size_t METHODS = 8;

@@ -2,7 +2,6 @@
 #include "content/HabitatMoves.h"
 #include "core/Random.h"
 #include "minigames/StreetChase.h"
-#include "scenarios/habitats/Habitats.h"
 #include "scenarios/habitats/Homes.h"
 #include "scenarios/menus/GameCard.h"
 #include "scenarios/menus/Launchers.h"
@@ -36,10 +35,8 @@ protected:
     // The text names it "<shelter>".
     void EndAtTheShelter(Titles titles, const std::string& text) {
         Apply({.Happiness = -5});
-        SimHabitat& shelter = Homes::LocalShelter();
-        Texts.Set("shelter", shelter.Name);
+        Homes::MoveToShelter(*this, Texts);
         Result(titles, text);
-        FollowWith(TransitionToNewHabitat(shelter));
     }
 
     MiniGameDataStreetChase* game = nullptr;

@@ -15,7 +15,6 @@
 #include "scenarios/menus/Launchers.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatHousehold.h"
-#include "world/habitats/SimHabitatPetStore.h"
 #include "world/habitats/SimHabitatShelter.h"
 #include "world/life/Life.h"
 #include "world/people/PersonAndPetGenerator.h"
@@ -137,8 +136,6 @@ protected:
     MazeEscape(const char* className, const GuardedPlace& place, bool isFromEuthanasia)
         : GameCard(className, place.Type), place(place), isFromEuthanasia(isFromEuthanasia) {}
 
-    virtual std::string& NearbyStreetName() const = 0;
-
 private:
     // The first five escapes of all lives go through the five levels; after that the guard decides.
     void Tell() override {
@@ -174,7 +171,7 @@ private:
         Life->NumTheseusEscapes++;
         Result(place.Escaped, "You have successfully escaped from <home>!");
         Log("I successfully escaped from <place>!");
-        FleeTo(NearbyStreetName());
+        FollowWith(TransitionToNewHabitat(Homes::StreetNear(Home())));
         Apply({.Happiness = 5});
         Earn(place.Achievement);
     }
@@ -202,11 +199,6 @@ class ScenarioGameEscapePetStore final : public MazeEscape {
 public:
     static constexpr const char* Name = "ScenarioGameEscapePetStore";
     ScenarioGameEscapePetStore() : MazeEscape(Name, PET_STORE, false) {}
-
-private:
-    std::string& NearbyStreetName() const override {
-        return static_cast<SimHabitatPetStore&>(Home()).NearbyStreetHabitatName;
-    }
 };
 const Registered<ScenarioGameEscapePetStore> petStore;
 
@@ -215,11 +207,6 @@ public:
     static constexpr const char* Name = "ScenarioGameEscapeShelter";
     explicit ScenarioGameEscapeShelter(bool escapingFromEuthanasia)
         : MazeEscape(Name, SHELTER, escapingFromEuthanasia) {}
-
-private:
-    std::string& NearbyStreetName() const override {
-        return static_cast<SimHabitatShelter&>(Home()).NearbyStreetHabitatName;
-    }
 };
 const Registered<ScenarioGameEscapeShelter> shelter;
 
@@ -261,7 +248,7 @@ private:
                 "Discharged myself"},
                "You successfully escaped from <someone-possessive> office!");
         Log("I successfully escaped from the vet's office!");
-        FleeTo(Clinic().NearbyStreetHabitatName);
+        FollowWith(TransitionToNewHabitat(Homes::NearbyStreet(Clinic().NearbyStreetHabitatName)));
         Apply({.Happiness = when == VET_ESCAPE::BEFORE_EUTHANASIA ? 5 : 2});
         person.ImpactRelationshipStrength(-5);
         Earn("acEscapeVet");
@@ -365,7 +352,7 @@ private:
         Started({"I'm outta here!", "Safe!", "Slipped out of sight", "Liberated", "Power in numbers",
                  "Smooth operation", "Animal mastermind", "Pawfect Plans", "Lost in the mayhem", "Don't look back"},
                 "You managed to escape in the aftermath!", " I managed to escape in the aftermath!");
-        FleeTo(Shelter().NearbyStreetHabitatName);
+        FollowWith(TransitionToNewHabitat(Homes::StreetNear(Home())));
         Apply({.Happiness = 5});
     }
 

@@ -7,8 +7,6 @@
 #include "core/Random.h"
 #include "core/UIAnalyticsManager.h"
 #include "core/text/Letters.h"
-#include "scenarios/habitats/Habitats.h"
-#include "scenarios/habitats/Homes.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
@@ -72,10 +70,6 @@ void GameCard::DrawInjuries(int count) {
             (line > 0 ? "\n<pronoun> " : "<pronoun> ") + part + (part.ends_with('s') ? " were " : " was ") + verb + ".";
     }
     Texts.Set("injuries", FillPronoun(lines, "Your"), FillPronoun(lines, "My"));
-}
-
-void GameCard::FleeTo(std::string& nearbyStreetName) {
-    FollowWith(TransitionToNewHabitat(Homes::NearbyStreet(nearbyStreetName)));
 }
 
 SimPlace& GameCard::Place() const {

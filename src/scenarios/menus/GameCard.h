@@ -41,9 +41,6 @@ protected:
     // "<injuries>" becomes so many lines of them.
     void DrawInjuries(int count);
 
-    // The hero ends up on the street of that name. Where there is none, a new one gets remembered under it.
-    void FleeTo(std::string& nearbyStreetName);
-
     SimPlace& Place() const;
     SimPerson* NewWorker() const;  // for a shelter or a store that has none left; only the game knows them
 

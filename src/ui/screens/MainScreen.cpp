@@ -260,14 +260,6 @@ void MainScreen::UpdateListsForListItemsContainingEmojiAndTitle(const std::strin
 
 // ---- Things that interrupt
 
-void MainScreen::ShowFullScreenBlocker() {
-    fullScreenBlocker->SetActive(true);
-}
-
-void MainScreen::HideFullScreenBlocker() {
-    fullScreenBlocker->SetActive(false);
-}
-
 void MainScreen::ShowAlert(AlertOptions alert) {
     alertView->Show(std::move(alert));
 }
@@ -374,6 +366,16 @@ void MainScreen::PlaySound(SOUND sound) {
 
 void MainScreen::PlaySound(std::string_view fileName) {
     AudioManager::PlaySoundWithFileName(std::string(fileName));
+}
+
+// ---- Nothing in the game asks for this today
+
+void MainScreen::ShowFullScreenBlocker() {
+    fullScreenBlocker->SetActive(true);
+}
+
+void MainScreen::HideFullScreenBlocker() {
+    fullScreenBlocker->SetActive(false);
 }
 
 }  // namespace Tavrine

@@ -46,8 +46,6 @@ public:
     void ConstructLifeLog(const std::vector<std::string>& blocks, int ageAtLogStart) override;
     void ShowGravestone() override;
     void ShowGravestone(Grave& grave, bool includeJournal);
-    void ShowFullScreenBlocker() override;
-    void HideFullScreenBlocker() override;
     void ShowBoost(BOOST_ATTRIBUTE attribute, std::shared_ptr<Scenario> offer) override;
     void HideBoosts() override;
     void UpdateTheme();  // the player changed the look
@@ -87,6 +85,11 @@ public:
     // ---- Sounds
     void PlaySound(SOUND sound) override;
     void PlaySound(std::string_view fileName) override;
+
+    // ---- Nothing in the game asks for this today
+
+    void ShowFullScreenBlocker() override;
+    void HideFullScreenBlocker() override;
 
 protected:
     void OnLateFrame() override;

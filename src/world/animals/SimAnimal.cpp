@@ -279,13 +279,6 @@ std::string SimAnimal::AlphaOmegaString() const {
     return isOmega() ? "Omega" + gender : leadsBy(5) ? "Alpha" + gender : "";
 }
 
-std::string SimAnimal::LastSeenString() const {
-    const int ageUps = Hero().Age - HeroAgeAtLastSeen;
-    const std::string period =
-        ageUps == 0 ? "less than a month" : GameReference::GetStringForTimePeriodWithAgeUps(ageUps);
-    return "Last seen " + period + " ago";
-}
-
 HABITAT SimAnimal::SmellsOf() const {
     return HeroHome().HabitatType;
 }
@@ -298,6 +291,15 @@ const DataSmell* SimAnimal::DrawSmell() const {
 std::string SimAnimal::GetRandomAssaultableBodyPartString() const {
     const auto* row = DataHub::GetRandomCustomAttackAnimalBodyPartForAnimalAndGender(Kind(), Gender);
     return row ? row->BodyPart : "side";
+}
+
+// ---- Nothing in the game asks for this today
+
+std::string SimAnimal::LastSeenString() const {
+    const int ageUps = Hero().Age - HeroAgeAtLastSeen;
+    const std::string period =
+        ageUps == 0 ? "less than a month" : GameReference::GetStringForTimePeriodWithAgeUps(ageUps);
+    return "Last seen " + period + " ago";
 }
 
 }  // namespace Tavrine

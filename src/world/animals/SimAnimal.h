@@ -115,8 +115,11 @@ public:
     virtual std::string GetNameTheAnimalString() const = 0;  // "Rex the beagle"
     virtual GENDER_TAG GetGenderTag() const = 0;
     std::string AlphaOmegaString() const;  // its standing in the hero's habitat: "Alpha", "Omega Female", mostly ""
-    std::string LastSeenString() const;
     std::string GetRandomAssaultableBodyPartString() const;
+
+    // ---- Nothing in the game asks for this today
+
+    std::string LastSeenString() const;
 
 protected:
     virtual HABITAT SmellsOf() const;             // where the hero lives

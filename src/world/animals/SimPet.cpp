@@ -302,10 +302,6 @@ void SimPet::SufferFromDiseases() {
     }
 }
 
-void SimPet::ImpactCraziness(int impactScore) {
-    GameReference::Impact(Att_craziness, impactScore);
-}
-
 // ---- What it is worth
 
 static float LocalCost(float amount) {
@@ -327,10 +323,6 @@ float SimPet::PetValue() const {
         value *= 0.7f;
     const float condition = (Att_happiness + 3 * Att_health + 2 * Att_intelligence + (100 - Att_craziness)) / 7 + 50;
     return LocalCost(value * (condition + 100) * 0.5f / 100);
-}
-
-float SimPet::MonthlyExpense() const {
-    return LocalCost(PetType()->GetBaseMonthlyExpense());
 }
 
 // ---- Saving
@@ -374,6 +366,16 @@ std::string SimPetDisease::Description() const {
     if (row && row->UsesIndefiniteArticle) return GameReference::AddIndefiniteArticleToString(DiseaseString);
     if (row && row->UsesDefiniteArticle) return "the " + DiseaseString;
     return DiseaseString;
+}
+
+// ---- Nothing in the game asks for this today
+
+void SimPet::ImpactCraziness(int impactScore) {
+    GameReference::Impact(Att_craziness, impactScore);
+}
+
+float SimPet::MonthlyExpense() const {
+    return LocalCost(PetType()->GetBaseMonthlyExpense());
 }
 
 }  // namespace Tavrine

@@ -84,13 +84,9 @@ public:
 
     void IncrementAge() override;
     void IncrementYearsSinceDeath() { YearsSinceDeath++; }
-    void IncrementYearsSinceEscape() { YearsSinceEscape++; }
-
-    void ImpactCraziness(int impactScore);
 
     float PetValue() const;  // in the local currency of the hero's city
     void UpdatePetStoreValue() { SetPetStoreValueFor(PetValue()); }
-    float MonthlyExpense() const;
 
     // ---- Its end (SimPetDeath.cpp)
 
@@ -101,19 +97,12 @@ public:
     void UpdateDeathWithFatalDisease(const SimPetDisease& disease);
     void UpdateDeathWithMurderByPetTypeAndAttackVerb(const DataPetType& killer, const std::string& attackVerb);
     void UpdateDeathAfterBeingKilledByHero();
-    void UpdateDeathAfterBeingEatenByHero();
     void UpdateDeathAfterBeingKilledBySuperPet(const SimSuperPet& killer);
 
     // ---- What it does about the hero (SimPetBehaviour.cpp)
 
     float GetFightStrengthAttribute() const override { return Att_danger; }
-    float AttackPropensityScore() const;
     float EscapePropensityScore() const;
-    float DisciplinePropensityScore() const;
-    float DesirabilityScore() const;
-    float ResponsivenessToTrainingScore() const;
-    float PredatorScore() const;
-    float PreyScore() const;
 
     int GetHealthImpactForAttackDamageScore(int damageScore) const override;  // 0 to -5
     int GetDamageScoreForAttackOnHero() const override;                       // 0 to 5
@@ -129,15 +118,29 @@ public:
 
     bool IsRabid() const override;
     bool CanHeroEat() const;
-    int ImpactOnHeroHappinessWhenDead() const { return 0; }
 
     // ---- How texts call it (SimPetTexts.cpp)
 
     std::string PetString() const override;               // "goldfish", "rabbit"
     std::string GetNameTheAnimalString() const override;  // "Bubbles the goldfish"
     std::string RelationshipStatusStringAndIsPossessive(bool possessive) const;
-    std::string AgeString() const;  // "3-Year Old Bird"
     GENDER_TAG GetGenderTag() const override;
+
+    // ---- Nothing in the game asks for this today
+
+    void IncrementYearsSinceEscape() { YearsSinceEscape++; }
+
+    void ImpactCraziness(int impactScore);
+    void UpdateDeathAfterBeingEatenByHero();
+    float AttackPropensityScore() const;
+    float DisciplinePropensityScore() const;
+    float DesirabilityScore() const;
+    float ResponsivenessToTrainingScore() const;
+    float PredatorScore() const;
+    float PreyScore() const;
+    int ImpactOnHeroHappinessWhenDead() const { return 0; }
+    float MonthlyExpense() const;
+    std::string AgeString() const;  // "3-Year Old Bird"
     std::string Description() const;
 
 private:

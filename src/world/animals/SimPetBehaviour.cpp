@@ -23,11 +23,6 @@ int Frailty(PET_ANIMAL kind) {
     return found == std::end(KINDS) ? 0 : found->second;
 }
 
-float ByDanger(const SimPet& pet, const float (&scores)[5]) {
-    const int danger = pet.PetType()->DangerScore;
-    return danger >= 1 && danger <= 5 ? scores[danger - 1] : 0;
-}
-
 }  // namespace
 
 // ---- Its nature
@@ -36,69 +31,9 @@ bool SimPet::KnowsRank() const {
     return PetType() && PetType()->ParticipatesInDominanceHierarchy();
 }
 
-float SimPet::AttackPropensityScore() const {
-    return (Att_craziness + Att_danger + (100 - HeroRelationshipStrength)) / 3;
-}
-
 float SimPet::EscapePropensityScore() const {
     const int propensity = PetType()->AnimalEscapePropensityScore();
     return propensity < 1 ? 0 : (Att_craziness + propensity + Att_intelligence) / 3;
-}
-
-float SimPet::DisciplinePropensityScore() const {
-    return (2 * Att_craziness + (100 - Att_happiness)) / 3;
-}
-
-float SimPet::ResponsivenessToTrainingScore() const {
-    return ((100 - Att_craziness) + Att_intelligence) * 0.5f;
-}
-
-// What a buyer thinks of it. Every attack on its record halves that.
-float SimPet::DesirabilityScore() const {
-    const float calm = PetType()->HasCrazinessAttribute() ? 3 * (100 - Att_craziness) : 0;
-    float score = (calm + Att_intelligence + Att_happiness + 2 * Att_health + 2 * (100 - Att_danger)) / 9;
-    const int attacks = NumTimesAttackedHero + NumTimesAttackedOtherPerson + NumTimesAttackedOtherPet;
-    for (int i = 0; i < attacks; i++) score *= 0.5f;
-    return score;
-}
-
-float SimPet::PredatorScore() const {
-    float base = 0;
-    switch (Animal) {
-        case PET_ANIMAL::BIRD:
-            base = ByDanger(*this, {0, 0, 0, 15, 20});
-            break;
-        case PET_ANIMAL::SNAKE:
-            base = ByDanger(*this, {0, 0, 40, 60, 70});
-            break;
-        case PET_ANIMAL::BIG_CAT:
-            base = PetType()->DangerScore <= 3 ? 90 : 100;
-            break;
-        case PET_ANIMAL::PRIMATE:
-            base = ByDanger(*this, {0, 0, 60, 75, 95});
-            break;
-        default:
-            break;
-    }
-    return base * (Att_craziness / 100 + 0.5f);
-}
-
-float SimPet::PreyScore() const {
-    switch (Animal) {
-        case PET_ANIMAL::BIRD:
-            return ByDanger(*this, {80, 60, 40, 30, 20});
-        case PET_ANIMAL::FISH:
-            return 90;
-        case PET_ANIMAL::RODENT:
-            return 80;
-        case PET_ANIMAL::RABBIT:
-            return 60;
-        case PET_ANIMAL::SNAKE:
-        case PET_ANIMAL::PRIMATE:
-            return ByDanger(*this, {40, 30, 0, 0, 0});
-        default:
-            return 0;
-    }
 }
 
 bool SimPet::IsRabid() const {
@@ -169,6 +104,77 @@ bool SimPet::WillAllowInboundAffection() const {
     if (Hero().Att_respect - Att_respect > 10 || StrengthOverHero() < 0) return true;
     const bool tame = static_cast<int>(Att_craziness) % 4 != 0;  // three in four, and always the same ones
     return (tame && WasNeverWronged()) || Hero().Age <= 3 || PutsUpWithAffection();
+}
+
+// ---- Nothing in the game asks for this today
+
+namespace {
+
+float ByDanger(const SimPet& pet, const float (&scores)[5]) {
+    const int danger = pet.PetType()->DangerScore;
+    return danger >= 1 && danger <= 5 ? scores[danger - 1] : 0;
+}
+
+}  // namespace
+
+float SimPet::AttackPropensityScore() const {
+    return (Att_craziness + Att_danger + (100 - HeroRelationshipStrength)) / 3;
+}
+
+float SimPet::DisciplinePropensityScore() const {
+    return (2 * Att_craziness + (100 - Att_happiness)) / 3;
+}
+
+float SimPet::ResponsivenessToTrainingScore() const {
+    return ((100 - Att_craziness) + Att_intelligence) * 0.5f;
+}
+
+// What a buyer thinks of it. Every attack on its record halves that.
+float SimPet::DesirabilityScore() const {
+    const float calm = PetType()->HasCrazinessAttribute() ? 3 * (100 - Att_craziness) : 0;
+    float score = (calm + Att_intelligence + Att_happiness + 2 * Att_health + 2 * (100 - Att_danger)) / 9;
+    const int attacks = NumTimesAttackedHero + NumTimesAttackedOtherPerson + NumTimesAttackedOtherPet;
+    for (int i = 0; i < attacks; i++) score *= 0.5f;
+    return score;
+}
+
+float SimPet::PredatorScore() const {
+    float base = 0;
+    switch (Animal) {
+        case PET_ANIMAL::BIRD:
+            base = ByDanger(*this, {0, 0, 0, 15, 20});
+            break;
+        case PET_ANIMAL::SNAKE:
+            base = ByDanger(*this, {0, 0, 40, 60, 70});
+            break;
+        case PET_ANIMAL::BIG_CAT:
+            base = PetType()->DangerScore <= 3 ? 90 : 100;
+            break;
+        case PET_ANIMAL::PRIMATE:
+            base = ByDanger(*this, {0, 0, 60, 75, 95});
+            break;
+        default:
+            break;
+    }
+    return base * (Att_craziness / 100 + 0.5f);
+}
+
+float SimPet::PreyScore() const {
+    switch (Animal) {
+        case PET_ANIMAL::BIRD:
+            return ByDanger(*this, {80, 60, 40, 30, 20});
+        case PET_ANIMAL::FISH:
+            return 90;
+        case PET_ANIMAL::RODENT:
+            return 80;
+        case PET_ANIMAL::RABBIT:
+            return 60;
+        case PET_ANIMAL::SNAKE:
+        case PET_ANIMAL::PRIMATE:
+            return ByDanger(*this, {40, 30, 0, 0, 0});
+        default:
+            return 0;
+    }
 }
 
 }  // namespace Tavrine

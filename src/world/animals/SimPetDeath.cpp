@@ -89,13 +89,15 @@ void SimPet::UpdateDeathAfterBeingKilledByHero() {
     SetDeath(PET_DEATH_TYPE::MURDERED, "died after being killed.");
 }
 
-void SimPet::UpdateDeathAfterBeingEatenByHero() {
-    SetDeath(PET_DEATH_TYPE::EATEN, "died after being eaten.");
-}
-
 void SimPet::UpdateDeathAfterBeingKilledBySuperPet(const SimSuperPet& killer) {
     const std::string by = GameReference::AddIndefiniteArticleToString(killer.PetString());
     SetDeath(PET_DEATH_TYPE::MURDERED, "died after being mauled by " + by + ".");
+}
+
+// ---- Nothing in the game asks for this today
+
+void SimPet::UpdateDeathAfterBeingEatenByHero() {
+    SetDeath(PET_DEATH_TYPE::EATEN, "died after being eaten.");
 }
 
 }  // namespace Tavrine

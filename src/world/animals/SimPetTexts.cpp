@@ -19,15 +19,6 @@ std::string SimPet::RelationshipStatusStringAndIsPossessive(bool possessive) con
     return possessive ? GameReference::AddPossessionToNameString(name) : name;
 }
 
-std::string SimPet::AgeString() const {
-    const DataPetType* type = PetType();
-    const std::string baby = type->AnimalStringIfBaby();
-    if (Age == 0 && !baby.empty()) return baby;
-    const std::string kind =
-        type->ReferToByBreedOnAgeString() ? GameReference::CapitalizeString(Breed) : type->AnimalString();
-    return Age > 0 ? std::to_string(Age) + "-Year Old " + kind : "Baby " + kind;
-}
-
 GENDER_TAG SimPet::GetGenderTag() const {
     switch (Animal) {
         case PET_ANIMAL::RODENT:
@@ -38,6 +29,17 @@ GENDER_TAG SimPet::GetGenderTag() const {
         default:
             return GENDER_TAG::NONE;
     }
+}
+
+// ---- Nothing in the game asks for this today
+
+std::string SimPet::AgeString() const {
+    const DataPetType* type = PetType();
+    const std::string baby = type->AnimalStringIfBaby();
+    if (Age == 0 && !baby.empty()) return baby;
+    const std::string kind =
+        type->ReferToByBreedOnAgeString() ? GameReference::CapitalizeString(Breed) : type->AnimalString();
+    return Age > 0 ? std::to_string(Age) + "-Year Old " + kind : "Baby " + kind;
 }
 
 std::string SimPet::Description() const {

@@ -42,8 +42,8 @@ public:
     int AgeUpsAtShelter = 0;                             // in its present stay
     int PetValueConstantNaturalDeathAge = 0;
     std::string KennelCode;
-    SimSuperPetScript* Script = nullptr;         // the hero has none
-    SuperPetEmojiScript* EmojiScript = nullptr;  // null until the animal is first shown
+    SimSuperPetScript* Script = nullptr;                 // the hero has none
+    mutable SuperPetEmojiScript* EmojiScript = nullptr;  // null until the animal is first shown
 
     float Att_appearance = 0;
     float Att_attention = 0;
@@ -148,13 +148,16 @@ public:
     GENDER EffectiveGender() const;
     GENDER_TAG GetGenderTag() const override;
     std::string PronounStringForType(PRONOUN_TYPE type) const;
-    std::string ReplacePronounsInString(std::string text) const;  // "<he/she>" and its like
 
     std::string AgeStringAndCanSayKittenOrPuppyAndIncludeYearsOnly(bool sayKittenOrPuppy, bool yearsOnly) const;
-    bool IsForeign() const;
 
     const char* SavedType() const override { return "SimSuperPet"; }
     void Fields(FieldVisitor& visit) override;
+
+    // ---- Nothing in the game asks for this today
+
+    bool IsForeign() const;
+    std::string ReplacePronounsInString(std::string text) const;  // "<he/she>" and its like
 
 protected:
     void DieInWarIfApplicable(HABITAT home, SimSuperPetDeath& death) const;

@@ -93,16 +93,6 @@ void SimSuperPetDeath::Fields(FieldVisitor& visit) {
     visit("KillerSuperPet", KillerSuperPet);
 }
 
-const DataDrug* SimSuperPetDeath::OverdoseDrug() const {
-    return DataHub::GetDrugForName(DrugName);
-}
-const DataAnimal* SimSuperPetDeath::KillerAnimal() const {
-    return DataHub::GetAnimalForName(KillerAnimalName);
-}
-const DataWitchDoctorRemedy* SimSuperPetDeath::FatalWitchRemedy() const {
-    return DataHub::GetWitchDoctorRemedyForName(WitchRemedyName);
-}
-
 // ---- The plan
 
 void SimSuperPetDeath::SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWithLifeExpectancy(
@@ -197,18 +187,6 @@ void SimSuperPetDeath::UpdateWithKillerSuperPet(SimSuperPet& superPet) {
                           GameReference::AddIndefiniteArticleToString(superPet.PetString()) + ".";
 }
 
-void SimSuperPetDeath::UpdateWithEatenBySuperPet(SimSuperPet& superPet) {
-    DeathType = SUPER_PET_DEATH_TYPE::EATEN;
-    KillerSuperPet = &superPet;
-    DescriptiveSentence = "<pronoun> died after being eaten by " +
-                          GameReference::AddIndefiniteArticleToString(superPet.PetString()) + ".";
-}
-
-void SimSuperPetDeath::UpdateWithChokeOnFood(const std::string& food) {
-    DeathType = SUPER_PET_DEATH_TYPE::CHOKE;
-    DescriptiveSentence = "<pronoun> died after choking on " + food + ".";
-}
-
 void SimSuperPetDeath::UpdateWithDeadlyAssaultWithWeapon(const DataWeapon& weapon) {
     DeathType = SUPER_PET_DEATH_TYPE::ASSAULT_WITH_WEAPON;
     DescriptiveSentence = "<pronoun> died after being attacked with " + weapon.GetNameWithIndefiniteArticle() + ".";
@@ -222,6 +200,30 @@ void SimSuperPetDeath::UpdateAfterBeingKilledByHero() {
 void SimSuperPetDeath::UpdateAfterBeingEatenByHero() {
     DeathType = SUPER_PET_DEATH_TYPE::EATEN;
     DescriptiveSentence = "<pronoun> died after being eaten.";
+}
+
+// ---- Nothing in the game asks for this today
+
+const DataDrug* SimSuperPetDeath::OverdoseDrug() const {
+    return DataHub::GetDrugForName(DrugName);
+}
+const DataAnimal* SimSuperPetDeath::KillerAnimal() const {
+    return DataHub::GetAnimalForName(KillerAnimalName);
+}
+const DataWitchDoctorRemedy* SimSuperPetDeath::FatalWitchRemedy() const {
+    return DataHub::GetWitchDoctorRemedyForName(WitchRemedyName);
+}
+
+void SimSuperPetDeath::UpdateWithEatenBySuperPet(SimSuperPet& superPet) {
+    DeathType = SUPER_PET_DEATH_TYPE::EATEN;
+    KillerSuperPet = &superPet;
+    DescriptiveSentence = "<pronoun> died after being eaten by " +
+                          GameReference::AddIndefiniteArticleToString(superPet.PetString()) + ".";
+}
+
+void SimSuperPetDeath::UpdateWithChokeOnFood(const std::string& food) {
+    DeathType = SUPER_PET_DEATH_TYPE::CHOKE;
+    DescriptiveSentence = "<pronoun> died after choking on " + food + ".";
 }
 
 }  // namespace Tavrine

@@ -37,10 +37,6 @@ public:
     SimPet* KillerPet = nullptr;
     SimSuperPet* KillerSuperPet = nullptr;
 
-    const DataDrug* OverdoseDrug() const;
-    const DataAnimal* KillerAnimal() const;
-    const DataWitchDoctorRemedy* FatalWitchRemedy() const;
-
     // ---- The plan
 
     void SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWithLifeExpectancy(SUPER_PET_TYPE superPetType,
@@ -63,14 +59,20 @@ public:
     void UpdateWithFatalWitchDoctorRemedy(const DataWitchDoctorRemedy& remedy);
     void UpdateWithKillerPet(SimPet& pet);
     void UpdateWithKillerSuperPet(SimSuperPet& superPet);
-    void UpdateWithEatenBySuperPet(SimSuperPet& superPet);
-    void UpdateWithChokeOnFood(const std::string& food);
     void UpdateWithDeadlyAssaultWithWeapon(const DataWeapon& weapon);
     void UpdateAfterBeingKilledByHero();
     void UpdateAfterBeingEatenByHero();
 
     static constexpr const char* SavedName = "SimSuperPetDeath";
     void Fields(FieldVisitor& visit);
+
+    // ---- Nothing in the game asks for this today
+
+    const DataDrug* OverdoseDrug() const;
+    const DataAnimal* KillerAnimal() const;
+    const DataWitchDoctorRemedy* FatalWitchRemedy() const;
+    void UpdateWithEatenBySuperPet(SimSuperPet& superPet);
+    void UpdateWithChokeOnFood(const std::string& food);
 };
 
 }  // namespace Tavrine

@@ -79,7 +79,7 @@ void SimSuperPetHero::CountRank() {
 }
 
 // Near its end each age-up counts. Whoever stays content puts the end off for as long as that goes: until it is thirty
-// years old. From then on the end is fixed.
+// years old, which the ribbon for such an age needs. From then on the end is fixed.
 void SimSuperPetHero::ReevaluateAgeOfDeath() {
     constexpr int NEAR = 10, THIRTY_YEARS = 120;
     int& ageAtDeath = GameManager::Inst().Life->Death.AgeAtDeath;

@@ -94,11 +94,6 @@ std::string SimSuperPet::PronounStringForType(PRONOUN_TYPE type) const {
     return GameReference::PronounString(type, HasIdentifiedAsNonBinary() ? GENDER::BOTH : EffectiveGender());
 }
 
-std::string SimSuperPet::ReplacePronounsInString(std::string text) const {
-    return GameReference::ReplacePronouns(std::move(text),
-                                          HasIdentifiedAsNonBinary() ? GENDER::BOTH : EffectiveGender());
-}
-
 // ---- Age and origin
 
 std::string SimSuperPet::AgeStringAndCanSayKittenOrPuppyAndIncludeYearsOnly(bool sayKittenOrPuppy,
@@ -112,13 +107,6 @@ HABITAT SimSuperPet::SmellsOf() const {
     return Script ? Script->Habitat : SimAnimal::SmellsOf();
 }
 
-bool SimSuperPet::IsForeign() const {
-    if (!PlaceOfBirth) return false;
-    const SimSuperPetHero& hero = *GameManager::Hero();
-    const std::string& country = PlaceOfBirth->CountryCode;
-    return country != hero.PlaceOfResidence->CountryCode && country != hero.PlaceOfBirth->CountryCode;
-}
-
 namespace GameReference {
 std::string GetKennelPrepopulatedStringWithSuperPet(const SimSuperPet& animal) {
     const bool isDog = animal.AnimalString() == "dog";
@@ -127,5 +115,19 @@ std::string GetKennelPrepopulatedStringWithSuperPet(const SimSuperPet& animal) {
            " to your kennel:\n\n" + KennelLink(animal.KennelCode);
 }
 }  // namespace GameReference
+
+// ---- Nothing in the game asks for this today
+
+bool SimSuperPet::IsForeign() const {
+    if (!PlaceOfBirth) return false;
+    const SimSuperPetHero& hero = *GameManager::Hero();
+    const std::string& country = PlaceOfBirth->CountryCode;
+    return country != hero.PlaceOfResidence->CountryCode && country != hero.PlaceOfBirth->CountryCode;
+}
+
+std::string SimSuperPet::ReplacePronounsInString(std::string text) const {
+    return GameReference::ReplacePronouns(std::move(text),
+                                          HasIdentifiedAsNonBinary() ? GENDER::BOTH : EffectiveGender());
+}
 
 }  // namespace Tavrine

@@ -65,7 +65,7 @@ SuperPetEmojiScript::SuperPetEmojiScript(const SimSuperPet* mother, const SimSup
 
 SuperPetEmojiScript* SuperPetEmojiScript::Of(const SimSuperPet& animal) {
     if (const DataSuperPetType* breed = animal.EmojiScript ? nullptr : animal.PetType())
-        const_cast<SimSuperPet&>(animal).EmojiScript =
+        animal.EmojiScript =
             animal.Home->Make<SuperPetEmojiScript>(breed->SuperPetType, breed->Breed, animal.SuperPetID);
     return animal.EmojiScript;
 }

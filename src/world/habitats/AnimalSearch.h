@@ -16,4 +16,7 @@ bool NotWithin(int ageUps, int heroAgeAtLast);
 
 bool IsInScentDatabase(const SimAnimal* animal);
 
+// Who of the hero's home is most against it; nobody when all is well.
+AnyAnimal GetAggressiveAnimal();
+
 }  // namespace Tavrine

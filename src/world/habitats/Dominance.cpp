@@ -33,10 +33,6 @@ int SimHabitat::GetDominanceHierarchyRankForSuperPet(const SimSuperPet* superPet
     return GetDominanceHierarchyRank(superPet);
 }
 
-int SimHabitat::GetDominanceHierarchyRankForPet(const SimPet* pet) const {
-    return GetDominanceHierarchyRank(pet);
-}
-
 void SimHabitat::CalibrateAnimalRespectAttributes() {
     const auto hierarchy = GetDominanceHierarchyArray();
     const SimSuperPetHero& hero = *GameManager::Hero();
@@ -60,6 +56,12 @@ void SimHabitat::CalibrateAnimalRespectAttributes() {
             animal->EndVendetta();
         }
     }
+}
+
+// ---- Nothing in the game asks for this today
+
+int SimHabitat::GetDominanceHierarchyRankForPet(const SimPet* pet) const {
+    return GetDominanceHierarchyRank(pet);
 }
 
 }  // namespace Tavrine

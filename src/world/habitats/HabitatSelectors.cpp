@@ -172,7 +172,7 @@ T* PickAmong(std::vector<T*> members, Fits fits) {
     return GameReference::PickRandom(members);
 }
 
-bool Works(const SimPerson& person) {
+bool GoesToWork(const SimPerson& person) {
     const OCCUPATION_TYPE occupation = person.Script ? person.Script->OccupationType : OCCUPATION_TYPE::NONE;
     return occupation == OCCUPATION_TYPE::EMPLOYEE || occupation == OCCUPATION_TYPE::MILITARY;
 }
@@ -182,7 +182,7 @@ bool Works(const SimPerson& person) {
 SimPerson* SimHabitat::GetPersonForDumbScenarioHuman(const DataDumbScenarioHuman& row) const {
     return PickAmong(GetAllAliveHumans(), [&row](const SimPerson& person) {
         return (row.HumanGender == GENDER::BOTH || row.HumanGender == person.Gender) &&
-               Within(person.Age, row.HumanMinAge, row.HumanMaxAge) && (!row.HumanMustHaveJob || Works(person)) &&
+               Within(person.Age, row.HumanMinAge, row.HumanMaxAge) && (!row.HumanMustHaveJob || GoesToWork(person)) &&
                Within(person.HeroRelationshipStrength, row.HumanMinRelationship, row.HumanMaxRelationship) &&
                Above(person.Att_kindness, row.HumanMinKindness, row.HumanMaxKindness) &&
                Above(person.Att_craziness, row.HumanMinCraziness, row.HumanMaxCraziness);

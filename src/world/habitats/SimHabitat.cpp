@@ -58,7 +58,7 @@ std::vector<SimPerson*> SimHabitat::GetAllAliveHumans() const {
         if (HabitatType != HABITAT::HOUSEHOLD) continue;
         if (member->Spouse && member->Spouse->Alive) alive.push_back(member->Spouse);
         for (SimPerson* child : member->ChildArray) {
-            if (child->Alive && !child->MovedOut) alive.push_back(child);
+            if (child->LivesWithParents()) alive.push_back(child);
         }
     }
     return alive;

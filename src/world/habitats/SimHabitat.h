@@ -100,7 +100,6 @@ public:
     // 1 is the top, and the answer for an animal that isn't ranked here.
     int GetDominanceHierarchyRank(const SimAnimal* animal) const;
     int GetDominanceHierarchyRankForSuperPet(const SimSuperPet* superPet) const;
-    int GetDominanceHierarchyRankForPet(const SimPet* pet) const;
     // Spreads the animals' respect evenly again and ends vendettas that have run their course.
     void CalibrateAnimalRespectAttributes();
 
@@ -123,6 +122,10 @@ public:
     SimPet* GetPetForFillerAnimal(const DataFillerAnimal& row) const;
     SimPerson* GetPersonForFillerFormerOwner(const DataFillerFormerOwner& row) const;
 
+    // ---- Nothing in the game asks for this today
+
+    int GetDominanceHierarchyRankForPet(const SimPet* pet) const;
+
 private:
     bool HeroHasLivedHere() const;
     std::shared_ptr<Scenario> Discipline(SimPerson& person, const std::string& forString, int offenseScore,
@@ -130,8 +133,5 @@ private:
     std::shared_ptr<Scenario> LetItPass(SimPerson& person, const std::string& forString, int offenseScore);
     bool WillHaveHeroFixed(const SimPerson& person, int offenseScore, int adjustedScore) const;
 };
-
-// Who of the hero's home is most against it; nobody when all is well.
-AnyAnimal GetAggressiveAnimal();
 
 }  // namespace Tavrine

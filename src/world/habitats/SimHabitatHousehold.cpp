@@ -57,7 +57,7 @@ struct Family {
     explicit Family(const SimPerson& owner) : Owner(owner) {
         HasSpouse = owner.Spouse && owner.Spouse->Alive;
         for (const SimPerson* child : owner.ChildArray) {
-            if (!child->Alive || child->MovedOut) continue;
+            if (!child->LivesWithParents()) continue;
             Children++;
             if (child->Age < 10) YoungChildren++;
         }

@@ -72,7 +72,8 @@ const CarBudget& BudgetFor(float money) {
                          [money](const CarBudget& one) { return money > one.MoneyAbove; });
 }
 
-bool Works(const SimPerson* person) {
+// School counts too.
+bool HasOccupation(const SimPerson* person) {
     if (!person || !person->Script) return false;
     const OCCUPATION_TYPE occupation = person->Script->OccupationType;
     return occupation != OCCUPATION_TYPE::NONE && occupation != OCCUPATION_TYPE::RETIREE;
@@ -132,8 +133,7 @@ SimCar* SimHabitatHousehold::GetCarToAddIfApplicable() {
     if (CarArray.size() > 1 || !owner) return nullptr;
     const float money = GetHouseholdMaxAttMoney();
     const bool trucks = Place->CountryCode == "us" || Place->CountryCode == "ca";
-    const bool children = std::any_of(owner->ChildArray.begin(), owner->ChildArray.end(),
-                                      [](const SimPerson* child) { return child->Alive && !child->MovedOut; });
+    const bool children = std::ranges::any_of(owner->ChildArray, &SimPerson::LivesWithParents);
     const bool familyCar =
         std::any_of(CarArray.begin(), CarArray.end(), [](const SimCar* car) { return car->NumPassengers() > 3; });
     CAR_TYPE type;
@@ -144,8 +144,9 @@ SimCar* SimHabitatHousehold::GetCarToAddIfApplicable() {
                          {CAR_TYPE::TRUCK, trucks ? 5 : 0},
                          {CAR_TYPE::SUV, 20}});
     } else {
-        const bool wanted = CarArray.empty() ? Works(owner) || money > 30
-                                             : (Works(owner) && Works(owner->Spouse)) || (money > 50 && owner->Spouse);
+        const bool wanted =
+            CarArray.empty() ? HasOccupation(owner) || money > 30
+                             : (HasOccupation(owner) && HasOccupation(owner->Spouse)) || (money > 50 && owner->Spouse);
         if (!wanted) return nullptr;
         type = PickType({{CAR_TYPE::HATCHBACK, money < 40 ? 1 : 0},
                          {CAR_TYPE::COUPE, money > 30 ? 2 : 0},
@@ -198,7 +199,7 @@ void SimHabitatHousehold::RefreshHabitatAfterHumanDeath() {
         widowed->ExSpouseArray.push_back(person->Alive ? spouse : person);
         if (widowed == spouse) {
             for (SimPerson* child : person->ChildArray) {
-                if (child->Alive && !child->MovedOut) addOnce(spouse->ChildArray, child);
+                if (child->LivesWithParents()) addOnce(spouse->ChildArray, child);
             }
             std::erase(members, person);
             addOnce(members, spouse);

@@ -252,6 +252,13 @@ bool Life::ClaimDepressionAnxietyScenario() {
     return true;
 }
 
+void ScenarioTimestamp::Fields(FieldVisitor& visit) {
+    visit("ScenarioName", ScenarioName);
+    visit("HeroAge", HeroAge);
+}
+
+// ---- Nothing in the game asks for this today
+
 bool Life::IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const {
     const auto& queue = GameManager::Inst().Chain.IncrementAgeScenarioQueueArray;
     return std::any_of(queue.begin(), queue.end(),
@@ -265,11 +272,6 @@ SimPlace* GameReference::GetDeserializedPlace(std::string_view countryCode) {
         life->AllPlacesArray.begin(), life->AllPlacesArray.end(),
         [&](const SimPlace* place) { return FastCompareStringWithString(place->CountryCode, countryCode); });
     return found == life->AllPlacesArray.end() ? nullptr : *found;
-}
-
-void ScenarioTimestamp::Fields(FieldVisitor& visit) {
-    visit("ScenarioName", ScenarioName);
-    visit("HeroAge", HeroAge);
 }
 
 std::string ScenarioTimestamp::Description() const {

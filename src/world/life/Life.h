@@ -174,7 +174,6 @@ public:
     int AgeUpsSinceScenario(std::string_view scenarioClass) const;  // the largest int for never
     int AgeUpsSinceLastDumbScenario() const;
     bool HasDumbScenarioBeenPresentedBefore(std::string_view fakeClassName) const;
-    bool IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const;
 
     // Six age-ups lie between two cards about a person's depression or anxiety. True when one may come now; it counts.
     bool ClaimDepressionAnxietyScenario();
@@ -188,6 +187,10 @@ public:
     const char* SavedType() const override { return "Life"; }
     void Fields(FieldVisitor& visit) override;
 
+    // ---- Nothing in the game asks for this today
+
+    bool IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const;
+
 private:
     std::vector<SimSuperPet*> GetRelatives(SUPER_PET_RELATIONSHIP_TYPE type) const;
 
@@ -198,6 +201,8 @@ private:
     void FinishSetupAndLogBirth();
     void TiAge();
 };
+
+// ---- Nothing in the game asks for this today
 
 namespace GameReference {
 

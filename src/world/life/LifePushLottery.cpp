@@ -86,7 +86,7 @@ constexpr Ticket TICKETS[] = {
     {1, "ScenarioSomeoneChokes"},
 };
 
-// The makers' own choice comes this many times as often as anything else.
+// The card that the makers wish for has more tickets than all others together.
 constexpr int DEV_WEIGHT = 700;
 
 // A test that fails counts as no, and the year goes on.

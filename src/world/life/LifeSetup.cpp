@@ -159,7 +159,7 @@ void LogHousehold(LifeLog& log, const SimHabitat& household) {
 
     std::vector<std::string> children;
     for (const SimPerson* child : owner->ChildArray) {
-        if (!child->Alive || child->MovedOut) continue;
+        if (!child->LivesWithParents()) continue;
         children.push_back(child->Name.FirstName + " (age " + std::to_string(child->Age) + ")");
     }
     if (!children.empty()) {

@@ -310,10 +310,6 @@ SimPerson* GenerateAdoptionChildInPlaceAndCanBeForeignBorn(Pool& pool, SimPlace&
     return child;
 }
 
-float GetAttributeOfSimilarValueToOtherAttribute(float value) {
-    return static_cast<float>(std::clamp(static_cast<int>(value) + GetRandomNumber(0, 20) - 10, 0, 100));
-}
-
 // ---- Careers
 
 // How many of 500 careers, drawn as common as they are, would fit the education.
@@ -350,6 +346,12 @@ const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAnd
     Log::Warning("no career for " + std::to_string(age) + " years and school " +
                  std::to_string(static_cast<int>(school)));
     return DataHub::GetRandomCareerAndIsForThirdPerson(Arg::IsThirdPerson{true});
+}
+
+// ---- Nothing in the game asks for this today
+
+float GetAttributeOfSimilarValueToOtherAttribute(float value) {
+    return static_cast<float>(std::clamp(static_cast<int>(value) + GetRandomNumber(0, 20) - 10, 0, 100));
 }
 
 }  // namespace Tavrine::PersonAndPetGenerator

@@ -46,8 +46,6 @@ SimPerson* GenerateChildInPlaceWithParents(Pool& pool, SimPlace& place, const Si
 SimPerson* GenerateAdoptionChildInPlaceAndCanBeForeignBorn(Pool& pool, SimPlace& place, bool canBeForeignBorn,
                                                            int maxAge = 14);
 
-float GetAttributeOfSimilarValueToOtherAttribute(float value);  // about ten points more or less
-
 // Null only when the table of careers is empty.
 const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAndUndergraduateMajor(
     const SimPerson& person, int age, SCHOOL_TYPE highestCompletedSchoolType, SCHOOL_MAJOR undergraduateMajor);
@@ -63,6 +61,10 @@ std::vector<SimSuperPet*> GenerateSuperPetLitterForParents(Pool& pool, const std
 SimPet* GenerateHouseholdPetOfTypeInPlace(Pool& pool, PET_ANIMAL animal, SimPlace& place);
 SimPet* GenerateRandomStreetPetInPlace(Pool& pool, SimPlace& place, bool forceDangerousAnimal);
 SimPet* GenerateRandomPetStorePetInPlace(Pool& pool, SimPlace& place);
+
+// ---- Nothing in the game asks for this today
+
+float GetAttributeOfSimilarValueToOtherAttribute(float value);  // about ten points more or less
 
 }  // namespace PersonAndPetGenerator
 

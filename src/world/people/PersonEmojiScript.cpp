@@ -95,18 +95,6 @@ void PersonEmojiScript::SetGenderWithImageUpdate(GENDER gender, bool update) {
     Changed(update);
 }
 
-void PersonEmojiScript::SetMoodWithImageUpdate(int mood, bool update) {
-    if (mood == Face().GetMood()) return;
-    Face().SetMood(mood);
-    Changed(update);
-}
-
-void PersonEmojiScript::SetWearingGlassesWithImageUpdate(bool wearing, bool update) {
-    if (wearing == (Face().Attributes.WearingGlasses != 0)) return;
-    Face().SetWearingGlasses(wearing);
-    Changed(update);
-}
-
 int PersonEmojiScript::MoodForFriendliness(int friendliness) {
     return friendliness < 30 ? MOOD::ANGRY : friendliness < 60 ? MOOD::SAD : MOOD::HAPPY;
 }
@@ -172,6 +160,20 @@ std::string PersonEmojiScript::EmojiStringForPerson(const SimPerson& person) {
 
 bool PersonEmojiScript::CountryRequiresHijab(const DataCountry* country) {
     return RodazurFaceContainer::CountryRequiresHijab(country);
+}
+
+// ---- Nothing in the game asks for this today
+
+void PersonEmojiScript::SetMoodWithImageUpdate(int mood, bool update) {
+    if (mood == Face().GetMood()) return;
+    Face().SetMood(mood);
+    Changed(update);
+}
+
+void PersonEmojiScript::SetWearingGlassesWithImageUpdate(bool wearing, bool update) {
+    if (wearing == (Face().Attributes.WearingGlasses != 0)) return;
+    Face().SetWearingGlasses(wearing);
+    Changed(update);
 }
 
 }  // namespace Tavrine

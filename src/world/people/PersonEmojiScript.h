@@ -28,8 +28,6 @@ public:
     int GetSkinColor() const;  // 0 to 6
     void ChangeSex();
     void SetGenderWithImageUpdate(GENDER gender, bool update);
-    void SetMoodWithImageUpdate(int mood, bool update);
-    void SetWearingGlassesWithImageUpdate(bool wearing, bool update);
     static int MoodForFriendliness(int friendliness);  // 0 happy, 1 sad, 2 angry
     // The mood that the person's face would show with these attributes in place of its own.
     struct Temper {
@@ -46,6 +44,11 @@ public:
 
     // The face behind the text, for the appearance editor. Whoever changes it calls Save.
     RodazurFaceContainer& Face() const;
+
+    // ---- Nothing in the game asks for this today
+
+    void SetMoodWithImageUpdate(int mood, bool update);
+    void SetWearingGlassesWithImageUpdate(bool wearing, bool update);
 
 private:
     FaceContainer& Container() const override;

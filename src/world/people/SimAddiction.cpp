@@ -33,6 +33,8 @@ bool SimAddiction::IsAlreadyAddictedToDrug(const DataDrug& drug) {
     return std::ranges::count(GameManager::Inst().Life->AddictionArray, drug.Name, &SimAddiction::DrugName) > 0;
 }
 
+// ---- Nothing in the game asks for this today
+
 bool SimAddiction::IsAlreadyAddictedToString(std::string_view text) {
     return std::ranges::count(GameManager::Inst().Life->AddictionArray, text, &SimAddiction::TheString) > 0;
 }

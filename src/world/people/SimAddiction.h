@@ -24,6 +24,9 @@ public:
     bool IsActiveAddiction() const;  // it wears off after six age-ups
 
     static bool IsAlreadyAddictedToDrug(const DataDrug& drug);
+
+    // ---- Nothing in the game asks for this today
+
     static bool IsAlreadyAddictedToString(std::string_view text);
 };
 

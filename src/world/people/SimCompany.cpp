@@ -30,6 +30,15 @@ void SimCompany::Create(COMPANY_TYPE type, std::string name) {
     ReputationScore = anyReputation ? GetRandomNumber(0, 101) : 70 + GetRandomNumber(0, 30);
 }
 
+float SimCompany::GetPensionAmountForCurrentSalaryAndYearsAtCompany(float salary, int years) const {
+    if (years < MinimumYearsForPension()) return 0;
+    const int cap = Surroundings::HeroCountry()->GetLocalCostForAmountWithMinimumCostAndRoundTo(300000, 1, 1);
+    const float rate = std::min(0.4f + (years - MinimumYearsForPension()) * 0.01f, 0.6f);
+    return rate * std::min(salary, static_cast<float>(cap));
+}
+
+// ---- Nothing in the game asks for this today
+
 COMMERCIAL_REACH SimCompany::CommercialReach() const {
     using enum COMPANY_TYPE;
     switch (CompanyType) {
@@ -83,13 +92,6 @@ COMMERCIAL_REACH SimCompany::CommercialReach() const {
         default:
             return COMMERCIAL_REACH::NONE;
     }
-}
-
-float SimCompany::GetPensionAmountForCurrentSalaryAndYearsAtCompany(float salary, int years) const {
-    if (years < MinimumYearsForPension()) return 0;
-    const int cap = Surroundings::HeroCountry()->GetLocalCostForAmountWithMinimumCostAndRoundTo(300000, 1, 1);
-    const float rate = std::min(0.4f + (years - MinimumYearsForPension()) * 0.01f, 0.6f);
-    return rate * std::min(salary, static_cast<float>(cap));
 }
 
 std::string SimCompany::Description() const {

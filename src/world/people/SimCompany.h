@@ -22,9 +22,12 @@ public:
     int ReputationScore = 0;  // 0 to 100
     int AgeAtLastHeroOpportunity = 0;
 
-    COMMERCIAL_REACH CommercialReach() const;
     int MinimumYearsForPension() const { return 20; }
     float GetPensionAmountForCurrentSalaryAndYearsAtCompany(float salary, int years) const;  // a year
+
+    // ---- Nothing in the game asks for this today
+
+    COMMERCIAL_REACH CommercialReach() const;
     std::string Description() const;
 };
 

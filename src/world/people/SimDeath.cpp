@@ -56,11 +56,6 @@ void SimDeath::UpdateWithFatalDisease(SimDisease& disease) {
     FatalDisease = &disease;
 }
 
-void SimDeath::UpdateWithKillerPet(const SimPet& pet) {
-    Update(DEATH_TYPE::PET, "<pronoun> died after being " + pet.PetType()->MainAttackString() + " by " +
-                                AddIndefiniteArticleToString(pet.PetString()) + ".");
-}
-
 void SimDeath::UpdateWithKillerSuperPet(const SimSuperPet& animal) {
     Update(DEATH_TYPE::SUPER_PET, "<pronoun> died after being " + animal.PetType()->MainAttackString() + " by " +
                                       AddIndefiniteArticleToString(animal.PetString()) + ".");
@@ -73,6 +68,13 @@ void SimDeath::UpdateWithEatenBySuperPet(const SimSuperPet& animal) {
 
 void SimDeath::UpdateWithChokeOnFood(const std::string& food) {
     Update(DEATH_TYPE::CHOKE, "<pronoun> died after choking on " + food + ".");
+}
+
+// ---- Nothing in the game asks for this today
+
+void SimDeath::UpdateWithKillerPet(const SimPet& pet) {
+    Update(DEATH_TYPE::PET, "<pronoun> died after being " + pet.PetType()->MainAttackString() + " by " +
+                                AddIndefiniteArticleToString(pet.PetString()) + ".");
 }
 
 }  // namespace Tavrine

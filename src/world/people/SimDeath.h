@@ -27,10 +27,13 @@ struct SimDeath {
     void UpdateWithFlukeAtAge(int age);
     void UpdateWithOverdoseDrug(const DataDrug& drug);
     void UpdateWithFatalDisease(SimDisease& disease);
-    void UpdateWithKillerPet(const SimPet& pet);
     void UpdateWithKillerSuperPet(const SimSuperPet& animal);
     void UpdateWithEatenBySuperPet(const SimSuperPet& animal);
     void UpdateWithChokeOnFood(const std::string& food);
+
+    // ---- Nothing in the game asks for this today
+
+    void UpdateWithKillerPet(const SimPet& pet);
 
 private:
     void Update(DEATH_TYPE type, std::string sentence);

@@ -90,6 +90,8 @@ std::string_view SimDestinyEvent::GetEventString() const {
     }
 }
 
+// ---- Nothing in the game asks for this today
+
 std::string SimDestinyEvent::Description() const {
     return "type = " + std::to_string(static_cast<int>(Type)) + ", age = " + std::to_string(Age);
 }

@@ -71,9 +71,12 @@ struct SimDestinyEvent {
 
     // The sentence with which the life log tells the event; empty for events that nobody talks about.
     std::string_view GetEventString() const;
-    std::string Description() const;
 
     bool operator==(const SimDestinyEvent&) const = default;
+
+    // ---- Nothing in the game asks for this today
+
+    std::string Description() const;
 };
 
 }  // namespace Tavrine

@@ -32,6 +32,8 @@ std::string SimDisease::Description() const {
     return type->ImpactsBodyPart ? text + " of the " + BodyPart : text;
 }
 
+// ---- Nothing in the game asks for this today
+
 bool SimDisease::DoMoreUnsufferedSymptomsExist() const {
     const DataDiseaseType* type = DiseaseType();
     if (!type) return false;

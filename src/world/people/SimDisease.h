@@ -26,6 +26,9 @@ public:
     const DataDiseaseType* DiseaseType() const;  // null for a disease that the table doesn't know
 
     std::string Description() const;  // "a cold", "cancer of the foot"
+
+    // ---- Nothing in the game asks for this today
+
     bool DoMoreUnsufferedSymptomsExist() const;
     bool HasAlreadySufferedFromSymptom(std::string_view symptom) const;
 };

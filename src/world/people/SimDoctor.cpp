@@ -28,10 +28,6 @@ void SimDoctor::Create(const DataCountry& country, bool highQuality) {
     Att_cost = static_cast<float>(std::clamp(cost, 10, 100));
 }
 
-std::string SimDoctor::NameString() const {
-    return "Dr. " + Name.LastName;
-}
-
 float SimDoctor::CostForTreatingDisease(const SimDisease& disease) const {
     const DataCountry& country = *Surroundings::HeroCountry();
     const DataDiseaseType* type = disease.DiseaseType();
@@ -47,6 +43,10 @@ bool SimDoctor::CuresDisease(const SimDisease& disease) const {
     const int effectiveness = type->TreatmentEffectivenessScore;
     if (effectiveness < 1 || effectiveness > 5) return false;
     return Att_competence > GetRandomNumber(0, DIFFICULTY[effectiveness]);
+}
+
+std::string SimDoctor::NameString() const {
+    return "Dr. " + Name.LastName;
 }
 
 }  // namespace Tavrine

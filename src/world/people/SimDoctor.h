@@ -11,7 +11,7 @@ struct DataCountry;
 class FieldVisitor;
 class SimDisease;
 
-// One of the two doctors who treat the persons of a city.
+// One of the two doctors who treat the persons of a city. Nothing in the game asks for them today.
 struct SimDoctor {
     static constexpr const char* SavedName = "SimDoctor";
     void Fields(FieldVisitor& visit);
@@ -23,9 +23,9 @@ struct SimDoctor {
     float Att_cost = 0;        // 10 to 100
     float Att_competence = 0;  // 0 to 100
 
-    std::string NameString() const;
     float CostForTreatingDisease(const SimDisease& disease) const;
     bool CuresDisease(const SimDisease& disease) const;
+    std::string NameString() const;
 };
 
 }  // namespace Tavrine

@@ -89,18 +89,6 @@ void SimGhost::SetupWithGhostFromDataWithName(const DataGhost& row, std::string 
         hero && hero->PlaceOfBirth ? hero->PlaceOfBirth->Country() : nullptr, true);
 }
 
-void SimGhost::SetupWithGhostFromRelative(const SimPerson& person) {
-    Name = person.Name.FullName();
-    GhostName.clear();
-    Type = GHOST_TYPE::GHOST;
-    Age = person.Age;
-    Gender = person.Gender;
-    Att_friendliness = person.HeroRelationshipStrength;
-    EmojiScript = Home->Make<PersonEmojiScript>(person.EmojiScript ? person.EmojiScript->GetData() : "");
-    EmojiScript->SetMoodWithImageUpdate(PersonEmojiScript::MoodForFriendliness(static_cast<int>(Att_friendliness)),
-                                        true);
-}
-
 const DataGhost* SimGhost::GhostData() const {
     return DataHub::GetGhostForName(GhostName);
 }
@@ -139,6 +127,20 @@ void SimGhost::ImpactFriendliness(int score) {
 }
 void SimGhost::ImpactActiveness(int score) {
     GameReference::Impact(Att_activeness, score);
+}
+
+// ---- Nothing in the game asks for this today
+
+void SimGhost::SetupWithGhostFromRelative(const SimPerson& person) {
+    Name = person.Name.FullName();
+    GhostName.clear();
+    Type = GHOST_TYPE::GHOST;
+    Age = person.Age;
+    Gender = person.Gender;
+    Att_friendliness = person.HeroRelationshipStrength;
+    EmojiScript = Home->Make<PersonEmojiScript>(person.EmojiScript ? person.EmojiScript->GetData() : "");
+    EmojiScript->SetMoodWithImageUpdate(PersonEmojiScript::MoodForFriendliness(static_cast<int>(Att_friendliness)),
+                                        true);
 }
 
 const Grave* SimGhost::GetPossibleGraveForCountryCode(std::string_view countryCode) {

@@ -25,7 +25,6 @@ public:
     // A ghost that no other in the house is named like.
     void Create(const SimHouse& house);
     void SetupWithGhostFromDataWithName(const DataGhost& row, std::string name);
-    void SetupWithGhostFromRelative(const SimPerson& person);
 
     std::string Name;
     std::string GhostName;  // row of the table of ghosts; empty for a dead relative
@@ -45,6 +44,10 @@ public:
     void AnnualAttributeAdjustment();
     void ImpactFriendliness(int score);
     void ImpactActiveness(int score);
+
+    // ---- Nothing in the game asks for this today
+
+    void SetupWithGhostFromRelative(const SimPerson& person);
 
     // Where a ghost may have come from: the grave of an earlier life in that country, or null.
     static const Grave* GetPossibleGraveForCountryCode(std::string_view countryCode);

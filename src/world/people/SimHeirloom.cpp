@@ -68,6 +68,8 @@ void SimHeirloom::IncrementAge() {
         CurrentValue *= CurrentCondition < 80 ? 1.004f : 1.005f;
 }
 
+// ---- Nothing in the game asks for this today
+
 void SimHeirloom::RefurbishHeirloom() {
     EverBeenRefurbished = true;
     AgeAtLastRefurbish = Age;

@@ -30,8 +30,11 @@ public:
 
     void IncrementAge();  // one age-up
     void ImpactConditionByAmount(int amount);
-    void RefurbishHeirloom();
     void UpdateCurrentValueForNonAppreciatingHeirloom();
+
+    // ---- Nothing in the game asks for this today
+
+    void RefurbishHeirloom();
 
     std::string SortName() const;  // the name in lists
 };

@@ -54,16 +54,6 @@ int SimJob::Salary() const {
     return static_cast<int>(Company ? amount * Company->CompensationCoef : amount);
 }
 
-bool SimJob::IsTheSameAsJob(const SimJob* other) const {
-    return other && CareerName == other->CareerName && SeniorityTrackPositionZI == other->SeniorityTrackPositionZI &&
-           (Company ? Company->CompanyName : "") == (other->Company ? other->Company->CompanyName : "");
-}
-
-std::string SimJob::Description() const {
-    return JobTitle() + (Company ? " at " + Company->CompanyName : "") + " (" +
-           GameReference::CurrencyStringForAmountInCountryCode(Salary(), CountryCode) + ")";
-}
-
 // ---- What a career or a college asks of a person
 
 // What the career's own attribute must have reached for a position that takes so many years of work.
@@ -119,6 +109,13 @@ bool DataCareer::CheckEligibilityForPromotionToSeniorityTrackPositionForPerson(i
            static_cast<float>(PromotionThreshold(SuccessDefiningAttribute, workingYears));
 }
 
+// ---- Nothing in the game asks for this today
+
+bool SimJob::IsTheSameAsJob(const SimJob* other) const {
+    return other && CareerName == other->CareerName && SeniorityTrackPositionZI == other->SeniorityTrackPositionZI &&
+           (Company ? Company->CompanyName : "") == (other->Company ? other->Company->CompanyName : "");
+}
+
 bool DataCareer::CheckEligibilityForRaiseForPersonWithYearsInThisCareer(const SimPerson& person, int years) const {
     const float threshold = years < 6 ? 25 : years < 12 ? 50 : years < 18 ? 65 : years < 23 ? 85 : years < 28 ? 90 : 98;
     return Attribute(person, SuccessDefiningAttribute) >= threshold;
@@ -129,6 +126,11 @@ float DataCollege::TuitionAdjustedForThisLife() const {
     const bool free = SchoolType == SCHOOL_TYPE::UNDERGRADUATE && hero && hero->PlaceOfResidence &&
                       hero->PlaceOfResidence->Country() && hero->PlaceOfResidence->Country()->FreeCollege;
     return free ? 0 : static_cast<float>(Tuition);
+}
+
+std::string SimJob::Description() const {
+    return JobTitle() + (Company ? " at " + Company->CompanyName : "") + " (" +
+           GameReference::CurrencyStringForAmountInCountryCode(Salary(), CountryCode) + ")";
 }
 
 }  // namespace Tavrine

@@ -31,6 +31,9 @@ public:
 
     std::string JobTitle() const;
     int Salary() const;  // a year, in local money
+
+    // ---- Nothing in the game asks for this today
+
     bool IsTheSameAsJob(const SimJob* other) const;
     std::string Description() const;
 };

@@ -56,11 +56,6 @@ float SimLoan::GetMonthlyPaymentForFinancedAmountWithLoanTerms(float amount, con
     return static_cast<float>(rate * growth / (growth - 1) * amount);
 }
 
-float SimLoan::GetEstimatedMonthlyPaymentForFullAmountWithLoanType(float amount, LOAN_TYPE type) {
-    const LoanTerms terms = TermsForLoanType(type);
-    return GetMonthlyPaymentForFinancedAmountWithLoanTerms((1 - terms.DownPaymentPercent) * amount, terms);
-}
-
 float SimLoan::StandardMonthlyPaymentAmount() const {
     return GetMonthlyPaymentForFinancedAmountWithLoanTerms(FinancedAmount, Terms);
 }
@@ -80,6 +75,13 @@ float SimLoan::MakeAnnualPayment() {
     YearsLeft--;
     if (YearsLeft <= 0) Active = false;
     return paid;
+}
+
+// ---- Nothing in the game asks for this today
+
+float SimLoan::GetEstimatedMonthlyPaymentForFullAmountWithLoanType(float amount, LOAN_TYPE type) {
+    const LoanTerms terms = TermsForLoanType(type);
+    return GetMonthlyPaymentForFinancedAmountWithLoanTerms((1 - terms.DownPaymentPercent) * amount, terms);
 }
 
 }  // namespace Tavrine

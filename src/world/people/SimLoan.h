@@ -34,11 +34,14 @@ public:
 
     static LoanTerms TermsForLoanType(LOAN_TYPE type);
     static float GetMonthlyPaymentForFinancedAmountWithLoanTerms(float amount, const LoanTerms& terms);
-    static float GetEstimatedMonthlyPaymentForFullAmountWithLoanType(float amount, LOAN_TYPE type);
 
     float StandardMonthlyPaymentAmount() const;
     float MakeMonthlyPayment();  // the amount paid, as the next
     float MakeAnnualPayment();
+
+    // ---- Nothing in the game asks for this today
+
+    static float GetEstimatedMonthlyPaymentForFullAmountWithLoanType(float amount, LOAN_TYPE type);
 };
 
 }  // namespace Tavrine

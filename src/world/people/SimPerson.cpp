@@ -157,14 +157,18 @@ void SimPerson::ImpactIntelligence(int score) {
 void SimPerson::ImpactAppearance(int score) {
     GameReference::Impact(Att_appearance, score);
 }
+
+// ---- Nothing in the game asks for this today
+
+void SimPerson::ImpactCraziness(int score) {
+    GameReference::Impact(Att_craziness, score);
+}
+
 void SimPerson::ImpactKarma(int score) {
     GameReference::Impact(Att_karma, score);
 }
 void SimPerson::ImpactDiscipline(int score) {
     GameReference::Impact(Att_discipline, score);
-}
-void SimPerson::ImpactCraziness(int score) {
-    GameReference::Impact(Att_craziness, score);
 }
 
 }  // namespace Tavrine

@@ -65,8 +65,8 @@ public:
     // ---- How it looks and smells
 
     int SkinColor = 0;
-    PersonEmojiScript* EmojiScript = nullptr;
-    int AccessoryHeadwearIndex = 0;  // row of the table of headwear; 0 for none, as the next two
+    mutable PersonEmojiScript* EmojiScript = nullptr;  // may be null until the person is first shown
+    int AccessoryHeadwearIndex = 0;                    // row of the table of headwear; 0 for none, as the next two
     int AccessorySunglassesIndex = 0;
     int AccessoryMaskIndex = 0;
 
@@ -131,6 +131,7 @@ public:
     void SetDrugOfChoice(const DataDrug* drug);  // null: none
 
     bool IsGay() const { return Sexuality == SEXUALITY::HOMO || Sexuality == SEXUALITY::BI; }
+    bool LivesWithParents() const { return Alive && !MovedOut; }  // of somebody's child
     bool HasIdentifiedAsDifferentGender() const;
     bool HasIdentifiedAsNonBinary() const;
     GENDER EffectiveGender() const;  // the gender it lives as
@@ -141,9 +142,6 @@ public:
     void ImpactHealth(int score);
     void ImpactIntelligence(int score);
     void ImpactAppearance(int score);
-    void ImpactKarma(int score);
-    void ImpactDiscipline(int score);
-    void ImpactCraziness(int score);
     void ShortTermImpactHappiness(int score);  // given back at the next birthday
     void Die();
     void IncrementYearsSinceDeath() { YearsSinceDeath++; }
@@ -167,10 +165,6 @@ public:
     int GetAdjustedOffenseScore(int offenseScore) const;  // 0 to 5, as this person weighs it
     bool WillDisciplineHeroForOffenseScore(int offenseScore) const;
     bool WillKickHeroOutOfHabitatForOffenseScore(int offenseScore) const;
-    bool LivesInSamePlaceAsHero() const;  // only countries are compared, here and in the next two
-    bool LivesInSamePlaceAsPerson(const SimPerson& other) const;
-    bool IsForeign() const;
-    bool IsProbablyTheSameAsPerson(const SimPerson& other) const;
 
     // ---- Texts (SimPersonTexts.cpp)
 
@@ -184,7 +178,6 @@ public:
     std::string SexualityString() const;
     std::string EducationString() const;  // the highest school finished; may be empty
     std::string OccupationString() const;
-    std::string ShortOccupationString() const;
     std::string DescriptiveOccupationString() const;  // "retired plumber"
 
     std::string PronounStringForType(PRONOUN_TYPE type) const;
@@ -193,7 +186,6 @@ public:
     // ---- What its planned life does to it (SimPersonPlannedLife.cpp)
 
     float ThirdPersonSuccessPropensityScore() const;  // 0 to 100
-    std::string ThirdPersonSexualityString() const { return SexualityString(); }
     std::string ThirdPersonGenderIdentityString() const;
     void ThirdPersonComesOutOfTheCloset();
     void ThirdPersonIdentifiesGenderTrans();
@@ -219,6 +211,18 @@ public:
     std::string ThirdPersonBabyBirthString(const std::string& parent) const;
     std::string ThirdPersonSpouseIdentityStringWithDescription(bool includeDescription) const;
 
+    // ---- Nothing in the game asks for this today
+
+    void ImpactCraziness(int score);
+    bool LivesInSamePlaceAsHero() const;  // only countries are compared, here and in the next two
+    bool LivesInSamePlaceAsPerson(const SimPerson& other) const;
+    bool IsForeign() const;
+    bool IsProbablyTheSameAsPerson(const SimPerson& other) const;
+    std::string ShortOccupationString() const;
+    std::string ThirdPersonSexualityString() const { return SexualityString(); }
+    void ImpactKarma(int score);
+    void ImpactDiscipline(int score);
+
 private:
     const DataSmell* DrawSmell() const override;
     void DecideIllnessOfTheYear();
@@ -226,6 +230,8 @@ private:
     void AnnualAttributeAdjustment();
     void QuarterlyHappinessAdjustment();
 };
+
+// ---- Nothing in the game asks for this today
 
 namespace GameReference {
 std::string StringForPersonArray(const std::vector<SimPerson*>& list);  // "Tom, Ann, and Lee", by first names

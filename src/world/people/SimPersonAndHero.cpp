@@ -138,6 +138,8 @@ bool SimPerson::WillKickHeroOutOfHabitatForOffenseScore(int offenseScore) const 
     }
 }
 
+// ---- Nothing in the game asks for this today
+
 bool SimPerson::LivesInSamePlaceAsHero() const {
     return PlaceOfResidence && PlaceOfResidence->Country() == Surroundings::HeroCountry();
 }

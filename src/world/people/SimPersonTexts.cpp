@@ -185,9 +185,6 @@ Occupation OccupationOf(const SimPerson& person) {
 std::string SimPerson::OccupationString() const {
     return OccupationOf(*this).Long;
 }
-std::string SimPerson::ShortOccupationString() const {
-    return OccupationOf(*this).Short;
-}
 std::string SimPerson::DescriptiveOccupationString() const {
     return OccupationOf(*this).Descriptive;
 }
@@ -208,15 +205,24 @@ std::string SimPerson::ReplacePronounsInString(std::string text) const {
                                           HasIdentifiedAsNonBinary() ? GENDER::BOTH : EffectiveGender());
 }
 
+// ---- Nothing in the game asks for this today
+
+std::string SimPerson::ShortOccupationString() const {
+    return OccupationOf(*this).Short;
+}
+
 namespace GameReference {
+
 std::string StringForPersonArray(const std::vector<SimPerson*>& list) {
     std::vector<std::string> names;
     for (const SimPerson* person : list) names.push_back(person->Name.FirstName);
     return GroupedStringForStringArray(names);
 }
+
 }  // namespace GameReference
 
 namespace DataHub {
+
 std::string GetGenericTermForPersonInPlace(const SimPerson& person, const SimPlace& place) {
     if (person.LgbtqGenderIdentity != LGBTQ_GENDER_IDENTITY::CISGENDER) return "person";
     const std::string term = GetGenericTermForPersonOfGenderAndAge(person.Gender, person.Age);
@@ -225,6 +231,7 @@ std::string GetGenericTermForPersonInPlace(const SimPerson& person, const SimPla
     return GameReference::GetRandomNumber(0, 2) == 1 ? term + " from " + origin.FullName()
                                                      : origin.Adjectival + " " + term;
 }
+
 }  // namespace DataHub
 
 }  // namespace Tavrine

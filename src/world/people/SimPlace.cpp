@@ -171,26 +171,6 @@ SimCompany* SimPlace::GetRandomCompanyForCompanyType(COMPANY_TYPE type) {
 
 // ---- People of the city
 
-void SimPlace::RefreshCompanyPersons() {
-    const int now = Surroundings::HeroAge();
-    if (AgeAtLastCompanyPersonsRefresh != 0 && now - AgeAtLastCompanyPersonsRefresh < 30) return;
-    AgeAtLastCompanyPersonsRefresh = now;
-
-    SimDoctor good, other;
-    good.Create(*Country(), true);
-    other.Create(*Country(), false);
-    if (other.Name.LastName == good.Name.LastName) {
-        other.Name = DrawFitting(
-            "last names",
-            [&] {
-                return Country()->GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(other.Gender,
-                                                                                                     false, true);
-            },
-            [&](const SimPersonName& name) { return name.LastName != good.Name.LastName; });
-    }
-    CurrentDoctorArray = GameReference::RandomizeOrderOfArray(std::vector{good, other});
-}
-
 SimPerson* SimPlace::GetCurrentAnimalCatcher() {
     if (!AnimalCatcherPerson) AnimalCatcherPerson = PersonAndPetGenerator::GenerateAnimalCatcherInPlace(*Home, *this);
     return AnimalCatcherPerson;
@@ -228,6 +208,28 @@ void SimPlace::RefreshWitchDoctorFee() {
         hero.PetType()->SuperPetType, hero.Gender, Arg::IsFixed{hero.Fixed});
     WitchDoctorFeeName = fee ? fee->Name : "";
     AgeAtLastRefreshedWitchDoctorFee = hero.Age;
+}
+
+// ---- Nothing in the game asks for this today
+
+void SimPlace::RefreshCompanyPersons() {
+    const int now = Surroundings::HeroAge();
+    if (AgeAtLastCompanyPersonsRefresh != 0 && now - AgeAtLastCompanyPersonsRefresh < 30) return;
+    AgeAtLastCompanyPersonsRefresh = now;
+
+    SimDoctor good, other;
+    good.Create(*Country(), true);
+    other.Create(*Country(), false);
+    if (other.Name.LastName == good.Name.LastName) {
+        other.Name = DrawFitting(
+            "last names",
+            [&] {
+                return Country()->GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(other.Gender,
+                                                                                                     false, true);
+            },
+            [&](const SimPersonName& name) { return name.LastName != good.Name.LastName; });
+    }
+    CurrentDoctorArray = GameReference::RandomizeOrderOfArray(std::vector{good, other});
 }
 
 }  // namespace Tavrine

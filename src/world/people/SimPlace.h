@@ -60,7 +60,6 @@ public:
     std::vector<SimCompany*> GetCompanyArrayForCompanyType(COMPANY_TYPE type);  // sets the city up if need be
     SimCompany* GetRandomCompanyForCompanyType(COMPANY_TYPE type);              // null when there is none
 
-    void RefreshCompanyPersons();             // new doctors, at most every 30 age-ups
     void RefreshAvailableEmigrationPlaces();  // where the hero has lived, and others up to eight
     SimPerson* GetCurrentAnimalCatcher();
 
@@ -71,6 +70,10 @@ public:
     SimHouse* GenerateHouseOfApproximateValue(Pool& pool, float value);
     std::string GetStreetAddressForHouse(const SimHouse& house);
     void CreateStreetAddressesIfApplicable();
+
+    // ---- Nothing in the game asks for this today
+
+    void RefreshCompanyPersons();  // new doctors, at most every 30 age-ups
 
 private:
     void CreateCompanies();

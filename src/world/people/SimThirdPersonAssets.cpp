@@ -152,10 +152,6 @@ double SimThirdPersonAssets::Liabilities() const {
     return total;
 }
 
-double SimThirdPersonAssets::HardAssetsTotalValue() const {
-    return NetWorth() - BankBalance;
-}
-
 double SimThirdPersonAssets::AnnualExpensesForAssets() const {
     double monthly = 0;
     for (const SimCar* car : CarArray) monthly += car->MonthlyExpense();
@@ -164,6 +160,12 @@ double SimThirdPersonAssets::AnnualExpensesForAssets() const {
         if (house->Mortgage) monthly += house->Mortgage->StandardMonthlyPaymentAmount();
     }
     return 12 * monthly;
+}
+
+// ---- Nothing in the game asks for this today
+
+double SimThirdPersonAssets::HardAssetsTotalValue() const {
+    return NetWorth() - BankBalance;
 }
 
 void SimThirdPersonAssets::AdjustBankBalanceByAmount(double amount) {

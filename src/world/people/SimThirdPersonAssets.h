@@ -30,12 +30,15 @@ public:
     double Assets() const;
     double Liabilities() const;  // 0 or below
     double NetWorth() const { return Assets() + Liabilities(); }
-    double HardAssetsTotalValue() const;
     double AnnualExpensesForAssets() const;
-    void AdjustBankBalanceByAmount(double amount);
 
     // Sets the owner's Att_money by the net worth.
     void RecalibrateMoneyAttribute();
+
+    // ---- Nothing in the game asks for this today
+
+    double HardAssetsTotalValue() const;
+    void AdjustBankBalanceByAmount(double amount);
 
 private:
     void BuyFirstHouseIfApplicable();

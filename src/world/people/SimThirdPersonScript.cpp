@@ -77,24 +77,6 @@ bool SimThirdPersonScript::IsEventTypeHappeningThisYear(DESTINY_YEAR_TYPE type) 
     return IsEventTypeHappeningAtAge(type, TheDelegate->Age);
 }
 
-bool SimThirdPersonScript::WillGoToUniversityNextYear() const {
-    return UndergraduateMajor != SCHOOL_MAJOR::NONE &&
-           IsEventTypeHappeningAtAge(DESTINY_YEAR_TYPE::SCHOOL_START_UNDERGRADUATE, TheDelegate->Age + 1);
-}
-
-bool SimThirdPersonScript::WillGetFirstJobWithoutGoingToUniversityNextYear() const {
-    return UndergraduateMajor == SCHOOL_MAJOR::NONE &&
-           IsEventTypeHappeningAtAge(DESTINY_YEAR_TYPE::JOB_START, TheDelegate->Age + 1);
-}
-
-bool SimThirdPersonScript::CameOutOfTheClosetThisYear() const {
-    return IsEventTypeHappeningThisYear(DESTINY_YEAR_TYPE::COMES_OUT);
-}
-
-bool SimThirdPersonScript::ComingOutOfTheClosetNextYear() const {
-    return IsEventTypeHappeningAtAge(DESTINY_YEAR_TYPE::COMES_OUT, TheDelegate->Age + 1);
-}
-
 // Copies: playing an event may change the plan.
 std::vector<SimDestinyEvent> SimThirdPersonScript::EventsAtAge(int age) const {
     std::vector<SimDestinyEvent> due;
@@ -119,6 +101,26 @@ void SimThirdPersonScript::RemoveEvent(SimDestinyEvent event) {
 
 void SimThirdPersonScript::CancelDestinyEventOfType(DESTINY_YEAR_TYPE type) {
     std::erase_if(DestinyEventArray, [&](const SimDestinyEvent& event) { return event.Type == type; });
+}
+
+// ---- Nothing in the game asks for this today
+
+bool SimThirdPersonScript::WillGoToUniversityNextYear() const {
+    return UndergraduateMajor != SCHOOL_MAJOR::NONE &&
+           IsEventTypeHappeningAtAge(DESTINY_YEAR_TYPE::SCHOOL_START_UNDERGRADUATE, TheDelegate->Age + 1);
+}
+
+bool SimThirdPersonScript::WillGetFirstJobWithoutGoingToUniversityNextYear() const {
+    return UndergraduateMajor == SCHOOL_MAJOR::NONE &&
+           IsEventTypeHappeningAtAge(DESTINY_YEAR_TYPE::JOB_START, TheDelegate->Age + 1);
+}
+
+bool SimThirdPersonScript::CameOutOfTheClosetThisYear() const {
+    return IsEventTypeHappeningThisYear(DESTINY_YEAR_TYPE::COMES_OUT);
+}
+
+bool SimThirdPersonScript::ComingOutOfTheClosetNextYear() const {
+    return IsEventTypeHappeningAtAge(DESTINY_YEAR_TYPE::COMES_OUT, TheDelegate->Age + 1);
 }
 
 }  // namespace Tavrine

@@ -94,10 +94,6 @@ public:
     int GetAvailableAgeNearAge(int age) const;  // at most 3 years off, with no event in it
     bool IsEventTypeHappeningThisYear(DESTINY_YEAR_TYPE type) const;
     bool IsEventTypeHappeningAtAge(DESTINY_YEAR_TYPE type, int age) const;
-    bool WillGoToUniversityNextYear() const;
-    bool WillGetFirstJobWithoutGoingToUniversityNextYear() const;
-    bool CameOutOfTheClosetThisYear() const;
-    bool ComingOutOfTheClosetNextYear() const;
     void InsertDestinyEvent(DESTINY_YEAR_TYPE type, int age);
     void InsertDestinyEventThisYear(DESTINY_YEAR_TYPE type);
     void CancelDestinyEventOfType(DESTINY_YEAR_TYPE type);  // past ones too
@@ -116,7 +112,6 @@ public:
 
     // `happened` hears of each event as soon as it has come about.
     void UpdateStatesForAge(int age, const std::function<void(const SimDestinyEvent&)>& happened = nullptr);
-    void UpdateOnlyLoveLifeStatesForAge(int age);
     std::string LogStringAfterAgeIncrement();  // plays the present year and tells it; may be empty
     float GetAnnualIncome() const;
 
@@ -128,13 +123,6 @@ public:
     void SetupFutureLoveLifeAndIncludeBabies(bool babies);  // after a divorce or a spouse's death
     void CancelFutureLoveLifeAndIncludeBabies(bool babies);
     void EmigrateWithHero();  // after PlaceOfResidence has changed
-    void InsertNextYearDivorceIntoDestiny();
-    void InsertNextYearParentsDivorceIntoDestinyForMother();
-    void InsertNextYearBabyByHeroUnknown();
-    void ThirdPersonSpouseJustDied();
-    void DelayComingOut();
-    void InsertCollegeIntoDestiny();  // before the first job, as the next
-    void InsertCollegeRejectionIntoDestiny();
 
     // ---- Illness (SimThirdPersonScriptDisease.cpp)
 
@@ -142,6 +130,21 @@ public:
     void CureDisease(SimDisease& disease);
     bool IsCurrentlySufferingFromDiseaseType(const DataDiseaseType& type) const;
     SimDisease* GetDiseaseNamed(std::string_view name) const;  // null without it
+
+    // ---- Nothing in the game asks for this today
+
+    bool WillGoToUniversityNextYear() const;
+    bool WillGetFirstJobWithoutGoingToUniversityNextYear() const;
+    bool CameOutOfTheClosetThisYear() const;
+    bool ComingOutOfTheClosetNextYear() const;
+    void UpdateOnlyLoveLifeStatesForAge(int age);
+    void InsertNextYearDivorceIntoDestiny();
+    void InsertNextYearParentsDivorceIntoDestinyForMother();
+    void InsertNextYearBabyByHeroUnknown();
+    void ThirdPersonSpouseJustDied();
+    void DelayComingOut();
+    void InsertCollegeIntoDestiny();  // before the first job, as the next
+    void InsertCollegeRejectionIntoDestiny();
     void CheckToInsertDiseaseForChildAfterOptingOutOfVaccination();
 
 private:

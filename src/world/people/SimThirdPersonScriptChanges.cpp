@@ -105,7 +105,7 @@ void SimThirdPersonScript::EmigrateWithHero() {
     InsertDestinyEvent(JOB_RETIRE, retirementAge);
 }
 
-// ---- Single turns of fate
+// ---- Nothing in the game asks for this today
 
 void SimThirdPersonScript::InsertNextYearDivorceIntoDestiny() {
     const bool tookNewName = GetAgeForDestinyEventType(MARRIAGE_NAME_CHANGE) != 0;

@@ -119,6 +119,8 @@ void SimThirdPersonScript::CureDisease(SimDisease& disease) {
     person.ThirdPersonCureDisease(disease);
 }
 
+// ---- Nothing in the game asks for this today
+
 void SimThirdPersonScript::CheckToInsertDiseaseForChildAfterOptingOutOfVaccination() {
     const int now = TheDelegate->Age;
     const bool alreadyPlanned = std::ranges::any_of(DestinyEventArray, [&](const SimDestinyEvent& event) {

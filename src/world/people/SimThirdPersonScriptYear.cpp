@@ -40,13 +40,6 @@ void SimThirdPersonScript::UpdateStatesForAge(int age, const std::function<void(
     if (happened) happened({promotion, age});
 }
 
-void SimThirdPersonScript::UpdateOnlyLoveLifeStatesForAge(int age) {
-    constexpr std::array LOVE = {WEDDING, MARRIAGE_NAME_CHANGE, DIVORCE, DIVORCE_NAME_CHANGE, COMES_OUT, BABY};
-    for (const SimDestinyEvent& event : EventsAtAge(age)) {
-        if (std::ranges::count(LOVE, event.Type) > 0) PlayEvent(event);
-    }
-}
-
 // False when it didn't come about.
 bool SimThirdPersonScript::PlayEvent(const SimDestinyEvent& event) {
     SimPerson& person = *TheDelegate;
@@ -348,6 +341,15 @@ std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const 
     text = person.ReplacePronounsInString(text);
     if (text.ends_with("..")) text.pop_back();
     return text;
+}
+
+// ---- Nothing in the game asks for this today
+
+void SimThirdPersonScript::UpdateOnlyLoveLifeStatesForAge(int age) {
+    constexpr std::array LOVE = {WEDDING, MARRIAGE_NAME_CHANGE, DIVORCE, DIVORCE_NAME_CHANGE, COMES_OUT, BABY};
+    for (const SimDestinyEvent& event : EventsAtAge(age)) {
+        if (std::ranges::count(LOVE, event.Type) > 0) PlayEvent(event);
+    }
 }
 
 }  // namespace Tavrine

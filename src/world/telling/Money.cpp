@@ -35,6 +35,8 @@ std::string CurrencyStringForAmountInCountryCode(double amount, std::string_view
     return (amount < 0 ? "-" : "") + CurrencyOf(countryCode) + NumberGroupingStringForAmount(grouped);
 }
 
+// ---- Nothing in the game asks for this today
+
 std::string ApproximatedCurrencyStringForAmount(double amount) {
     return ApproximatedCurrencyStringForAmountInCountryCode(amount, HeroCountryCode());
 }

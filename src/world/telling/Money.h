@@ -10,10 +10,12 @@ namespace Tavrine::GameReference {
 std::string CurrencyStringForAmount(double amount);  // "$1,250"
 std::string CurrencyStringForAmountInCountryCode(double amount, std::string_view countryCode);
 
+// ---- Nothing in the game asks for this today
+
 std::string ApproximatedCurrencyStringForAmount(double amount);  // "$1.3k"
 std::string ApproximatedCurrencyStringForAmountInCountryCode(double amount, std::string_view countryCode);
 
-// Reads any of the texts above back; 0 for what is no amount.
+// Reads any of this file's texts back; 0 for what is no amount.
 int64_t AmountFromCurrencyString(std::string_view text);
 int64_t AmountFromCurrencyStringInCountryCode(std::string_view text, std::string_view countryCode);
 

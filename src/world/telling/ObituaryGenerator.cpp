@@ -12,6 +12,7 @@
 #include "data/DataCountry.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimEmigration.h"

@@ -80,9 +80,6 @@ const Samples samples({
     {"attract-visitors", SHELTER, [] { return Make("ScenarioAttention"); }},
     {"play-alone", HOUSEHOLD, Play},
     {"act-up", HOUSEHOLD, [] { return Make("ScenarioActUp"); }},
-
-    {"on-sale", PET_STORE, [] { return Make("ScenarioPetStoreHeroSale"); }},
-    {"refund", HOUSEHOLD, [] { return Make("ScenarioPetStoreReturn"); }},
 });
 
 }  // namespace

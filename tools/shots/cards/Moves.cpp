@@ -58,6 +58,8 @@ const Samples samples({
     {"picked-up", STREET, PicksUp},
 
     {"given-to-shelter", HOUSEHOLD, [] { return ShelterDropOffFromHousehold(Heads()); }},
+    {"refund", HOUSEHOLD, [] { return PetStoreReturn(Heads()); }},
+    {"on-sale", PET_STORE, [] { return Make("ScenarioPetStoreHeroSale"); }},
     {"unsold", PET_STORE, [] { return ShelterDropOffFromPetStore(Heads()); }},
     {"animal-control", HOUSEHOLD, [] { return ShelterDropOffByAnimalControl(Heads() ? &MainPerson() : nullptr); },
      ANYWHERE},
