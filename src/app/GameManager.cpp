@@ -50,6 +50,7 @@ bool CanBeLived(const std::shared_ptr<Life>& life) {
 
 void GameManager::Start() {
     GameVars.LoadGameVars();
+    SaveGameManager::RecallReadTexts();
     GameVars.Ads = Services->Settings.Ads;
     BeginSession();
 }

@@ -48,7 +48,7 @@ public:
 
     // ---- Start
 
-    // Reads settings and counters, and asks for the remote switches. Comes before everything else.
+    // Reads settings, counters and what the player has read, and asks for the remote switches. Comes before everything else.
     void Start();
 
     // Goes on with the life of the current save slot. False when there is none that can be lived.

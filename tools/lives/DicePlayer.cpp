@@ -1,5 +1,6 @@
 #include "DicePlayer.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <regex>
 #include <sstream>
@@ -129,8 +130,7 @@ bool DicePlayer::Frame() {
         lists.pop_back();
         PickFrom(*list);
     } else if (boost) {
-        const std::shared_ptr<Scenario> offer = std::move(boost);
-        if (Roll(2) == 0) GameManager::Inst().Chain.ShowScenario(offer);
+        GameManager::Inst().Chain.ShowScenario(std::move(boost));  // what is offered counts as read
     } else {
         return false;
     }
@@ -216,13 +216,41 @@ void DicePlayer::OpenSomeMenu() {
     }
 }
 
+void DicePlayer::Play() {
+    PickOneOf(LifeInterface::GetT4List()->ListItemArray, {"Play"});
+}
+
+void DicePlayer::BeNiceToSomebody() {
+    std::vector<const List*> companions;
+    const std::shared_ptr<List> home = LifeInterface::GetT1List();
+    for (const ListItem& row : home->ListItemArray) {
+        if (row.SelectionList) companions.push_back(row.SelectionList.get());
+    }
+    if (companions.empty()) return;
+    const List& companion = *companions[Roll(static_cast<int>(companions.size()))];
+    PickOneOf(companion.ListItemArray, {"Cuddle", "Lick", "Love", "Nuzzle", "Play", "Spend Time"});
+}
+
+void DicePlayer::PickOneOf(const std::vector<ListItem>& rows, std::initializer_list<std::string_view> titles) {
+    std::vector<std::shared_ptr<Scenario>> cards;
+    for (const ListItem& row : rows) {
+        if (row.SelectionScenario && std::ranges::count(titles, row.Title) > 0) cards.push_back(row.SelectionScenario);
+    }
+    if (!cards.empty()) GameManager::Inst().Chain.ShowScenario(cards[Roll(static_cast<int>(cards.size()))]);
+}
+
 void DicePlayer::PickFrom(const List& list) {
     std::vector<const ListItem*> open;
     std::vector<std::string_view> titles;
     for (const ListItem& row : list.ListItemArray) {
         if (row.WillBeDisabled()) continue;
-        for (const std::string& text : {row.Title, row.SecondLine, row.ConfirmationString})
-            Read("The list " + list.Title, text, row.SelectionScenario.get());
+        for (const std::string& text : {row.Title, row.SecondLine, row.ConfirmationString}) {
+            // Achievements tell of earlier heroes, who were grown.
+            if (list.Title == "ACHIEVEMENTS")
+                LookForGaps("The list " + list.Title, text);
+            else
+                Read("The list " + list.Title, text, row.SelectionScenario.get());
+        }
         if (row.SelectionAction != 0) continue;  // it needs a window
         open.push_back(&row);
         titles.push_back(row.Title);

@@ -31,6 +31,10 @@ public:
     // Presses one of the four menu buttons, the hero's bar, or now and then the main menu's.
     void OpenSomeMenu();
 
+    // What a playful one does in every age-up: play by itself, and lick, cuddle or the like with somebody at home.
+    void Play();
+    void BeNiceToSomebody();
+
     // The window is closed and opened again: what was on it is gone.
     void Forget();
 
@@ -65,6 +69,7 @@ private:
     void Edit(Tavrine::GodModeConfig& someone);
     void DrawOutcome(Tavrine::MiniGameRecord& record);
     void PickFrom(const Tavrine::List& list);
+    void PickOneOf(const std::vector<Tavrine::ListItem>& rows, std::initializer_list<std::string_view> titles);
 
     std::mt19937_64 dice;
     Tavrine::Scenario* card = nullptr;

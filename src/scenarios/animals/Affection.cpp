@@ -2,7 +2,6 @@
 #include <algorithm>
 
 #include "content/AnimalEncounters.h"
-#include "core/Random.h"
 #include "core/text/Letters.h"
 #include "data/SmallPets.h"
 #include "scenarios/animals/AnimalCard.h"
@@ -103,8 +102,8 @@ public:
 
 private:
     void Tell() override {
-        const Method* method = GameReference::PickRandom(
-            DataHub::GetShowAnimalAffectionMethodArray(HeroSpecies(), animal->Kind(), Home().HabitatType));
+        const Method* method =
+            DataHub::GetAnyShowAnimalAffectionMethod(HeroSpecies(), animal->Kind(), Home().HabitatType);
         RestoreToEqual();
         if (IsRefused(method, IsHostile(),
                       {"You look uncomfy anyways", "Sorry for trying...", "No snugglez?", "Cuddle buddyless",
