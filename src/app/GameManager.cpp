@@ -17,6 +17,7 @@
 
 namespace Tavrine {
 
+const char* const GameManager::Version = GAME_VERSION;
 GAME GameManager::Game = GAME::RUVALEN;
 bool GameManager::DevMode = false;
 

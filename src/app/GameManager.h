@@ -24,7 +24,7 @@ class GameManager {
 public:
     static GameManager& Inst();
 
-    static constexpr const char* Version = "1.3";
+    static const char* const Version;  // the build names it
     static GAME Game;     // which edition this is
     static bool DevMode;  // the makers' own tests; never in a player's game
 

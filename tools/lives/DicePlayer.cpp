@@ -25,9 +25,12 @@ using namespace Tavrine;
 bool DicePlayer::TellsStory = false;
 
 static void TellCard(const Scenario& card) {
-    const std::string about = card.ExteriorTitle.value_or(card.FocusExteriorTitle());
-    std::printf("\n    [%s] %s%s%s\n", card.Title.c_str(), about.c_str(), about.empty() ? "" : ": ",
-                card.FocusName().c_str());
+    std::printf("\n    [%s]", card.Title.c_str());
+    if (!card.FeedbackStyleScenario) {  // a result has no collar
+        const std::string about = card.ExteriorTitle.value_or(card.FocusExteriorTitle());
+        std::printf(" %s%s%s", about.c_str(), about.empty() ? "" : ": ", card.FocusName().c_str());
+    }
+    std::printf("\n");
     std::printf("    %s\n", std::regex_replace(card.Body.value_or(""), std::regex("\n+"), "\n    ").c_str());
     for (const auto& [key, value] : card.Table) std::printf("      %s: %s\n", key.c_str(), value.c_str());
     for (const ScenarioBarGraph& bar : card.BarGraphArray)
@@ -126,9 +129,9 @@ bool DicePlayer::Frame() {
     } else if (card) {
         AnswerCard();
     } else if (!lists.empty()) {
-        const std::shared_ptr<List> list = std::move(lists.back());
+        const List list = std::move(lists.back());
         lists.pop_back();
-        PickFrom(*list);
+        PickFrom(list);
     } else if (boost) {
         GameManager::Inst().Chain.ShowScenario(std::move(boost));  // what is offered counts as read
     } else {
@@ -200,8 +203,8 @@ void DicePlayer::AnswerCard() {
 }
 
 void DicePlayer::OpenSomeMenu() {
-    if (Nature->IsMaker && Roll(2) == 0) return ShowList(std::make_shared<List>(GetDeveloperMenu()));
-    if (Roll(25) == 0) return ShowList(std::make_shared<List>(MainMenuManager::GetMainMenuList()));
+    if (Nature->IsMaker && Roll(2) == 0) return ShowList(GetDeveloperMenu);
+    if (Roll(25) == 0) return ShowList(MainMenuManager::GetMainMenuList);
     switch (Roll(5)) {
         case 0:
             return LifeInterface::UserSelectsT1Button();

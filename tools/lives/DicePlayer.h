@@ -53,7 +53,7 @@ public:
 
     void ShowCard(Tavrine::Scenario& card, Tavrine::SCENARIO_PRESENTATION presentation) override;
     void CloseCard() override { card = nullptr; }
-    void ShowList(std::shared_ptr<Tavrine::List> list) override { lists.push_back(std::move(list)); }
+    void ShowList(Tavrine::ListMaker list) override { lists.push_back(list()); }
     void DismissAllLists(bool animated) override { lists.clear(); }
     void ShowAlert(Tavrine::AlertOptions alert) override { alerts.push_back(std::move(alert)); }
     void ShowBoost(Tavrine::BOOST_ATTRIBUTE attribute, std::shared_ptr<Tavrine::Scenario> offer) override;
@@ -74,6 +74,6 @@ private:
     std::mt19937_64 dice;
     Tavrine::Scenario* card = nullptr;
     std::deque<Tavrine::AlertOptions> alerts;
-    std::vector<std::shared_ptr<Tavrine::List>> lists;
+    std::vector<Tavrine::List> lists;
     std::shared_ptr<Tavrine::Scenario> boost;
 };
