@@ -44,7 +44,7 @@ SimSuperPetPast* GameManager::Past() {
 namespace {
 
 bool CanBeLived(const std::shared_ptr<Life>& life) {
-    return life && life->Hero && life->Hero->EmojiScript && life->Habitat;
+    return life && life->Hero && life->Hero->PetType() && life->Hero->EmojiScript && life->Habitat;
 }
 
 }  // namespace
