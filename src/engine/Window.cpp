@@ -42,7 +42,7 @@ KEY KeyFor(SDL_Keycode code) {
 class Window {
 public:
     Window(Stage& stage, const WindowOptions& options)
-        : stage(stage), surround(options.Surround), fileDropped(options.FileDropped) {
+        : stage(stage), surround(options.Surround), fileDropped(options.FileDropped), mayClose(options.MayClose) {
         for (const char* name : {"SDL_VIDEO_X11_WMCLASS", "SDL_VIDEO_WAYLAND_WMCLASS"}) {
             if (!options.Class.empty()) SDL_setenv(name, options.Class.c_str(), 1);
         }
@@ -209,6 +209,8 @@ private:
         switch (event.type) {
             case SDL_QUIT:
                 closed = true;
+                if (mayClose) Guarded([&] { closed = mayClose(); });
+                if (!closed) Ask(COME_FORWARD);  // the reason is on the stage
                 break;
             case SDL_MOUSEBUTTONDOWN:
                 if (event.button.button == SDL_BUTTON_LEFT) stage.PointerDown(OnStage(event.button.x, event.button.y));
@@ -297,6 +299,7 @@ private:
     Stage& stage;
     const Colour surround;
     const std::function<void(const std::string&)> fileDropped;
+    const std::function<bool()> mayClose;
     SDL_Window* window = nullptr;
     Renderer renderer;
     int width = 0, height = 0;  // of the window, in pixels

@@ -18,6 +18,7 @@ struct WindowOptions {
     Colour Surround = Black;                  // beside the stage, in a window of another shape
     std::function<void()> FirstPictureShown;  // for what the first picture doesn't need
     std::function<void(const std::string& path)> FileDropped;
+    std::function<bool()> MayClose;  // asked when somebody closes the window; without it that is always so
 };
 
 // Shows the stage in a window until that is closed. While nothing happens the program sleeps. Returns false when no
