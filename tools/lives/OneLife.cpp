@@ -83,6 +83,7 @@ public:
         game.Screen = &player;
         game.Chain.Presenter = &player;
         game.Start();
+        game.BeginSession();
         if (seed % 3 == 0) outside.Settings.Flags["misc6"] = "1";
         if (seed % 5 == 0) outside.TurnAdsOn();
         if (seed % 7 < 2) outside.Open();

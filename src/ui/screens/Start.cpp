@@ -51,6 +51,7 @@ void ContinueStart(Stage& stage) {
     ReturnToGrave();
     stage.Root().Attach<SavesEachFrame>();
     LoadAhead();
+    GameManager::Inst().BeginSession();
 }
 
 void LoadAhead() {
