@@ -27,9 +27,9 @@ class GameManager {
 public:
     static GameManager& Inst();
 
-    static constexpr const char* Version = "1.3";
-    static GAME Game;     // which edition this is
-    static bool DevMode;  // the makers' own tests; never in a player's game
+    static const char* const Version;  // the build names it
+    static GAME Game;                  // which edition this is
+    static bool DevMode;               // the makers' own tests; never in a player's game
 
     std::shared_ptr<Tavrine::Life> Life;
     Tavrine::GameVars& GameVars = Vars();  // who uses them includes meta/GameVars.h
@@ -51,7 +51,7 @@ public:
 
     // ---- Start
 
-    // Reads settings and counters. Comes before everything else.
+    // Reads settings, counters and what the player has read. Comes before everything else.
     void Start();
 
     // Goes on with the life of the current save slot. False when there is none that can be lived.
