@@ -52,7 +52,7 @@ std::string PrivacyText() {
     }
     if (!settings.ChallengesAddress.empty())
         always += "The game may ask a server which challenge is on, and tells it when you have completed one.\n\n";
-    if (!always.empty()) text += "<b>Whether you accept or not,</b> the following is sent.\n\n" + always;
+    if (!always.empty()) text += "<b>Whether you accept or not,</b> the following is sent:\n\n" + always;
     return text + "Like any server, those that the game talks to see your internet address.";
 }
 
