@@ -147,7 +147,7 @@ const Table<DataPlayScenario> PlayScenarioSet("play-scenarios", [](Columns& colu
 });
 
 const Table<DataBreakThing> BreakThingSet("break-things", [](Columns& column, DataBreakThing& row) {
-    column.Part("thing", row.Item, "", "You broke your owner, Tim's, ... Without an article");
+    column.Part("thing", row.Item, "", "You broke your owner Tim's ... Without an article");
     column.Age("min age", row.HumanMinAge, "the owner's");
     column.Age("max age", row.HumanMaxAge);
     column.Weight(row.CommonnessScore);

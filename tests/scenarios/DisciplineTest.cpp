@@ -78,7 +78,7 @@ TEST_F(Acts, NothingLewdInvolvesTheYoung) {
         Show(std::make_shared<PoolCard>(person, std::span<const ACT>()));
         Choose(grown ? "Sniff her butt" : "Sniff her");
         EXPECT_TRUE(
-            Body().starts_with(grown ? "You sniffed your owner, Ann's, butt." : "You sniffed your owner, Ann."));
+            Body().starts_with(grown ? "You sniffed your owner Ann's butt." : "You sniffed your owner, Ann."));
     }
 }
 

@@ -41,7 +41,7 @@ TEST_F(Household, AWeddingBringsTheSpouseInAndThenAsksForAnAttitude) {
     EXPECT_EQ(Shown().Title, "Owner's New Husband");
     Choose("Show him hate");
     EXPECT_EQ(Rest(), Strings{"Later"});
-    EXPECT_EQ(Log(), "Tom Holm moved in with us.\nI began hating my owner, Ann's, new husband, Tom.");
+    EXPECT_EQ(Log(), "Tom Holm moved in with us.\nI began hating my owner Ann's new husband, Tom.");
     EXPECT_EQ(tom.HeroRelationshipStrength, 0);
     EXPECT_EQ(ann.HeroRelationshipStrength, 42);
     EXPECT_EQ(Hero().Att_karma, 34);
@@ -189,7 +189,7 @@ TEST_F(Household, TheCarIsBoughtByTheGrownUps) {
     Show(HouseholdNewCar(car, nullptr));
     EXPECT_EQ(Body(), "Your owners have bought a new car!");
     Close();
-    EXPECT_TRUE(Log().starts_with("My owners bought an 8-year old ")) << Log();
+    EXPECT_TRUE(Log().starts_with("My owners bought an 8-year-old ")) << Log();
 }
 
 TEST_F(Household, AFullOrColdHouseGivesAYoungOneAway) {

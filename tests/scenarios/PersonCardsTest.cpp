@@ -195,7 +195,7 @@ TEST_F(PersonCards, TheTargetIsTheOneThatWasPickedHoweverFewThereAre) {
         const Strings targets = Shown().DropDownArray.at(0).ContentsArray;
         ASSERT_EQ(targets.size(), 3u);
         Choose("Do it", {.DropDowns = {target}});
-        EXPECT_EQ(Body(), "You humped your owner, Ann's," + targets[target].substr(3) + "!");
+        EXPECT_EQ(Body(), "You humped your owner Ann's" + targets[target].substr(3) + "!");
         EXPECT_EQ(Shown().BarGraphArray.at(0).title, "Satisfaction");
     }
 }

@@ -100,7 +100,7 @@ private:
         const SimPerson& spouse = *owner.Spouse;
         Title = "Wedding";
         Texts.Set("spouse", spouse.Name.FullName());
-        const std::string who = std::to_string(spouse.Age) + "-year old " + spouse.DescriptiveOccupationString();
+        const std::string who = std::to_string(spouse.Age) + "-year-old " + spouse.DescriptiveOccupationString();
         Show("<someone> has married <spouse>, " + GameReference::AddIndefiniteArticleToString(who) + ".");
         TellHoneymoon(spouse);
         Portray(spouse);

@@ -27,7 +27,7 @@ private:
     void Tell() override {
         ExteriorTitle = "Car";
         Title = car.MakeAndModel();
-        const std::string age = car.Age > 0 ? std::to_string(car.Age) + "-year old " : "new ";
+        const std::string age = car.Age > 0 ? std::to_string(car.Age) + "-year-old " : "new ";
         Texts.Set("car", GameReference::AddIndefiniteArticleToString(age + car.GenericDescriptionString()));
         if (oldCar) Texts.Set("old-car", oldCar->MakeAndModel());
         if (NumAdults() >= 2) {

@@ -90,7 +90,7 @@ std::string AboutFormerOwner(const DataFillerFormerOwner& row) {
     parser.Person = person;
     parser.NarrativeBracketDictionary = {
         {"<human>", "my former owner, " + name + ","},
-        {"<human-possessive>", "my former owner, " + GameReference::AddPossessionToNameString(name) + ","},
+        {"<human-possessive>", "my former owner " + GameReference::AddPossessionToNameString(name)},
     };
     return parser.GetParsedNarrativeString(row.TheString);
 }

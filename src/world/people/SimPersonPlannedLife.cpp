@@ -210,7 +210,7 @@ std::string SimPerson::ThirdPersonSpouseIdentityStringWithDescription(bool inclu
     if (!partner) return "";
     const std::string name = partner->Name.FullName();
     if (!includeDescription) return name;
-    const std::string who = std::to_string(partner->Age) + "-year old " + partner->DescriptiveOccupationString();
+    const std::string who = std::to_string(partner->Age) + "-year-old " + partner->DescriptiveOccupationString();
     return name + ", " + GameReference::AddIndefiniteArticleToString(who);
 }
 
