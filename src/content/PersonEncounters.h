@@ -18,7 +18,7 @@ std::vector<const DataActSickMethod*> GetActSickMethodArray(SUPER_PET_TYPE speci
 // For visitors of a shelter or a pet store.
 extern const Query<DataAttentionMethod, SUPER_PET_TYPE, HABITAT> GetRandomAttentionMethodForSuperPetInHabitat;
 extern const Query<DataBegScenario, SUPER_PET_TYPE> GetBegScenario;
-extern const Query<DataBegReward, SUPER_PET_TYPE, Arg::Kindness> GetRandomBegReward;
+extern const Query<DataBegReward, SUPER_PET_TYPE, Arg::Kindness, Arg::Age> GetRandomBegReward;
 
 // ---- What people do to the hero
 
@@ -27,12 +27,13 @@ extern const Query<DataPraiseScenario, SUPER_PET_TYPE, Arg::IsReaction, HABITAT>
 const DataDisciplineInboundScenario* GetDisciplineInboundScenario(SUPER_PET_TYPE species,
                                                                   Arg::DisciplineScore disciplineScore,
                                                                   Arg::Craziness craziness, Arg::Kindness kindness,
-                                                                  Arg::IsExasperated exasperated, HABITAT habitat);
+                                                                  Arg::Age personAge, Arg::IsExasperated exasperated,
+                                                                  HABITAT habitat);
 // The same done to another animal.
-extern const Query<DataDisciplineInboundScenario, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, HABITAT>
+extern const Query<DataDisciplineInboundScenario, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, Arg::Age, HABITAT>
     GetDisciplineThirdPersonScenario;
 extern const Query<DataCrueltyScenario, SUPER_PET_TYPE, HABITAT> GetCrueltyScenario;
-extern const Query<DataRejectSnippet, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness> GetRandomRejectSnippet;
+extern const Query<DataRejectSnippet, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness, Arg::Age> GetRandomRejectSnippet;
 
 // ---- What the hero does by itself
 

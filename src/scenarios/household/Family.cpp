@@ -342,7 +342,8 @@ private:
         Title = "Gender Identity";
         Show("<someone> has identified as " + identity + ".");
         if (person.Name.FirstName != person.Script->CachedName.FirstName) {
-            Show("<he/she> changed <his/her> name to " + person.Name.FirstName + ".");
+            Show("<he/she> changed <his/her> name from " + person.Script->CachedName.FirstName + " to " +
+                 person.Name.FirstName + ".");
         }
         AskForResponse("identified as " + identity);
     }

@@ -37,8 +37,8 @@ std::string SimSuperPet::GetNameTheAnimalString() const {
 
 std::string SimSuperPet::RelationshipStatusStringForPointOfViewAndIsPossessive(int pointOfView, bool possessive) const {
     const std::string whose = pointOfView == 1 ? "my" : "your";
-    const std::string name = possessive ? " " + GameReference::AddPossessionToNameString(Name.Name)
-                                        : ", " + Name.Name + ",";
+    const std::string name =
+        possessive ? " " + GameReference::AddPossessionToNameString(Name.Name) : ", " + Name.Name + ",";
     switch (GetRelationshipType()) {
         case SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING: {
             const char* young = Kind() == PET_ANIMAL::DOG ? "puppy" : "kitten";
