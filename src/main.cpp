@@ -14,8 +14,8 @@
 #include "services/desktop/DeepLinkManager.h"
 #include "services/desktop/NotificationManager.h"
 #include "services/desktop/UserFolders.h"
+#include "services/desktop/WindowPlaceFile.h"
 #include "ui/kit/UIImageHub.h"
-#include "ui/kit/UITheme.h"
 #include "ui/screens/Start.h"
 
 using namespace Tavrine;
@@ -33,13 +33,14 @@ static bool Play(const std::string& link) {
     return ShowInWindow(stage, {.Title = GameReference::AppName(),
                                 .Class = UserFolders::EditionName(),
                                 .Icon = UIImageHub::ImageForString("APP_ICON_SMALL"),
-                                .Surround = UITheme::Paint("deeper"),
+                                .Place = WindowPlaceFile::Load(),
                                 .FirstPictureShown =
                                     [&] {
                                         ContinueStart(stage);
                                         services.JoinDesktop(link);
                                     },
-                                .FileDropped = [&](const std::string& path) { services.Contacts.FileDropped(path); }});
+                                .FileDropped = [&](const std::string& path) { services.Contacts.FileDropped(path); },
+                                .Left = WindowPlaceFile::Save});
 }
 
 int main(int argc, char** argv) {

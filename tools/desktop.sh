@@ -26,24 +26,21 @@ remove() {
     done
 }
 
+# Below the first folder, which stays: the others, and what they lie in.
+remove_empty_folders() {
+    (cd "$1" && shift && rmdir --parents --ignore-fail-on-non-empty "$@") 2>/dev/null || true
+}
+
 # The arguments of all that follows: the edition's animal, its name for programs, and its name for people.
 install_entry() {
     local program=$game
     [[ $game =~ ^[[:alnum:]/._+@-]+$ ]] || program=\"$game\"
     write "$icons/512x512/apps/$2.png" <"$build/resources/images/$1/APP_ICON.png"
     write "$icons/128x128/apps/$2.png" <"$build/resources/images/$1/APP_ICON_SMALL.png"
-    write "$data/applications/$2.desktop" <<END
-[Desktop Entry]
-Type=Application
-Name=$3
-Comment=Live the whole life of one $1
-Icon=$2
-TryExec=$game
-Exec=$program $1 %u
-Categories=Game;Simulation;
-MimeType=x-scheme-handler/$2;
-StartupWMClass=$2
-END
+    local entry
+    entry=$(<"$build/applications/$2.desktop")
+    entry=${entry/TryExec=tavrine/TryExec="$game"}
+    write "$data/applications/$2.desktop" <<<"${entry/$'\n'Exec=tavrine/$'\n'Exec="$program"}"
     mkdir -p "$config"
     xdg-mime default "$2.desktop" "x-scheme-handler/$2"
     echo "Wrote a line for $2:// links into $config/mimeapps.list"
@@ -86,6 +83,8 @@ uninstall_edition() {
     if grep -qs "^x-scheme-handler/$2=" "$config/mimeapps.list"; then
         sed -i --follow-symlinks "\|^x-scheme-handler/$2=|d" "$config/mimeapps.list"
         echo "Removed the line for $2:// links from $config/mimeapps.list"
+        # With no other line it is a list that installing began.
+        [ -L "$config/mimeapps.list" ] || grep -q = "$config/mimeapps.list" || remove "$config/mimeapps.list"
     fi
 }
 
@@ -112,7 +111,8 @@ if [ "$1" = install ]; then
 else
     for_both_editions uninstall_edition
     remove "$game"
-    rmdir "$(dirname "$game")" 2>/dev/null || true
+    remove_empty_folders "$data" tavrine applications systemd/timers icons/hicolor/{512x512,128x128}/apps
+    remove_empty_folders "$config" systemd/user/timers.target.wants
     if has_systemd; then systemctl --user daemon-reload; fi
     echo "The game is no longer installed. Saved lives stay where they are."
 fi

@@ -17,6 +17,7 @@
 
 namespace Tavrine {
 
+const char* const GameManager::Version = GAME_VERSION;
 GAME GameManager::Game = GAME::RUVALEN;
 bool GameManager::DevMode = false;
 
@@ -50,6 +51,7 @@ bool CanBeLived(const std::shared_ptr<Life>& life) {
 
 void GameManager::Start() {
     GameVars.LoadGameVars();
+    SaveGameManager::RecallReadTexts();
     GameVars.Ads = Services->Settings.Ads;
     BeginSession();
 }

@@ -24,7 +24,7 @@ class GameManager {
 public:
     static GameManager& Inst();
 
-    static constexpr const char* Version = "1.3";
+    static const char* const Version;  // the build names it
     static GAME Game;     // which edition this is
     static bool DevMode;  // the makers' own tests; never in a player's game
 
@@ -48,7 +48,7 @@ public:
 
     // ---- Start
 
-    // Reads settings and counters, and asks for the remote switches. Comes before everything else.
+    // Reads settings, counters and what the player has read, and asks for the remote switches. Comes before everything else.
     void Start();
 
     // Goes on with the life of the current save slot. False when there is none that can be lived.

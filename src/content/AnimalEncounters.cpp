@@ -5,30 +5,31 @@
 
 namespace Tavrine::DataHub {
 
-const Query<DataAnimalAggressionInboundScenario, SUPER_PET_TYPE, Arg::IsReaction, PET_ANIMAL>
+const TextQuery<DataAnimalAggressionInboundScenario, SUPER_PET_TYPE, Arg::IsReaction, PET_ANIMAL>
     GetAnimalAggressionInboundScenario{
         "GetAnimalAggressionInboundScenario",
         AnimalAggressionInboundScenarioSet,
         {Species, Equals<Arg::IsReaction>(&DataAnimalAggressionInboundScenario::IsReaction), OtherAnimal}};
-const Query<DataSubmissionInboundScenario, SUPER_PET_TYPE, Arg::IsReaction, PET_ANIMAL> GetSubmissionInboundScenario{
-    "GetSubmissionInboundScenario",
-    SubmissionInboundScenarioSet,
-    {Species, Equals<Arg::IsReaction>(&DataSubmissionInboundScenario::IsReaction), OtherAnimal}};
-const Query<DataAnimalAggressionBackDownScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
+const TextQuery<DataSubmissionInboundScenario, SUPER_PET_TYPE, Arg::IsReaction, PET_ANIMAL>
+    GetSubmissionInboundScenario{
+        "GetSubmissionInboundScenario",
+        SubmissionInboundScenarioSet,
+        {Species, Equals<Arg::IsReaction>(&DataSubmissionInboundScenario::IsReaction), OtherAnimal}};
+const TextQuery<DataAnimalAggressionBackDownScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
     GetAnimalAggressionBackDownScenario{
         "GetAnimalAggressionBackDownScenario", AnimalAggressionBackDownScenarioSet, {Species, OtherAnimal, Habitat}};
-const Query<DataSubmissionOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL> GetSubmissionOutboundScenario{
+const TextQuery<DataSubmissionOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL> GetSubmissionOutboundScenario{
     "GetSubmissionOutboundScenario", SubmissionOutboundScenarioSet, {Species, OtherAnimal}};
-const Query<DataSubmissionReactionScenario, SUPER_PET_TYPE, PET_ANIMAL> GetSubmissionReactionScenario{
+const TextQuery<DataSubmissionReactionScenario, SUPER_PET_TYPE, PET_ANIMAL> GetSubmissionReactionScenario{
     "GetSubmissionReactionScenario", SubmissionReactionScenarioSet, {Species, OtherAnimal}};
 
-const Query<DataAnimalPlayScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetAnimalPlayScenario{
+const TextQuery<DataAnimalPlayScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetAnimalPlayScenario{
     "GetAnimalPlayScenario", AnimalPlayScenarioSet, {Species, OtherAnimal, Habitat}};
 const Query<DataMessWithAnimalScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetMessWithAnimalScenario{
     "GetMessWithAnimalScenario", MessWithAnimalScenarioSet, {Species, OtherAnimal, Habitat}};
 const Query<DataSeekAnimalAttentionScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetSeekAnimalAttentionScenario{
     "GetSeekAnimalAttentionScenario", SeekAnimalAttentionScenarioSet, {Species, OtherAnimal, Habitat}};
-const Query<DataAnimalAffectionInboundScenario, SUPER_PET_TYPE, PET_ANIMAL> GetAnimalAffectionInboundScenario{
+const TextQuery<DataAnimalAffectionInboundScenario, SUPER_PET_TYPE, PET_ANIMAL> GetAnimalAffectionInboundScenario{
     "GetAnimalAffectionInboundScenario", AnimalAffectionInboundScenarioSet, {Species, OtherAnimal}};
 
 // ---- Affection
@@ -36,48 +37,41 @@ const Query<DataAnimalAffectionInboundScenario, SUPER_PET_TYPE, PET_ANIMAL> GetA
 namespace {
 
 // A method's own words say which kind of affection it is.
-const auto Affection = Where<AFFECTION_TYPE>(
-    "affection", {AFFECTION_TYPE::LICK, AFFECTION_TYPE::NUZZLE, AFFECTION_TYPE::CUDDLE},
-    [](const DataShowAnimalAffectionMethod& method, AFFECTION_TYPE type) {
-        static constexpr const char* WORDS[] = {"lick", "nuzzle", "cuddle"};
-        return Letters::ToLower(method.Method).find(WORDS[static_cast<int>(type)]) != std::string::npos;
-    });
-
-const Query<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> AnyAffectionMethod{
-    "GetShowAnimalAffectionMethodArray", ShowAnimalAffectionMethodSet, {Species, OtherAnimal, Habitat}};
+const auto Affection =
+    Where<AFFECTION_TYPE>("affection", {AFFECTION_TYPE::LICK, AFFECTION_TYPE::NUZZLE, AFFECTION_TYPE::CUDDLE},
+                          [](const DataShowAnimalAffectionMethod& method, AFFECTION_TYPE type) {
+                              return Letters::ToLower(method.Method).find(SituationWord(type)) != std::string::npos;
+                          });
 
 }  // namespace
 
 // The menus offer only what has a row.
-const Query<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, PET_ANIMAL, AFFECTION_TYPE, HABITAT>
+const TextQuery<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, PET_ANIMAL, AFFECTION_TYPE, HABITAT>
     GetShowAnimalAffectionMethod{"GetShowAnimalAffectionMethod",
                                  ShowAnimalAffectionMethodSet,
                                  {Species, OtherAnimal, Affection, Habitat},
                                  {.MayFindNothing = true}};
 
-std::vector<const DataShowAnimalAffectionMethod*> GetShowAnimalAffectionMethodArray(SUPER_PET_TYPE species,
-                                                                                    PET_ANIMAL animal,
-                                                                                    HABITAT habitat) {
-    return SomeOf(AnyAffectionMethod.All(species, animal, habitat));
-}
+const TextQuery<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetAnyShowAnimalAffectionMethod{
+    "GetAnyShowAnimalAffectionMethod", ShowAnimalAffectionMethodSet, {Species, OtherAnimal, Habitat}};
 
 // ---- Heat and mating
 
-const Query<DataHeatColor, SUPER_PET_TYPE, Arg::HasMate, Arg::Heat> GetHeatColor{
+const TextQuery<DataHeatColor, SUPER_PET_TYPE, Arg::HasMate, Arg::Heat> GetHeatColor{
     "GetHeatColor",
     HeatColorSet,
     {Species, Needs<Arg::HasMate>(&DataHeatColor::RequiresHabitatMate),
      Between<Arg::Heat>(&DataHeatColor::MinHeat, &DataHeatColor::MaxHeat)}};
-const Query<DataHeatInanimateReliefColorScenario, HABITAT, SUPER_PET_TYPE> GetInanimateReliefColorScenario{
+const TextQuery<DataHeatInanimateReliefColorScenario, HABITAT, SUPER_PET_TYPE> GetInanimateReliefColorScenario{
     "GetInanimateReliefColorScenario", HeatInanimateReliefColorScenarioSet, {Habitat, Species}};
-const Query<DataMaleMateInboundScenario, SUPER_PET_TYPE, Arg::IsInterspecies> GetMaleMateInboundScenario{
+const TextQuery<DataMaleMateInboundScenario, SUPER_PET_TYPE, Arg::IsInterspecies> GetMaleMateInboundScenario{
     "GetMaleMateInboundScenario",
     MaleMateInboundScenarioSet,
     {Species, Equals<Arg::IsInterspecies>(&DataMaleMateInboundScenario::Interspecies)}};
 
 // ---- Nothing in the game asks for this today
 
-const Query<DataMateOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL, GENDER, Arg::IsSameSex> GetMateOutboundScenario{
+const TextQuery<DataMateOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL, GENDER, Arg::IsSameSex> GetMateOutboundScenario{
     "GetMateOutboundScenario",
     MateOutboundScenarioSet,
     {Species, OtherAnimal, Gender("gender", &DataMateOutboundScenario::Gender),

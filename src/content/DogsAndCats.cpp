@@ -54,7 +54,7 @@ std::vector<const DataSuperPetType*> GetAllAvailableSuperPetTypesAndCanIncludeCa
 
 // ---- Birth and name
 
-const Query<DataSuperPetBirthCircumstance, SUPER_PET_TYPE, Arg::Breed, HABITAT, Arg::IsFromKennel>
+const TextQuery<DataSuperPetBirthCircumstance, SUPER_PET_TYPE, Arg::Breed, HABITAT, Arg::IsFromKennel>
     GetRandomBirthCircumstanceForSuperPetAndBreedStringAndHabitat{
         "GetRandomBirthCircumstanceForSuperPetAndBreedStringAndHabitat",
         SuperPetBirthCircumstanceSet,
@@ -160,17 +160,18 @@ const Query<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg::Is
 
 // ---- What the hero smells on somebody
 
-const Query<DataSmellAnimal, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetRandomSmellDetectedBySuperPetForAnimalInHabitat{
-    "GetRandomSmellDetectedBySuperPetForAnimalInHabitat",
-    SmellAnimalSet,
-    {Species, OtherAnimal, Habitat},
-    {.Weight = &DataSmellAnimal::CommonnessScore}};
-const Query<DataSmellHuman, SUPER_PET_TYPE, Arg::Age, GENDER> GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender{
-    "GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender",
-    SmellHumanSet,
-    {Species, Between<Arg::Age>(&DataSmellHuman::HumanMinAge, &DataSmellHuman::HumanMaxAge),
-     Gender("gender", &DataSmellHuman::HumanGender)},
-    {.Weight = &DataSmellHuman::CommonnessScore}};
+const TextQuery<DataSmellAnimal, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
+    GetRandomSmellDetectedBySuperPetForAnimalInHabitat{"GetRandomSmellDetectedBySuperPetForAnimalInHabitat",
+                                                       SmellAnimalSet,
+                                                       {Species, OtherAnimal, Habitat},
+                                                       {.Weight = &DataSmellAnimal::CommonnessScore}};
+const TextQuery<DataSmellHuman, SUPER_PET_TYPE, Arg::Age, GENDER>
+    GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender{
+        "GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender",
+        SmellHumanSet,
+        {Species, Between<Arg::Age>(&DataSmellHuman::HumanMinAge, &DataSmellHuman::HumanMaxAge),
+         Gender("gender", &DataSmellHuman::HumanGender)},
+        {.Weight = &DataSmellHuman::CommonnessScore}};
 
 // ---- Tricks and treats
 
@@ -181,16 +182,16 @@ const Query<DataTrick, Arg::MaxDifficulty, SUPER_PET_TYPE, HABITAT> GetRandomTri
          {3, 5}, [](const DataTrick& trick, int difficulty) { return trick.DifficultyScore <= difficulty; }),
      Species, Habitat}};
 const Lookup<DataTrick, std::string_view> GetTrickForName{"GetTrickForName", TrickSet, {AnyCase(&DataTrick::Name)}};
-const Query<DataTreat, SUPER_PET_TYPE> GetRandomTreat{
+const TextQuery<DataTreat, SUPER_PET_TYPE> GetRandomTreat{
     "GetRandomTreat", TreatSet, {Species}, {.Weight = &DataTreat::CommonnessScore}};
 
 // ---- What people call the hero
 
-const Query<DataSuperPetInsult, SUPER_PET_TYPE, GENDER, Arg::IsFixed> GetRandomSuperPetInsult{
+const TextQuery<DataSuperPetInsult, SUPER_PET_TYPE, GENDER, Arg::IsFixed> GetRandomSuperPetInsult{
     "GetRandomSuperPetInsult",
     SuperPetInsultSet,
     {Species, Gender("gender", &DataSuperPetInsult::Gender), Needs<Arg::IsFixed>(&DataSuperPetInsult::MustBeNeutered)}};
-const Query<DataSuperPetCompliment, SUPER_PET_TYPE, GENDER> GetRandomSuperPetCompliment{
+const TextQuery<DataSuperPetCompliment, SUPER_PET_TYPE, GENDER> GetRandomSuperPetCompliment{
     "GetRandomSuperPetCompliment", SuperPetComplimentSet, {Species, Gender("gender", &DataSuperPetCompliment::Gender)}};
 
 // ---- Nothing in the game asks for this today

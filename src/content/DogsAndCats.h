@@ -20,7 +20,7 @@ std::vector<const DataSuperPetType*> GetAllAvailableSuperPetTypesAndCanIncludeCa
 
 // ---- Birth and name
 
-extern const Query<DataSuperPetBirthCircumstance, SUPER_PET_TYPE, Arg::Breed, HABITAT, Arg::IsFromKennel>
+extern const TextQuery<DataSuperPetBirthCircumstance, SUPER_PET_TYPE, Arg::Breed, HABITAT, Arg::IsFromKennel>
     GetRandomBirthCircumstanceForSuperPetAndBreedStringAndHabitat;
 // Names that fit a colour or a breed come more often, when the animal has it.
 std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(SUPER_PET_TYPE species,
@@ -43,21 +43,21 @@ extern const Query<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, 
 
 // ---- What the hero smells on somebody
 
-extern const Query<DataSmellAnimal, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
+extern const TextQuery<DataSmellAnimal, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
     GetRandomSmellDetectedBySuperPetForAnimalInHabitat;
-extern const Query<DataSmellHuman, SUPER_PET_TYPE, Arg::Age, GENDER>
+extern const TextQuery<DataSmellHuman, SUPER_PET_TYPE, Arg::Age, GENDER>
     GetRandomSmellDetectedBySuperPetForHumanOfAgeAndGender;
 
 // ---- Tricks and treats
 
 extern const Query<DataTrick, Arg::MaxDifficulty, SUPER_PET_TYPE, HABITAT> GetRandomTrick;
 extern const Lookup<DataTrick, std::string_view> GetTrickForName;
-extern const Query<DataTreat, SUPER_PET_TYPE> GetRandomTreat;
+extern const TextQuery<DataTreat, SUPER_PET_TYPE> GetRandomTreat;
 
 // ---- What people call the hero
 
-extern const Query<DataSuperPetInsult, SUPER_PET_TYPE, GENDER, Arg::IsFixed> GetRandomSuperPetInsult;
-extern const Query<DataSuperPetCompliment, SUPER_PET_TYPE, GENDER> GetRandomSuperPetCompliment;
+extern const TextQuery<DataSuperPetInsult, SUPER_PET_TYPE, GENDER, Arg::IsFixed> GetRandomSuperPetInsult;
+extern const TextQuery<DataSuperPetCompliment, SUPER_PET_TYPE, GENDER> GetRandomSuperPetCompliment;
 
 // ---- Nothing in the game asks for this today
 

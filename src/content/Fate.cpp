@@ -17,8 +17,8 @@ bool FitsPrice(const DataVetPaymentColor& row, SUPER_PET_TYPE, Arg::HumanPays, A
 
 }  // namespace
 
-const Query<DataVetPaymentColor, SUPER_PET_TYPE, Arg::HumanPays, Arg::IsCheap, Arg::IsExpensive, Arg::Relationship,
-            Arg::Kindness, HABITAT>
+const TextQuery<DataVetPaymentColor, SUPER_PET_TYPE, Arg::HumanPays, Arg::IsCheap, Arg::IsExpensive, Arg::Relationship,
+                Arg::Kindness, HABITAT>
     GetVetPaymentColor{
         "GetVetPaymentColor",
         VetPaymentColorSet,
@@ -31,7 +31,7 @@ const Query<DataVetPaymentColor, SUPER_PET_TYPE, Arg::HumanPays, Arg::IsCheap, A
                      Arg::Kindness, HABITAT) { return cheap && expensive; }}};
 const Query<DataVetActUpScenario, SUPER_PET_TYPE> GetVetActUpScenario{
     "GetVetActUpScenario", VetActUpScenarioSet, {Species}};
-const Query<DataVetRefusesHeroFeedback, SUPER_PET_TYPE, Arg::IsMultipleOffender> GetVetRefusesHeroFeedback{
+const TextQuery<DataVetRefusesHeroFeedback, SUPER_PET_TYPE, Arg::IsMultipleOffender> GetVetRefusesHeroFeedback{
     "GetVetRefusesHeroFeedback",
     VetRefusesHeroFeedbackSet,
     {Species, Equals<Arg::IsMultipleOffender>(&DataVetRefusesHeroFeedback::MultipleOffender)}};
@@ -63,7 +63,7 @@ const auto EvenEvil = Where<Arg::CanBeEvil>({false, true}, [](const DataParanorm
 
 }  // namespace
 
-const Query<DataParanormalPhenomenon, SUPER_PET_TYPE> GetRandomParanormalPhenomenonForSuperPet{
+const TextQuery<DataParanormalPhenomenon, SUPER_PET_TYPE> GetRandomParanormalPhenomenonForSuperPet{
     "GetRandomParanormalPhenomenonForSuperPet", ParanormalPhenomenonSet, {Species}};
 const Query<DataParanormalEncounter, SUPER_PET_TYPE, Arg::CanBeEvil>
     GetRandomParanormalEncounterForSuperPetAndCanBeEvil{
@@ -71,21 +71,22 @@ const Query<DataParanormalEncounter, SUPER_PET_TYPE, Arg::CanBeEvil>
 
 // ---- The end, and the way back
 
-const Query<DataFinalMomentsLoveOutbound, SUPER_PET_TYPE, HABITAT> GetFinalMomentsLoveOutbound{
+const TextQuery<DataFinalMomentsLoveOutbound, SUPER_PET_TYPE, HABITAT> GetFinalMomentsLoveOutbound{
     "GetFinalMomentsLoveOutbound", FinalMomentsLoveOutboundSet, {Species, Habitat}};
-const Query<DataFinalMomentsLoveInbound, SUPER_PET_TYPE, Arg::Love, HABITAT> GetFinalMomentsLoveInbound{
+const TextQuery<DataFinalMomentsLoveInbound, SUPER_PET_TYPE, Arg::Love, HABITAT> GetFinalMomentsLoveInbound{
     "GetFinalMomentsLoveInbound",
     FinalMomentsLoveInboundSet,
     {Species, Between<Arg::Love>(&DataFinalMomentsLoveInbound::MinLove, &DataFinalMomentsLoveInbound::MaxLove),
      Habitat}};
-const Query<DataPostDeathColor, SUPER_PET_TYPE, HABITAT, Arg::Love> GetRandomPostDeathColorForSuperPetInHabitatWithLove{
-    "GetRandomPostDeathColorForSuperPetInHabitatWithLove",
-    PostDeathColorSet,
-    {Species, Habitat, Between<Arg::Love>(&DataPostDeathColor::MinLove, &DataPostDeathColor::MaxLove)}};
+const TextQuery<DataPostDeathColor, SUPER_PET_TYPE, HABITAT, Arg::Love>
+    GetRandomPostDeathColorForSuperPetInHabitatWithLove{
+        "GetRandomPostDeathColorForSuperPetInHabitatWithLove",
+        PostDeathColorSet,
+        {Species, Habitat, Between<Arg::Love>(&DataPostDeathColor::MinLove, &DataPostDeathColor::MaxLove)}};
 
 namespace {
 
-const Query<DataTimeMachineScenario, SUPER_PET_TYPE, HABITAT, Arg::WasDead> TimeMachineLine{
+const TextQuery<DataTimeMachineScenario, SUPER_PET_TYPE, HABITAT, Arg::WasDead> TimeMachineLine{
     "GetRandomTimeMachineScenarioForSuperPetInHabitatAndWasDead",
     TimeMachineScenarioSet,
     {Species, Habitat, Equals<Arg::WasDead>(&DataTimeMachineScenario::WasDead, {false})}};
@@ -100,7 +101,7 @@ std::string GetRandomTimeMachineScenarioForSuperPetInHabitatAndWasDead(SUPER_PET
 
 // ---- Nothing in the game asks for this today
 
-const Query<DataParanormalPhenomenon> GetRandomParanormalPhenomenon{
+const TextQuery<DataParanormalPhenomenon> GetRandomParanormalPhenomenon{
     "GetRandomParanormalPhenomenon", ParanormalPhenomenonSet, {}};
 const Query<DataParanormalEncounter, Arg::CanBeEvil> GetRandomParanormalEncounterAndCanBeEvil{
     "GetRandomParanormalEncounterAndCanBeEvil", ParanormalEncounterSet, {EvenEvil}};

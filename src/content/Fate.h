@@ -12,11 +12,11 @@ namespace Tavrine::DataHub {
 // ---- The vet
 
 // How a person takes the bill. A treatment may be neither cheap nor expensive, but not both.
-extern const Query<DataVetPaymentColor, SUPER_PET_TYPE, Arg::HumanPays, Arg::IsCheap, Arg::IsExpensive,
-                   Arg::Relationship, Arg::Kindness, HABITAT>
+extern const TextQuery<DataVetPaymentColor, SUPER_PET_TYPE, Arg::HumanPays, Arg::IsCheap, Arg::IsExpensive,
+                       Arg::Relationship, Arg::Kindness, HABITAT>
     GetVetPaymentColor;
 extern const Query<DataVetActUpScenario, SUPER_PET_TYPE> GetVetActUpScenario;
-extern const Query<DataVetRefusesHeroFeedback, SUPER_PET_TYPE, Arg::IsMultipleOffender> GetVetRefusesHeroFeedback;
+extern const TextQuery<DataVetRefusesHeroFeedback, SUPER_PET_TYPE, Arg::IsMultipleOffender> GetVetRefusesHeroFeedback;
 
 // ---- The witch doctor
 
@@ -29,15 +29,15 @@ extern const Lookup<DataWitchDoctorFee, std::string_view> GetWitchDoctorFeeForNa
 
 // ---- The paranormal
 
-extern const Query<DataParanormalPhenomenon, SUPER_PET_TYPE> GetRandomParanormalPhenomenonForSuperPet;
+extern const TextQuery<DataParanormalPhenomenon, SUPER_PET_TYPE> GetRandomParanormalPhenomenonForSuperPet;
 extern const Query<DataParanormalEncounter, SUPER_PET_TYPE, Arg::CanBeEvil>
     GetRandomParanormalEncounterForSuperPetAndCanBeEvil;
 
 // ---- The end, and the way back
 
-extern const Query<DataFinalMomentsLoveOutbound, SUPER_PET_TYPE, HABITAT> GetFinalMomentsLoveOutbound;
-extern const Query<DataFinalMomentsLoveInbound, SUPER_PET_TYPE, Arg::Love, HABITAT> GetFinalMomentsLoveInbound;
-extern const Query<DataPostDeathColor, SUPER_PET_TYPE, HABITAT, Arg::Love>
+extern const TextQuery<DataFinalMomentsLoveOutbound, SUPER_PET_TYPE, HABITAT> GetFinalMomentsLoveOutbound;
+extern const TextQuery<DataFinalMomentsLoveInbound, SUPER_PET_TYPE, Arg::Love, HABITAT> GetFinalMomentsLoveInbound;
+extern const TextQuery<DataPostDeathColor, SUPER_PET_TYPE, HABITAT, Arg::Love>
     GetRandomPostDeathColorForSuperPetInHabitatWithLove;
 // The line with which the log goes on after a journey back in time. Empty when there is none.
 std::string GetRandomTimeMachineScenarioForSuperPetInHabitatAndWasDead(SUPER_PET_TYPE species, HABITAT habitat,
@@ -45,7 +45,7 @@ std::string GetRandomTimeMachineScenarioForSuperPetInHabitatAndWasDead(SUPER_PET
 
 // ---- Nothing in the game asks for this today
 
-extern const Query<DataParanormalPhenomenon> GetRandomParanormalPhenomenon;
+extern const TextQuery<DataParanormalPhenomenon> GetRandomParanormalPhenomenon;
 extern const Query<DataParanormalEncounter, Arg::CanBeEvil> GetRandomParanormalEncounterAndCanBeEvil;
 
 }  // namespace Tavrine::DataHub

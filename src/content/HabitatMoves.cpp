@@ -15,29 +15,29 @@ auto SpeciesColumn() {
 
 }  // namespace
 
-const Query<DataAnimalCatcherColor, SUPER_PET_TYPE> GetAnimalCatcherColor{
+const TextQuery<DataAnimalCatcherColor, SUPER_PET_TYPE> GetAnimalCatcherColor{
     "GetAnimalCatcherColor", AnimalCatcherColorSet, {Species}};
-const Query<DataStreetHumanShelterDropoffColor, SUPER_PET_TYPE> GetStreetHumanShelterDropoffColor{
+const TextQuery<DataStreetHumanShelterDropoffColor, SUPER_PET_TYPE> GetStreetHumanShelterDropoffColor{
     "GetStreetHumanShelterDropoffColor", StreetHumanShelterDropoffColorSet, {Species}};
 
-const Query<DataAdoptionColor, SUPER_PET_TYPE, Arg::HasChild, Arg::HasPet, Arg::Kindness, HABITAT> GetAdoptionColor{
+const TextQuery<DataAdoptionColor, SUPER_PET_TYPE, Arg::HasChild, Arg::HasPet, Arg::Kindness, HABITAT> GetAdoptionColor{
     "GetAdoptionColor",
     AdoptionColorSet,
     {Species, Needs<Arg::HasChild>(&DataAdoptionColor::OwnerHasChild),
      Needs<Arg::HasPet>(&DataAdoptionColor::OwnerHasPet),
      Between<Arg::Kindness>(&DataAdoptionColor::MinKindness, &DataAdoptionColor::MaxKindness), Habitat}};
-const Query<DataHouseholdAbandonsHeroColor, SUPER_PET_TYPE, Arg::HasChild, Arg::HasPet, Arg::IsPunishment, HABITAT>
+const TextQuery<DataHouseholdAbandonsHeroColor, SUPER_PET_TYPE, Arg::HasChild, Arg::HasPet, Arg::IsPunishment, HABITAT>
     GetHouseholdAbandonsHeroColor{"GetHouseholdAbandonsHeroColor",
                                   HouseholdAbandonsHeroColorSet,
                                   {Species, Needs<Arg::HasChild>(&DataHouseholdAbandonsHeroColor::OwnerHasChild),
                                    Needs<Arg::HasPet>(&DataHouseholdAbandonsHeroColor::OwnerHasPet),
                                    Equals<Arg::IsPunishment>(&DataHouseholdAbandonsHeroColor::PostDiscipline), Habitat},
                                   {.Weight = &DataHouseholdAbandonsHeroColor::CommonnessScore}};
-const Query<DataPetStoreAbandonsHeroColor, SUPER_PET_TYPE, Arg::IsPunishment> GetPetStoreAbandonsHeroColor{
+const TextQuery<DataPetStoreAbandonsHeroColor, SUPER_PET_TYPE, Arg::IsPunishment> GetPetStoreAbandonsHeroColor{
     "GetPetStoreAbandonsHeroColor",
     PetStoreAbandonsHeroColorSet,
     {Species, Equals<Arg::IsPunishment>(&DataPetStoreAbandonsHeroColor::PostDiscipline)}};
-const Query<DataShelterEuthanizesHeroColor, SUPER_PET_TYPE, Arg::IsPunishment, Arg::HasKilled>
+const TextQuery<DataShelterEuthanizesHeroColor, SUPER_PET_TYPE, Arg::IsPunishment, Arg::HasKilled>
     GetShelterEuthanizesHeroColor{"GetShelterEuthanizesHeroColor",
                                   ShelterEuthanizesHeroColorSet,
                                   {Species, Equals<Arg::IsPunishment>(&DataShelterEuthanizesHeroColor::PostDiscipline),
@@ -46,22 +46,22 @@ const Query<DataShelterEuthanizesHeroColor, SUPER_PET_TYPE, Arg::IsPunishment, A
                                       return punishment && killed;
                                   }}};
 
-const Query<DataShelterNewAnimalColor, Arg::Health, SUPER_PET_TYPE> GetShelterNewAnimalColor{
+const TextQuery<DataShelterNewAnimalColor, Arg::Health, SUPER_PET_TYPE> GetShelterNewAnimalColor{
     "GetShelterNewAnimalColor",
     ShelterNewAnimalColorSet,
     {Between<Arg::Health>(&DataShelterNewAnimalColor::MinHealth, &DataShelterNewAnimalColor::MaxHealth),
      SpeciesColumn<DataShelterNewAnimalColor>()}};
-const Query<DataShelterAdoptedColor, SUPER_PET_TYPE> GetShelterAdoptedColor{
+const TextQuery<DataShelterAdoptedColor, SUPER_PET_TYPE> GetShelterAdoptedColor{
     "GetShelterAdoptedColor", ShelterAdoptedColorSet, {SpeciesColumn<DataShelterAdoptedColor>()}};
-const Query<DataStreetAnimalDisappearColor, PET_ANIMAL> GetStreetAnimalDisappearColor{
+const TextQuery<DataStreetAnimalDisappearColor, PET_ANIMAL> GetStreetAnimalDisappearColor{
     "GetStreetAnimalDisappearColor",
     StreetAnimalDisappearColorSet,
     {OtherAnimal({PET_ANIMAL::CAT, PET_ANIMAL::DOG, PET_ANIMAL::BIRD, PET_ANIMAL::SNAKE, PET_ANIMAL::BIG_CAT,
                   PET_ANIMAL::PRIMATE, PET_ANIMAL::RODENT})}};
 
-const Query<DataStreetEncounterHumanScenario, SUPER_PET_TYPE> GetStreetEncounterHumanScenario{
+const TextQuery<DataStreetEncounterHumanScenario, SUPER_PET_TYPE> GetStreetEncounterHumanScenario{
     "GetStreetEncounterHumanScenario", StreetEncounterHumanScenarioSet, {Species}};
-const Query<DataCircumstancesOutdoor, SUPER_PET_TYPE, HABITAT, Arg::HasEncounter> GetRandomCircumstanceOutdoor{
+const TextQuery<DataCircumstancesOutdoor, SUPER_PET_TYPE, HABITAT, Arg::HasEncounter> GetRandomCircumstanceOutdoor{
     "GetRandomCircumstanceOutdoor",
     CircumstancesOutdoorSet,
     {Species, Habitat({HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::SHELTER}),

@@ -32,21 +32,21 @@ bool FitsCouple(const DataOwnersDivorceColor& row, SUPER_PET_TYPE, GENDER owner,
 
 }  // namespace
 
-const Query<DataOwnerSadScenario, GENDER, Arg::Age> GetOwnerSadScenario{
+const TextQuery<DataOwnerSadScenario, GENDER, Arg::Age> GetOwnerSadScenario{
     "GetOwnerSadScenario",
     OwnerSadScenarioSet,
     {Gender("gender", &DataOwnerSadScenario::Gender),
      Between<Arg::Age>(&DataOwnerSadScenario::MinAge, &DataOwnerSadScenario::MaxAge)},
     {.Weight = &DataOwnerSadScenario::CommonnessScore}};
-const Query<DataOwnerHappyScenario, GENDER, Arg::Age> GetOwnerHappyScenario{
+const TextQuery<DataOwnerHappyScenario, GENDER, Arg::Age> GetOwnerHappyScenario{
     "GetOwnerHappyScenario",
     OwnerHappyScenarioSet,
     {Gender("gender", &DataOwnerHappyScenario::Gender),
      Between<Arg::Age>(&DataOwnerHappyScenario::MinAge, &DataOwnerHappyScenario::MaxAge)},
     {.Weight = &DataOwnerHappyScenario::CommonnessScore}};
 
-const Query<DataOwnerSadRevelation, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpouse, Arg::HasChild, Arg::HasDisease,
-            Arg::Craziness>
+const TextQuery<DataOwnerSadRevelation, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpouse, Arg::HasChild, Arg::HasDisease,
+                Arg::Craziness>
     GetOwnerSadRevelation{
         "GetOwnerSadRevelation",
         OwnerSadRevelationSet,
@@ -58,8 +58,8 @@ const Query<DataOwnerSadRevelation, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpous
          Needs<Arg::HasDisease>(&DataOwnerSadRevelation::DiseaseRelated),
          Between<Arg::Craziness>(&DataOwnerSadRevelation::MinCraziness, &DataOwnerSadRevelation::MaxCraziness)},
         {.Weight = RevelationTickets<DataOwnerSadRevelation>}};
-const Query<DataOwnerHappyRevelation, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpouse, Arg::HasChild, Arg::HasDisease,
-            Arg::Craziness, Arg::Relationship>
+const TextQuery<DataOwnerHappyRevelation, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpouse, Arg::HasChild, Arg::HasDisease,
+                Arg::Craziness, Arg::Relationship>
     GetOwnerHappyRevelation{
         "GetOwnerHappyRevelation",
         OwnerHappyRevelationSet,
@@ -73,8 +73,8 @@ const Query<DataOwnerHappyRevelation, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpo
          Between<Arg::Relationship>(&DataOwnerHappyRevelation::MinRelationship,
                                     &DataOwnerHappyRevelation::MaxRelationship)},
         {.Weight = RevelationTickets<DataOwnerHappyRevelation>}};
-const Query<DataHumanPushCuddleScenario, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpouse, Arg::HasChild, Arg::HasDisease,
-            HABITAT>
+const TextQuery<DataHumanPushCuddleScenario, GENDER, Arg::Age, Arg::HasJob, Arg::HasSpouse, Arg::HasChild,
+                Arg::HasDisease, HABITAT>
     GetHumanPushCuddleScenario{
         "GetHumanPushCuddleScenario",
         HumanPushCuddleScenarioSet,
@@ -86,20 +86,20 @@ const Query<DataHumanPushCuddleScenario, GENDER, Arg::Age, Arg::HasJob, Arg::Has
          Needs<Arg::HasDisease>(&DataHumanPushCuddleScenario::DiseaseRelated), Habitat},
         {.Weight = RevelationTickets<DataHumanPushCuddleScenario>}};
 
-const Query<DataAggressiveBabyScenario, SUPER_PET_TYPE, Arg::CanWalk> GetAggressiveBabyScenario{
+const TextQuery<DataAggressiveBabyScenario, SUPER_PET_TYPE, Arg::CanWalk> GetAggressiveBabyScenario{
     "GetAggressiveBabyScenario",
     AggressiveBabyScenarioSet,
     {Species, Needs<Arg::CanWalk>(&DataAggressiveBabyScenario::CanWalk)}};
-const Query<DataOwnerCheatScenario, Arg::OwnerGender, Arg::PartnerGender, Arg::HasJob> GetOwnerCheatScenario{
+const TextQuery<DataOwnerCheatScenario, Arg::OwnerGender, Arg::PartnerGender, Arg::HasJob> GetOwnerCheatScenario{
     "GetOwnerCheatScenario",
     OwnerCheatScenarioSet,
     {Gender<Arg::OwnerGender>(&DataOwnerCheatScenario::OwnerGender),
      Gender<Arg::PartnerGender>(&DataOwnerCheatScenario::LoverGender),
      Needs<Arg::HasJob>(&DataOwnerCheatScenario::OwnerHasJob)}};
-const Query<DataCarRideFunScenario, SUPER_PET_TYPE> GetCarRideFunScenario{
+const TextQuery<DataCarRideFunScenario, SUPER_PET_TYPE> GetCarRideFunScenario{
     "GetCarRideFunScenario", CarRideFunScenarioSet, {Species}};
 
-const Query<DataOwnerChildBirthCircumstance, Arg::IsAdopted, std::string_view> GetRandomOwnerChildBirthCircumstance{
+const TextQuery<DataOwnerChildBirthCircumstance, Arg::IsAdopted, std::string_view> GetRandomOwnerChildBirthCircumstance{
     "GetRandomOwnerChildBirthCircumstance",
     OwnerChildBirthCircumstanceSet,
     {Equals<Arg::IsAdopted>(&DataOwnerChildBirthCircumstance::Adoption),
@@ -107,25 +107,25 @@ const Query<DataOwnerChildBirthCircumstance, Arg::IsAdopted, std::string_view> G
                              {"hetero couple", "hetero male", "hetero female", "homo male couple", "homo female couple",
                               "homo male", "homo female"},
                              ListsFamily)}};
-const Query<DataOwnersDivorceColor, SUPER_PET_TYPE, Arg::OwnerGender, Arg::PartnerGender> GetOwnerDivorcesColor{
+const TextQuery<DataOwnersDivorceColor, SUPER_PET_TYPE, Arg::OwnerGender, Arg::PartnerGender> GetOwnerDivorcesColor{
     "GetOwnerDivorcesColor",
     OwnersDivorceColorSet,
     {Species, Given<Arg::OwnerGender>({GENDER::MALE, GENDER::FEMALE}),
      Given<Arg::PartnerGender>({GENDER::MALE, GENDER::FEMALE})},
     {.When = FitsCouple}};
-const Query<DataChildMovesOutColor, SUPER_PET_TYPE, Arg::Relationship, Arg::Kindness> GetChildMovesOutColor{
+const TextQuery<DataChildMovesOutColor, SUPER_PET_TYPE, Arg::Relationship, Arg::Kindness> GetChildMovesOutColor{
     "GetChildMovesOutColor",
     ChildMovesOutColorSet,
     {Species,
      Between<Arg::Relationship>(&DataChildMovesOutColor::MinRelationship, &DataChildMovesOutColor::MaxRelationship),
      Between<Arg::Kindness>(&DataChildMovesOutColor::MinKindness, &DataChildMovesOutColor::MaxKindness)}};
 
-const Query<DataHouseholdEscapeScenario, SUPER_PET_TYPE, PET_ANIMAL> GetHouseholdEscapeScenario{
+const TextQuery<DataHouseholdEscapeScenario, SUPER_PET_TYPE, PET_ANIMAL> GetHouseholdEscapeScenario{
     "GetHouseholdEscapeScenario",
     HouseholdEscapeScenarioSet,
     {Species, OtherAnimal({PET_ANIMAL::CAT, PET_ANIMAL::DOG, PET_ANIMAL::BIRD, PET_ANIMAL::RABBIT, PET_ANIMAL::SNAKE,
                            PET_ANIMAL::BIG_CAT, PET_ANIMAL::PRIMATE, PET_ANIMAL::RODENT, PET_ANIMAL::TURTLE})}};
-const Query<DataHouseholdOffspringLeaveScenario, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness>
+const TextQuery<DataHouseholdOffspringLeaveScenario, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness>
     GetHouseholdOffspringLeaveScenario{"GetHouseholdOffspringLeaveScenario",
                                        HouseholdOffspringLeaveScenarioSet,
                                        {Species,

@@ -132,7 +132,7 @@ bool HasForm(const DataInsult& row, INSULT_FORM form) {
     }
 }
 
-const Query<DataInsult, GENDER, INSULT_FORM, Arg::MustBeClean> Insult{
+const TextQuery<DataInsult, GENDER, INSULT_FORM, Arg::MustBeClean> Insult{
     "GetRandomInsultForGender",
     InsultSet,
     {Gender("gender", &DataInsult::Gender), Where<INSULT_FORM>("form", {}, HasForm),
@@ -143,10 +143,10 @@ const Query<DataPastime, Arg::IsHoliday> Pastime{
     PastimeSet,
     {Equals<Arg::IsHoliday>(&DataPastime::Holiday)},
     {.When = [](const DataPastime& row) { return !row.Pastime.empty(); }, .MayFindNothing = true}};
-const Query<DataSuperPetCompliment, GENDER> Compliment{"GetRandomComplimentForGender",
-                                                       ComplimentSet,
-                                                       {Gender("gender", &DataSuperPetCompliment::Gender)},
-                                                       {.MayFindNothing = true}};
+const TextQuery<DataSuperPetCompliment, GENDER> Compliment{"GetRandomComplimentForGender",
+                                                           ComplimentSet,
+                                                           {Gender("gender", &DataSuperPetCompliment::Gender)},
+                                                           {.MayFindNothing = true}};
 
 }  // namespace
 

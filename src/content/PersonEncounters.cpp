@@ -17,11 +17,13 @@ const Query<DataSeekHumanAttentionScenario, SUPER_PET_TYPE, Arg::Age, HABITAT> G
     {Species,
      Between<Arg::Age>(&DataSeekHumanAttentionScenario::HumanMinAge, &DataSeekHumanAttentionScenario::HumanMaxAge),
      Habitat}};
-const Query<DataSpendTimeHumanScenario, SUPER_PET_TYPE, Arg::Reciprocates, Arg::Age, HABITAT> GetSpendTimeHumanScenario{
-    "GetSpendTimeHumanScenario",
-    SpendTimeHumanScenarioSet,
-    {Species, Equals<Arg::Reciprocates>(&DataSpendTimeHumanScenario::TargetReciprocates),
-     Between<Arg::Age>(&DataSpendTimeHumanScenario::HumanMinAge, &DataSpendTimeHumanScenario::HumanMaxAge), Habitat}};
+const TextQuery<DataSpendTimeHumanScenario, SUPER_PET_TYPE, Arg::Reciprocates, Arg::Age, HABITAT>
+    GetSpendTimeHumanScenario{
+        "GetSpendTimeHumanScenario",
+        SpendTimeHumanScenarioSet,
+        {Species, Equals<Arg::Reciprocates>(&DataSpendTimeHumanScenario::TargetReciprocates),
+         Between<Arg::Age>(&DataSpendTimeHumanScenario::HumanMinAge, &DataSpendTimeHumanScenario::HumanMaxAge),
+         Habitat}};
 
 namespace {
 
@@ -43,7 +45,11 @@ const Query<DataActSickMethod, SUPER_PET_TYPE, Arg::Age, GENDER, HABITAT> AnyAct
 
 std::vector<const DataActSickMethod*> GetActSickMethodArray(SUPER_PET_TYPE species, Arg::Age personAge,
                                                             GENDER personGender, HABITAT habitat) {
-    return SomeOf(AnyActSickMethod.All(species, personAge, personGender, habitat));
+    constexpr size_t BUTTONS = 8;
+    auto methods =
+        GameReference::RandomizeOrderOfArray(AnyActSickMethod.All(species, personAge, personGender, habitat));
+    if (methods.size() > BUTTONS) methods.resize(BUTTONS);
+    return methods;
 }
 
 const Query<DataAttentionMethod, SUPER_PET_TYPE, HABITAT> GetRandomAttentionMethodForSuperPetInHabitat{
@@ -53,8 +59,8 @@ const Query<DataAttentionMethod, SUPER_PET_TYPE, HABITAT> GetRandomAttentionMeth
     {.Weight = &DataAttentionMethod::CommonnessScore,
      .When = [](const DataAttentionMethod&, SUPER_PET_TYPE, HABITAT habitat) { return habitat != HABITAT::UNKNOWN; }}};
 
-const Query<DataBegScenario, SUPER_PET_TYPE> GetBegScenario{"GetBegScenario", BegScenarioSet, {Species}};
-const Query<DataBegReward, SUPER_PET_TYPE, Arg::Kindness, Arg::Age> GetRandomBegReward{
+const TextQuery<DataBegScenario, SUPER_PET_TYPE> GetBegScenario{"GetBegScenario", BegScenarioSet, {Species}};
+const TextQuery<DataBegReward, SUPER_PET_TYPE, Arg::Kindness, Arg::Age> GetRandomBegReward{
     "GetRandomBegReward",
     BegRewardSet,
     {Species, Between<Arg::Kindness>(&DataBegReward::MinKindness, &DataBegReward::MaxKindness),
@@ -63,7 +69,7 @@ const Query<DataBegReward, SUPER_PET_TYPE, Arg::Kindness, Arg::Age> GetRandomBeg
 
 // ---- What people do to the hero
 
-const Query<DataPraiseScenario, SUPER_PET_TYPE, Arg::IsReaction, HABITAT> GetPraiseScenario{
+const TextQuery<DataPraiseScenario, SUPER_PET_TYPE, Arg::IsReaction, HABITAT> GetPraiseScenario{
     "GetPraiseScenario",
     PraiseScenarioSet,
     {Species, Equals<Arg::IsReaction>(&DataPraiseScenario::IsReaction), Habitat},
@@ -76,15 +82,15 @@ const auto DisciplineCraziness = Between<Arg::Craziness>(&Discipline::MinCrazine
 const auto DisciplineKindness = Between<Arg::Kindness>(&Discipline::MinKidness, &Discipline::MaxKindness);
 const auto DisciplineAge = Between<Arg::Age>(&Discipline::HumanMinAge, &Discipline::HumanMaxAge, 5);
 
-const Query<Discipline, SUPER_PET_TYPE, Arg::DisciplineScore, Arg::Craziness, Arg::Kindness, Arg::Age,
-            Arg::IsExasperated, HABITAT>
+const TextQuery<Discipline, SUPER_PET_TYPE, Arg::DisciplineScore, Arg::Craziness, Arg::Kindness, Arg::Age,
+                Arg::IsExasperated, HABITAT>
     FittingDiscipline{
         "GetDisciplineInboundScenario",
         DisciplineInboundScenarioSet,
         {Species, Equals<Arg::DisciplineScore>(&Discipline::DisciplineScore, {0, 1, 2, 3, 4, 5}), DisciplineCraziness,
          DisciplineKindness, DisciplineAge, Equals<Arg::IsExasperated>(&Discipline::Exasperated), Habitat},
         {.MayFindNothing = true}};
-const Query<Discipline, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, Arg::Age, HABITAT> AnyDiscipline{
+const TextQuery<Discipline, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, Arg::Age, HABITAT> AnyDiscipline{
     "GetDisciplineInboundScenario, whatever the score",
     DisciplineInboundScenarioSet,
     {Species, DisciplineCraziness, DisciplineKindness, DisciplineAge, Habitat}};
@@ -101,14 +107,14 @@ const DataDisciplineInboundScenario* GetDisciplineInboundScenario(SUPER_PET_TYPE
     return row ? row : AnyDiscipline(species, craziness, kindness, personAge, habitat);
 }
 
-const Query<Discipline, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, Arg::Age, HABITAT>
+const TextQuery<Discipline, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, Arg::Age, HABITAT>
     GetDisciplineThirdPersonScenario{"GetDisciplineThirdPersonScenario",
                                      DisciplineInboundScenarioSet,
                                      {Species, DisciplineCraziness, DisciplineKindness, DisciplineAge, Habitat},
                                      {.When = [](const Discipline& row) { return !row.ThirdPersonVersion.empty(); }}};
-const Query<DataCrueltyScenario, SUPER_PET_TYPE, HABITAT> GetCrueltyScenario{
+const TextQuery<DataCrueltyScenario, SUPER_PET_TYPE, HABITAT> GetCrueltyScenario{
     "GetCrueltyScenario", CrueltyScenarioSet, {Species, Habitat}, {.Weight = &DataCrueltyScenario::CommonnessScore}};
-const Query<DataRejectSnippet, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness, Arg::Age> GetRandomRejectSnippet{
+const TextQuery<DataRejectSnippet, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness, Arg::Age> GetRandomRejectSnippet{
     "GetRandomRejectSnippet",
     RejectSnippetSet,
     {Species, Between<Arg::Kindness>(&DataRejectSnippet::MinKindness, &DataRejectSnippet::MaxKindness),
@@ -118,7 +124,7 @@ const Query<DataRejectSnippet, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness, Ar
 
 // ---- What the hero does by itself
 
-const Query<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> GetPlayScenario{
+const TextQuery<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> GetPlayScenario{
     "GetPlayScenario",
     PlayScenarioSet,
     {Species, Habitat({HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::PET_STORE}),
@@ -131,9 +137,9 @@ const Query<DataBreakThing, HABITAT, Arg::Age> GetRandomBreakThing{
     {.Weight = &DataBreakThing::CommonnessScore}};
 const Query<DataActUpScenario, SUPER_PET_TYPE, HABITAT> GetActUpScenario{
     "GetActUpScenario", ActUpScenarioSet, {Species, Habitat}, {.Weight = &DataActUpScenario::CommonnessScore}};
-const Query<DataPlayfulFeedbackScenario, SUPER_PET_TYPE, HABITAT> GetPlayfulFeedbackScenario{
+const TextQuery<DataPlayfulFeedbackScenario, SUPER_PET_TYPE, HABITAT> GetPlayfulFeedbackScenario{
     "GetPlayfulFeedbackScenario", PlayfulFeedbackScenarioSet, {Species, Habitat}};
-const Query<DataHidingPlace, SUPER_PET_TYPE, Arg::SizeScore> GetRandomHidingPlace{
+const TextQuery<DataHidingPlace, SUPER_PET_TYPE, Arg::SizeScore> GetRandomHidingPlace{
     "GetRandomHidingPlace",
     HidingPlaceSet,
     {Species, Where<Arg::SizeScore>({1, 2, 3, 4, 5},

@@ -10,19 +10,19 @@ namespace Tavrine::DataHub {
 
 extern const Query<DataMessWithHumanScenario, SUPER_PET_TYPE, Arg::Age, GENDER, HABITAT> GetMessWithHumanScenario;
 extern const Query<DataSeekHumanAttentionScenario, SUPER_PET_TYPE, Arg::Age, HABITAT> GetSeekHumanAttentionScenario;
-extern const Query<DataSpendTimeHumanScenario, SUPER_PET_TYPE, Arg::Reciprocates, Arg::Age, HABITAT>
+extern const TextQuery<DataSpendTimeHumanScenario, SUPER_PET_TYPE, Arg::Reciprocates, Arg::Age, HABITAT>
     GetSpendTimeHumanScenario;
 // Up to eight different ones, in random order.
 std::vector<const DataActSickMethod*> GetActSickMethodArray(SUPER_PET_TYPE species, Arg::Age personAge,
                                                             GENDER personGender, HABITAT habitat);
 // For visitors of a shelter or a pet store.
 extern const Query<DataAttentionMethod, SUPER_PET_TYPE, HABITAT> GetRandomAttentionMethodForSuperPetInHabitat;
-extern const Query<DataBegScenario, SUPER_PET_TYPE> GetBegScenario;
-extern const Query<DataBegReward, SUPER_PET_TYPE, Arg::Kindness, Arg::Age> GetRandomBegReward;
+extern const TextQuery<DataBegScenario, SUPER_PET_TYPE> GetBegScenario;
+extern const TextQuery<DataBegReward, SUPER_PET_TYPE, Arg::Kindness, Arg::Age> GetRandomBegReward;
 
 // ---- What people do to the hero
 
-extern const Query<DataPraiseScenario, SUPER_PET_TYPE, Arg::IsReaction, HABITAT> GetPraiseScenario;
+extern const TextQuery<DataPraiseScenario, SUPER_PET_TYPE, Arg::IsReaction, HABITAT> GetPraiseScenario;
 // For a score from 0 to 5. Where nothing fits exactly, the score and the exasperation are let go.
 const DataDisciplineInboundScenario* GetDisciplineInboundScenario(SUPER_PET_TYPE species,
                                                                   Arg::DisciplineScore disciplineScore,
@@ -30,18 +30,19 @@ const DataDisciplineInboundScenario* GetDisciplineInboundScenario(SUPER_PET_TYPE
                                                                   Arg::Age personAge, Arg::IsExasperated exasperated,
                                                                   HABITAT habitat);
 // The same done to another animal.
-extern const Query<DataDisciplineInboundScenario, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, Arg::Age, HABITAT>
+extern const TextQuery<DataDisciplineInboundScenario, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, Arg::Age, HABITAT>
     GetDisciplineThirdPersonScenario;
-extern const Query<DataCrueltyScenario, SUPER_PET_TYPE, HABITAT> GetCrueltyScenario;
-extern const Query<DataRejectSnippet, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness, Arg::Age> GetRandomRejectSnippet;
+extern const TextQuery<DataCrueltyScenario, SUPER_PET_TYPE, HABITAT> GetCrueltyScenario;
+extern const TextQuery<DataRejectSnippet, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness, Arg::Age>
+    GetRandomRejectSnippet;
 
 // ---- What the hero does by itself
 
-extern const Query<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> GetPlayScenario;
+extern const TextQuery<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> GetPlayScenario;
 extern const Query<DataBreakThing, HABITAT, Arg::Age> GetRandomBreakThing;  // the owner's age
 extern const Query<DataActUpScenario, SUPER_PET_TYPE, HABITAT> GetActUpScenario;
-extern const Query<DataPlayfulFeedbackScenario, SUPER_PET_TYPE, HABITAT> GetPlayfulFeedbackScenario;
-extern const Query<DataHidingPlace, SUPER_PET_TYPE, Arg::SizeScore> GetRandomHidingPlace;
+extern const TextQuery<DataPlayfulFeedbackScenario, SUPER_PET_TYPE, HABITAT> GetPlayfulFeedbackScenario;
+extern const TextQuery<DataHidingPlace, SUPER_PET_TYPE, Arg::SizeScore> GetRandomHidingPlace;
 // The gender counts only where a person is the temptation.
 extern const Query<DataTemptationScenario, SUPER_PET_TYPE, Arg::InvolvesHuman, GENDER, HABITAT> GetTemptationScenario;
 

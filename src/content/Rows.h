@@ -27,14 +27,6 @@ std::string TextOf(const Row* row, std::string Owner::*column) {
     return row ? row->*column : std::string();
 }
 
-// Up to eight of the rows, in random order: as many as a card has buttons for.
-template <class Row>
-std::vector<const Row*> SomeOf(std::vector<const Row*> rows) {
-    rows = GameReference::RandomizeOrderOfArray(std::move(rows));
-    if (rows.size() > 8) rows.resize(8);
-    return rows;
-}
-
 // How many tickets a breed has in a draw. A rare one has as many as an ordinary one that nobody has rated.
 inline int BreedTickets(int commonnessScore) {
     static constexpr int TICKETS[] = {1, 1, 2, 4, 7, 10};

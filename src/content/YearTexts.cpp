@@ -4,6 +4,7 @@
 
 namespace Tavrine::DataHub {
 
+// These don't look for words: they decide which of the tables has its turn (see SimWorld).
 const Query<DataFillerHero> GetRandomHeroFiller{"GetRandomHeroFiller", FillerHeroSet, {}};
 const Query<DataFillerHeat> GetRandomHeatFiller{"GetRandomHeatFiller", FillerHeatSet, {}};
 const Query<DataFillerHuman> GetRandomHumanFiller{"GetRandomHumanFiller", FillerHumanSet, {}};

@@ -9,7 +9,7 @@ enum class DARKLY_TYPE : int {
     CHOOSE_LIFE = 2,       // the next one
     TIME_MACHINE = 3,      // or the same one, some time ago
     CUSTOM_LIFE = 5,       // one of the player's own making
-    EDIT = 13,             // of the person, dog or cat that the card on show is about
+    EDIT = 13,             // of a person, dog or cat: the std::shared_ptr<ScenarioGodModeEdit> that it answers
     CHALLENGE = 15,        // its number, an int
     IMPORT_CONTACTS = 19,  // the std::vector<Contact> of an address book
 };

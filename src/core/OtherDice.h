@@ -14,6 +14,7 @@ struct WithOtherDice {
     WithOtherDice();
     ~WithOtherDice();
     WithOtherDice(const WithOtherDice&) = delete;
+    static bool AreThrown();  // now
 };
 
 }  // namespace Tavrine::GameReference

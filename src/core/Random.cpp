@@ -39,11 +39,18 @@ Dice& SpareDice() {
 
 }  // namespace
 
+static bool areOtherDiceThrown = false;
+
 WithOtherDice::WithOtherDice() {
     std::swap(SharedDice(), SpareDice());
+    areOtherDiceThrown = true;
 }
 WithOtherDice::~WithOtherDice() {
     std::swap(SharedDice(), SpareDice());
+    areOtherDiceThrown = false;
+}
+bool WithOtherDice::AreThrown() {
+    return areOtherDiceThrown;
 }
 
 void SeedRandom(uint64_t seed) {

@@ -79,11 +79,10 @@ public:
     virtual void HideBoosts() {}
 
     // ---- Lists
-    virtual void ShowList(std::shared_ptr<List> list) {}
-    virtual void UpdateList(std::shared_ptr<List> list, bool updateParentRow) {}
+    virtual void ShowList(std::function<List()> list) {}
+    virtual void RefreshLists() {}  // something that the open ones tell has changed
     virtual void DismissAllLists(bool animated) {}
     virtual bool IsShowingList() const { return false; }
-    virtual void UpdateListsForListItemsContainingEmojiAndTitle(const std::string& emoji, const std::string& title) {}
 
     // ---- Things that interrupt
     virtual void ShowAlert(AlertOptions alert) {}

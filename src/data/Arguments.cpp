@@ -14,6 +14,10 @@ std::string SituationWord(HABITAT habitat) {
 std::string SituationWord(PET_ANIMAL animal) {
     return ForAnimals::ColumnOf(animal);
 }
+std::string SituationWord(AFFECTION_TYPE affection) {
+    static constexpr const char* WORDS[] = {"lick", "nuzzle", "cuddle"};
+    return WORDS[static_cast<int>(affection)];
+}
 std::string SituationWord(float attribute) {
     const int whole = static_cast<int>(attribute);
     return std::to_string(whole) + (attribute > whole ? ".5" : "");

@@ -51,6 +51,7 @@ std::string SituationWord(SUPER_PET_TYPE species);
 std::string SituationWord(GENDER gender);
 std::string SituationWord(HABITAT habitat);
 std::string SituationWord(PET_ANIMAL animal);
+std::string SituationWord(AFFECTION_TYPE affection);
 std::string SituationWord(float attribute);
 inline std::string SituationWord(std::string_view text) {
     return std::string(text);

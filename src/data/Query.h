@@ -11,15 +11,20 @@
 #include "core/Random.h"
 #include "data/Arguments.h"
 #include "data/Table.h"
+#include "data/TextMemory.h"
 
 // Questions to the data tables. Each is declared once: the game draws through the declaration, and
 // `build/tools/tables check` walks it to find the situations for which nobody has written a row yet.
 //
+// The declaration says what the answer is for. A `Query` decides something, be it a name, a disease or how much a bite
+// hurts: each row keeps the odds of its weight. A `TextQuery` only finds words for what has been decided: it takes the
+// fitting row that this player read longest ago (data/TextMemory.h), and the weight counts among equals.
+//
 //     // In a header of src/content: the row's type, then the types of the arguments (see data/NamedArguments.h).
-//     extern const Query<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> GetPlayScenario;
+//     extern const TextQuery<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> GetPlayScenario;
 //
 //     // In its .cpp file: the table, what each argument asks of a row, and the row's weight.
-//     const Query<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> GetPlayScenario{
+//     const TextQuery<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> GetPlayScenario{
 //         "GetPlayScenario", PlayScenarioSet, {Species, Habitat, Equals<Arg::IsBaby>(&DataPlayScenario::IsBaby)},
 //         {.Weight = &DataPlayScenario::CommonnessScore}};
 //
@@ -81,17 +86,15 @@ protected:
     AnyQuery(const char* name, const AnyTable& source);
     ~AnyQuery() = default;
 
-    // A row in a draw: its place in the table and its tickets.
-    struct Candidate {
-        size_t Index;
-        int Weight;
-    };
+    using Candidate = TextMemory::Candidate;
     // Draws one of the candidates and takes it out. Returns its place in the table.
     static size_t DrawOut(std::vector<Candidate>& candidates);
 };
 
-template <class Row, class... Values>
-class Query final : public AnyQuery {
+enum class ANSWER { DECIDES, IS_TEXT };
+
+template <ANSWER answer, class Row, class... Values>
+class QueryFor final : public AnyQuery {
     static_assert(
         !(std::is_arithmetic_v<Values> || ...), "a number or a flag goes under a name of data/NamedArguments.h");
 
@@ -109,24 +112,31 @@ public:
         size_t Several = 1;
     };
 
-    Query(const char* name, const Table<Row>& table, std::tuple<Argument<Row, Values>...> arguments, Rules rules = {})
+    QueryFor(
+        const char* name, const Table<Row>& table, std::tuple<Argument<Row, Values>...> arguments, Rules rules = {})
         : AnyQuery(name, table), table(table), arguments(std::move(arguments)), rules(std::move(rules)) {}
 
     // One of the fitting rows; null when none fits.
     const Row* operator()(Values... values) const {
         std::vector<Candidate> candidates = CandidatesFor(values...);
-        return candidates.empty() ? nullptr : &table[DrawOut(candidates)];
+        if (candidates.empty()) return nullptr;
+        if constexpr (answer == ANSWER::DECIDES)
+            return &table[DrawOut(candidates)];
+        else
+            return &table[TextMemory::Draw(table, std::move(candidates), TextMemory::Watch ? Describe(values...) : "")];
     }
 
     // So many different rows, in the order in which they were drawn; fewer when no more fit.
-    std::vector<const Row*> Some(size_t count, Values... values) const {
+    std::vector<const Row*> Some(size_t count, Values... values) const requires(answer == ANSWER::DECIDES) {
         std::vector<Candidate> candidates = CandidatesFor(values...);
         std::vector<const Row*> drawn;
         while (drawn.size() < count && !candidates.empty()) drawn.push_back(&table[DrawOut(candidates)]);
         return drawn;
     }
     // As many as the rules promise.
-    std::vector<const Row*> Several(Values... values) const { return Some(rules.Several, values...); }
+    std::vector<const Row*> Several(Values... values) const requires(answer == ANSWER::DECIDES) {
+        return Some(rules.Several, values...);
+    }
 
     // Every row that could be drawn, in the order of the table.
     std::vector<const Row*> All(Values... values) const {
@@ -163,6 +173,20 @@ private:
         return words;
     }
 
+    // "dog, household, no baby": what was asked, without the numbers.
+    std::string Describe(Values... values) const {
+        std::string words;
+        const auto add = [&words](const auto& argument, auto value) {
+            using Value = Plain<decltype(value)>;
+            if constexpr (std::is_same_v<Value, bool>)
+                words += (words.empty() ? "" : ", ") + std::string(value ? "" : "no ") + argument.Name;
+            else if constexpr (!std::is_arithmetic_v<Value>)
+                words += (words.empty() ? "" : ", ") + SituationWord(static_cast<Value>(value));
+        };
+        std::apply([&](const auto&... argument) { (add(argument, values), ...); }, arguments);
+        return words;
+    }
+
     std::vector<Candidate> CandidatesFor(Values... values) const {
         std::vector<Candidate> candidates;
         for (size_t index = 0; index < table.size(); index++) {
@@ -186,5 +210,10 @@ private:
     std::tuple<Argument<Row, Values>...> arguments;
     Rules rules;
 };
+
+template <class Row, class... Values>
+using Query = QueryFor<ANSWER::DECIDES, Row, Values...>;
+template <class Row, class... Values>
+using TextQuery = QueryFor<ANSWER::IS_TEXT, Row, Values...>;
 
 }  // namespace Tavrine

@@ -45,22 +45,39 @@ void AnyTable::Load() const {
     ReadText(TextOf(*this));
 }
 
+// It stands in saved files.
+static uint32_t NumberOf(std::string_view words, uint32_t before) {
+    uint32_t number = before ^ 2166136261u;
+    for (const char letter : words) number = (number ^ static_cast<unsigned char>(letter)) * 16777619u;
+    return number;
+}
+
 void AnyTable::ReadText(std::string_view text) const {
     // The build has refused any fault already, so there is none unless somebody has changed the asset.
     struct LoggingCells final : Cells {
         explicit LoggingCells(const char* table) : Table(table) {}
         void Complain(const std::string& fault) override { Log::Error(std::string(Table) + ": " + fault); }
+        std::string_view Cell(const Column& column) override {
+            const std::string_view cell = Next();
+            if (column.Kind >= Column::NAME) Words = NumberOf(cell, Words);
+            return cell;
+        }
         const char* Table;
+        uint32_t Words = 0;  // of the row
     } cells(Name);
     size_t rows = 0;
     EachRow(text, [&](std::string_view, int) { rows++; });
     Clear(rows);
     drawable.assign(rows, false);
+    textNumbers.clear();
     EachRow(text, [&](std::string_view line, int) {
         cells.Begin(line);
+        cells.Words = 0;
         AddRow(cells);
+        textNumbers.push_back(static_cast<int>(cells.Words));
     });
     drawable.resize(Finish(), true);  // what the program adds itself needs no proof
+    textNumbers.resize(drawable.size());
     version++;
 }
 

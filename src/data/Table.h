@@ -49,6 +49,9 @@ public:
     void MarkDrawable(size_t row) const { drawable[row] = true; }
     const std::vector<bool>& Drawable() const { return drawable; }
 
+    // Stands for the words of a row, whatever its other columns say. Rows with the same words have the same number.
+    int TextNumber(size_t row) const { return textNumbers[row]; }
+
 protected:
     AnyTable(const char* name, bool isUnread);
     ~AnyTable() = default;
@@ -62,6 +65,7 @@ protected:
 
 private:
     mutable std::vector<bool> drawable;
+    mutable std::vector<int> textNumbers;
 };
 
 // Marks a table that nothing in the game reads: it has headings and no rows.

@@ -121,7 +121,7 @@ std::string EmojiForScenarioClassName(std::string_view className) {
         // The night and the street
         {"cold-face", {"ScenarioParanormalPhenomenon"}},
         {"ghost", {"ScenarioParanormalEncounter", "ScenarioGhostEncounter"}},
-        {"face-frog", {"ScenarioGameCrosser"}},
+        {"highway", {"ScenarioGameCrosser"}},
         {"hole", {"ScenarioGameSewer"}},
         {"fish-skeleton", {"ScenarioGameScavenge", "ScenarioStreetScavengePush"}},
 

@@ -241,12 +241,15 @@ private:
         const PixmanImage image = scaled.Get(command.Picture, width, height, command.Colour);
 
         // Where the picture is cut, and where the cuts lie in the box. One that is too small squeezes the
-        // corners.
+        // corners. Rounding must not put the second cut before the first, or one column would be painted twice.
         const auto cuts = [scale, sharp](int size, int room, float before, float after) {
             const int first = Whole(before * scale), last = Whole(after * scale);
             const float squeeze = first + last > room ? static_cast<float>(room) / (first + last) : 1;
-            return std::pair(std::array{0, Whole(before * sharp), size - Whole(after * sharp), size},
-                             std::array{0, Whole(first * squeeze), room - Whole(last * squeeze), room});
+            const auto cut = [](int whole, int begin, int end) {
+                return std::array{0, begin, std::max(begin, whole - end), whole};
+            };
+            return std::pair(cut(size, Whole(before * sharp), Whole(after * sharp)),
+                             cut(room, Whole(first * squeeze), Whole(last * squeeze)));
         };
         const auto [fromX, toX] = cuts(width, to.Width(), border.Left, border.Right);
         const auto [fromY, toY] = cuts(height, to.Height(), border.Top, border.Bottom);

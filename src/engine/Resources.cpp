@@ -14,11 +14,12 @@ static std::filesystem::path FindFolder() {
     char* base = SDL_GetBasePath();
     const std::filesystem::path program = base ? base : "";
     SDL_free(base);
-    for (const auto& folder : {program / "resources", program / ".." / "resources"}) {
+    const std::filesystem::path above = program / "..";
+    for (const auto& folder : {program / "resources", above / "resources", above / "share" / "tavrine"}) {
         std::error_code ignored;
         if (std::filesystem::is_directory(folder, ignored)) return folder;
     }
-    LogError("There is no folder \"resources\" beside the program.");
+    LogError("The folder with the game's resources is not where the program looks for it.");
     return program / "resources";
 }
 

@@ -49,9 +49,16 @@ void Slider::Follow(const Pointer& pointer) {
 
 bool Slider::OnKey(const KeyPress& key) {
     if (key.Key == KEY::ENTER || key.Key == KEY::SPACE) return true;  // a press would move the thumb to the middle
-    if (key.Key != KEY::LEFT && key.Key != KEY::RIGHT) return false;
-    const float step = (Maximum - Minimum) / 20;
-    SetValue(value + (key.Key == KEY::RIGHT ? step : -step));
+    const float range = Maximum - Minimum;
+    const std::pair<KEY, float> values[] = {{KEY::LEFT, value - range / 20},
+                                            {KEY::RIGHT, value + range / 20},
+                                            {KEY::PAGE_DOWN, value - range / 10},
+                                            {KEY::PAGE_UP, value + range / 10},
+                                            {KEY::HOME, Minimum},
+                                            {KEY::END, Maximum}};
+    const auto found = std::ranges::find(values, key.Key, &std::pair<KEY, float>::first);
+    if (found == std::end(values)) return false;
+    SetValue(found->second);
     return true;
 }
 

@@ -21,6 +21,7 @@ namespace {
 
 constexpr int Channels = 16;
 constexpr auto CloseAfter = std::chrono::seconds(8);  // an open device costs time even when it is silent
+constexpr auto TryAgainAfter = std::chrono::seconds(4);
 
 // Opening a device, reading a file: all that may take a moment is done on a thread of its own.
 class Player {
@@ -37,7 +38,7 @@ public:
 
     void Play(const std::string& clip) {
         const std::lock_guard lock(mutex);
-        if (broken) return;
+        if (std::chrono::steady_clock::now() < silentUntil) return;
         wanted.push_back(clip);
         if (!thread.joinable()) thread = std::thread([this] { Work(); });
         wake.notify_one();
@@ -46,6 +47,11 @@ public:
     bool IsSounding() {
         const std::lock_guard lock(mutex);
         return !wanted.empty() || (open && Mix_Playing(-1));
+    }
+
+    void LoseDevice() {
+        const std::lock_guard lock(mutex);
+        lost = open;
     }
 
 private:
@@ -62,12 +68,13 @@ private:
                 }
                 continue;
             }
+            if (lost) CloseDevice(lock);
             const std::string name = wanted.front();
             lock.unlock();
             const Chunk clip = OpenDevice() ? Load(name) : nullptr;
             lock.lock();
             if (clip) Start(clip);
-            broken ? wanted.clear() : wanted.pop_front();
+            open ? wanted.pop_front() : wanted.clear();
         }
         CloseDevice(lock);
         SDL_TLSCleanup();  // SDL doesn't know threads that it didn't start
@@ -82,8 +89,9 @@ private:
         if (open) return true;
         if (Mix_OpenAudio(48000, AUDIO_S16SYS, 2, 1024) != 0) {
             LogWarning("There is no sound: %s", Mix_GetError());
+            SDL_QuitSubSystem(SDL_INIT_AUDIO);
             const std::lock_guard lock(mutex);
-            broken = true;
+            silentUntil = std::chrono::steady_clock::now() + TryAgainAfter;
             return false;
         }
         const std::lock_guard lock(mutex);
@@ -93,12 +101,14 @@ private:
     }
 
     void CloseDevice(std::unique_lock<std::mutex>& lock) {
+        lost = false;
         if (!std::exchange(open, false)) return;
         lock.unlock();  // nobody waits for this
         Mix_HaltChannel(-1);
         playing = {};
         clips.Clear();
         Mix_CloseAudio();
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);  // so that the next sound finds a server that has started since
         lock.lock();
     }
 
@@ -116,8 +126,9 @@ private:
     std::thread thread;
     std::deque<std::string> wanted;       // the first one is being started
     std::array<Chunk, Channels> playing;  // a clip is kept for as long as it sounds
-    bool open = false, broken = false, ended = false;
-    RecentCache<std::string, Chunk> clips{4 << 20};  // the thread's own
+    bool open = false, lost = false, ended = false;
+    std::chrono::steady_clock::time_point silentUntil;  // no device could be opened
+    RecentCache<std::string, Chunk> clips{4 << 20};     // the thread's own
 };
 
 std::unique_ptr<Player>& Shared() {
@@ -133,6 +144,9 @@ void Play(const std::string& clip) {
 }
 bool IsSounding() {
     return Shared()->IsSounding();
+}
+void LoseDevice() {
+    Shared()->LoseDevice();
 }
 void Close() {
     Shared().reset();

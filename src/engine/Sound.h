@@ -2,12 +2,14 @@
 
 #include <string>
 
-// One output for all sounds. It opens with the first sound; without a sound device the game is silent and goes on.
+// One output for all sounds. It opens with the first sound; without a sound device the game is silent and goes on, and
+// looks for one again some seconds later.
 namespace Tavrine::Engine::Sound {
 
 // Plays the clip of that name from the resources, over whatever sounds already: Play("bark2") is sounds/bark2.wav.
 void Play(const std::string& clip);
 bool IsSounding();  // anything at all
+void LoseDevice();  // it has gone, or its server has: the next sound looks for another one
 void Close();
 
 }  // namespace Tavrine::Engine::Sound

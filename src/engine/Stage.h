@@ -90,6 +90,7 @@ public:
     // What the stage shows now. A scale of 0.5 gives 621 x 1104 pixels.
     PicturePtr Snapshot(float scale = 1);
     bool SavePng(const std::string& path, float scale = 1) { return WritePng(*Snapshot(scale), path); }
+    PicturePtr Surround;  // repeats beside the stage in a window of another shape, painted once; null leaves that black
 
 private:
     friend class Component;
@@ -114,7 +115,7 @@ private:
     void HandleKey(const KeyPress& key);
     void BeginKeyPress(KEY key, Node* node);
     void EndKeyPress(bool cancelled);
-    void MoveFocus(const KeyPress& key);
+    size_t MoveFocus(const KeyPress& key);
     void KeepFocusInReach();
     Node* ObviousButton() const;
     Node* HitTest(Node& node, Vec2 inParent, Vec2 parentSize) const;

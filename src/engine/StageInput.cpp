@@ -241,9 +241,8 @@ void Stage::HandleKey(const KeyPress& key) {
         case KEY::ENTER:
         case KEY::SPACE:
             byKeyboard = true;
-            if (!focus) {
-                MoveFocus(key);
-            } else if (IsScrolledAway(*focus)) {
+            if (!focus && MoveFocus(key) > 1) break;  // the player has to see first which one it would press
+            if (focus && IsScrolledAway(*focus)) {
                 Reveal(*focus);  // nothing is pressed unseen
             } else {
                 BeginKeyPress(key.Key, focus.Get());
@@ -356,14 +355,15 @@ void Stage::KeepFocusInReach() {
     SetFocus(ObviousButton());
 }
 
-void Stage::MoveFocus(const KeyPress& key) {
+// Returns among how many nodes it had the choice.
+size_t Stage::MoveFocus(const KeyPress& key) {
     byKeyboard = true;
     const std::vector<Node*> nodes = Reachable([](const Node& node) { return node.Focusable; });
-    if (nodes.empty()) return;
+    if (nodes.empty()) return 0;
     const auto current = std::find(nodes.begin(), nodes.end(), focus.Get());
     Node* next = nullptr;
     if (current == nodes.end()) {
-        if (IsInTransit()) return;  // its place is still on its way
+        if (IsInTransit()) return nodes.size();  // its place is still on its way
         next = ObviousButton();
         if (!next) next = nodes.front();
     } else if (key.Key == KEY::TAB) {
@@ -372,9 +372,11 @@ void Stage::MoveFocus(const KeyPress& key) {
     } else {
         next = NearestTowards(key.Key, **current, nodes);
     }
-    if (!next) return;
-    SetFocus(next);
-    Reveal(*next);
+    if (next) {
+        SetFocus(next);
+        Reveal(*next);
+    }
+    return nodes.size();
 }
 
 }  // namespace Tavrine::Engine

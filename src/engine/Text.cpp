@@ -4,6 +4,7 @@
 #include <charconv>
 #include <cmath>
 #include <cstdio>
+#include <iterator>
 #include <optional>
 
 #include "engine/Fonts.h"
@@ -213,11 +214,37 @@ private:
 
     void Take(Word word) {
         const bool ends = word.EndsLine;
-        paragraph.push_back(std::move(word));
+        if (!paragraph.empty() && Clings(paragraph.back(), word)) {
+            Join(paragraph.back(), std::move(word));
+        } else {
+            paragraph.push_back(std::move(word));
+        }
         if (!ends) return;
-        const float room = style.Alignment == TextAlignmentEnum::center ? EvenRoom() : width;
+        const float room = Room();
         for (Word& next : paragraph) Place(std::move(next), room);
         paragraph.clear();
+    }
+
+    // What would read torn at the end of a line goes on with the next word, where a line can hold both.
+    bool Clings(const Word& word, const Word& next) const {
+        static constexpr std::string_view Starts[] = {"Mr.", "Mrs.", "Ms.", "Mx.", "Dr.", "(Age"};
+        const auto ends = [&](std::string_view start) { return word.Parts.back().Text.ends_with(start); };
+        return !word.Parts.empty() && std::ranges::any_of(Starts, ends) &&
+               (width == 0 || word.Width + BlankWidth(*word.Blank) + next.Width <= width);
+    }
+
+    void Join(Word& word, Word next) const {
+        const float blank = BlankWidth(*word.Blank);
+        word.Parts.push_back({" ", word.Blank, blank});
+        std::ranges::move(next.Parts, std::back_inserter(word.Parts));
+        word.Width += blank + next.Width;
+        word.Blank = next.Blank;
+        word.EndsLine = next.EndsLine;
+    }
+
+    float Room() const {
+        if (style.Alignment == TextAlignmentEnum::center) return EvenRoom();
+        return style.Alignment == TextAlignmentEnum::left ? RoomWithCompany() : width;
     }
 
     // The least width at which the paragraph needs no more lines than it does anyway: they come out about as long as
@@ -232,16 +259,32 @@ private:
         return room;
     }
 
-    int CountLines(float room) const {
-        int lines = 1;
+    // The whole width, or a little less where that gives a lonely last word company without a further line.
+    float RoomWithCompany() const {
+        constexpr float Least = 0.8f, Less = 0.02f;
+        int wordsInLastLine = 0;
+        const int lines = CountLines(width, &wordsInLastLine);
+        if (lines == 1 || wordsInLastLine > 1) return width;
+        for (float part = 1 - Less; part > Least - Less / 2; part -= Less) {
+            if (CountLines(width * part, &wordsInLastLine) > lines) break;
+            if (wordsInLastLine > 1) return width * part;
+        }
+        return width;
+    }
+
+    int CountLines(float room, int* wordsInLastLine = nullptr) const {
+        int lines = 1, words = 0;
         float taken = 0;
         for (const Word& word : paragraph) {
             if (room > 0 && taken > 0 && taken + word.Width > room) {
                 lines++;
+                words = 0;
                 taken = 0;
             }
+            words++;
             taken += word.Width + BlankWidth(*word.Blank);
         }
+        if (wordsInLastLine) *wordsInLastLine = words;
         return lines;
     }
 

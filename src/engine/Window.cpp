@@ -12,6 +12,7 @@
 #include "engine/ScrollView.h"
 #include "engine/Sound.h"
 #include "engine/Stage.h"
+#include "engine/Wallpaper.h"
 
 namespace Tavrine::Engine {
 
@@ -41,8 +42,7 @@ KEY KeyFor(SDL_Keycode code) {
 
 class Window {
 public:
-    Window(Stage& stage, const WindowOptions& options)
-        : stage(stage), surround(options.Surround), fileDropped(options.FileDropped) {
+    Window(Stage& stage, const WindowOptions& options) : stage(stage), fileDropped(options.FileDropped) {
         for (const char* name : {"SDL_VIDEO_X11_WMCLASS", "SDL_VIDEO_WAYLAND_WMCLASS"}) {
             if (!options.Class.empty()) SDL_setenv(name, options.Class.c_str(), 1);
         }
@@ -57,14 +57,13 @@ public:
         // no such way.
         if (SDL_GetCurrentVideoDriver() == std::string_view("x11")) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
 
-        // A window of half the stage's size, or as high as the screen allows.
-        SDL_Rect screen = {0, 0, 0, 0};
-        SDL_GetDisplayUsableBounds(0, &screen);
-        const int height = 16 * (screen.h > 0 ? std::min(69, screen.h * 9 / 10 / 16) : 69);  // nine to sixteen, exactly
-        const int width = static_cast<int>(height * StageWidth / StageHeight);
-        window = SDL_CreateWindow(options.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
-                                  SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        place = options.Place && FitsADisplay(*options.Place) ? *options.Place : UsualPlace();
+        window = SDL_CreateWindow(
+            options.Title.c_str(), place.Left, place.Top, place.Width, place.Height,
+            SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | (place.IsMaximised ? SDL_WINDOW_MAXIMIZED : 0));
         if (!window) return;
+        SDL_GetWindowPosition(window, &place.Left, &place.Top);
+        latestPlace = place;
         SDL_SetWindowMinimumSize(window, 207, 368);
         if (options.Icon) SetIcon(*options.Icon);
     }
@@ -79,6 +78,8 @@ public:
 
     bool IsOpen() const { return window != nullptr; }
 
+    WindowPlace Place() const { return place; }
+
     void Run(const std::function<void()>& firstPictureShown) {
         AskForFrameRate();
         NextFrame();
@@ -90,9 +91,46 @@ public:
             if (!closed && !minimised) NextFrame();
         }
         if (!minimised) stage.SetPaused(true);
+        NotePlace(0);
     }
 
 private:
+    // Half the stage's size, or more on a display with small pixels, but never higher than the display allows.
+    static WindowPlace UsualPlace() {
+        SDL_Rect screen = {0, 0, 0, 0};
+        SDL_GetDisplayUsableBounds(0, &screen);
+        int height = static_cast<int>(StageHeight / 2);
+        if (screen.h > 0) height = std::min(std::max(height, screen.h * 7 / 10), screen.h * 9 / 10);
+        height -= height % 16;  // nine to sixteen, exactly
+        return {.Left = SDL_WINDOWPOS_CENTERED,
+                .Top = SDL_WINDOWPOS_CENTERED,
+                .Width = static_cast<int>(height * StageWidth / StageHeight),
+                .Height = height};
+    }
+
+    static bool FitsADisplay(const WindowPlace& place) {
+        const SDL_Rect wanted = {place.Left, place.Top, place.Width, place.Height};
+        for (int display = 0; display < SDL_GetNumVideoDisplays(); display++) {
+            SDL_Rect screen, both;
+            if (SDL_GetDisplayUsableBounds(display, &screen) == 0 && SDL_IntersectRect(&screen, &wanted, &both) &&
+                SDL_RectEquals(&both, &wanted)) {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    // The window has moved, or is being closed. Its latest place was one of its own if it had it for so many seconds:
+    // on being maximised a window first has its new size, and says only then why.
+    void NotePlace(double seconds) {
+        const bool isMaximised = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
+        if (!isMaximised && Clock() - placedAt >= seconds) place = latestPlace;
+        place.IsMaximised = isMaximised;
+        SDL_GetWindowPosition(window, &latestPlace.Left, &latestPlace.Top);
+        SDL_GetWindowSize(window, &latestPlace.Width, &latestPlace.Height);
+        placedAt = Clock();
+    }
+
     void SetIcon(const Picture& picture) {
         std::vector<uint8_t> rgba = picture.Rgba();
         SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(rgba.data(), picture.Width(), picture.Height(), 32,
@@ -147,7 +185,8 @@ private:
             return false;
         }
         blind = false;
-        whole = whole || surface->w != width || surface->h != height || surface->pixels != windowPixels;
+        whole = whole || surface->w != width || surface->h != height || surface->pixels != windowPixels ||
+                stage.Surround != surround;
         if (whole) FitStageInto(*surface);
 
         std::vector<SDL_Rect> changed;
@@ -174,10 +213,10 @@ private:
         left = (width - stageWidth) / 2;
         top = (height - stageHeight) / 2;
 
+        surround = stage.Surround;
         if (stageWidth < width || stageHeight < height) {
-            const auto part = [](float colour) { return static_cast<Uint8>(std::lround(colour * 255)); };
-            SDL_FillRect(&surface, nullptr,
-                         SDL_MapRGB(surface.format, part(surround.r), part(surround.g), part(surround.b)));
+            surround ? HangWallpaper(surface, *surround, stageWidth / StageWidth, left, top)
+                     : void(SDL_FillRect(&surface, nullptr, 0));
         }
         if (!TakesOurPixels(surface)) return renderer.SetSize(stageWidth, stageHeight);
         uint32_t* first = static_cast<uint32_t*>(surface.pixels) + top * (surface.pitch / 4) + left;
@@ -252,6 +291,9 @@ private:
                 if (minimised) SDL_RestoreWindow(window);
                 SDL_RaiseWindow(window);
                 break;
+            case SDL_AUDIODEVICEREMOVED:
+                if (event.adevice.which != 0) Sound::LoseDevice();  // the one that is open
+                break;
             case SDL_WINDOWEVENT:
                 TakeWindowEvent(event.window.event);
                 break;
@@ -263,8 +305,13 @@ private:
     void TakeWindowEvent(Uint8 event) {
         switch (event) {
             case SDL_WINDOWEVENT_EXPOSED:
+                whole = true;
+                break;
             case SDL_WINDOWEVENT_SIZE_CHANGED:
                 whole = true;
+                [[fallthrough]];
+            case SDL_WINDOWEVENT_MOVED:
+                NotePlace(0.3);
                 break;
             case SDL_WINDOWEVENT_DISPLAY_CHANGED:
                 AskForFrameRate();
@@ -295,12 +342,14 @@ private:
     static double Clock() { return static_cast<double>(SDL_GetPerformanceCounter()) / SDL_GetPerformanceFrequency(); }
 
     Stage& stage;
-    const Colour surround;
     const std::function<void(const std::string&)> fileDropped;
     SDL_Window* window = nullptr;
+    WindowPlace place, latestPlace;
+    double placedAt = Clock();
     Renderer renderer;
     int width = 0, height = 0;  // of the window, in pixels
     int left = 0, top = 0;      // of the stage in it
+    PicturePtr surround;        // what lies beside the stage now
     const void* windowPixels = nullptr;
     bool closed = false, minimised = false;
     bool blind = false;   // the display has gone for a moment
@@ -321,6 +370,7 @@ bool ShowInWindow(Stage& stage, const WindowOptions& options) {
         return false;
     }
     window.Run(options.FirstPictureShown);
+    if (options.Left) options.Left(window.Place());
     Sound::Close();
     return true;
 }

@@ -11,13 +11,20 @@ namespace Tavrine::Engine {
 
 class Stage;
 
+// Where a window stands when it isn't maximised, and whether it is.
+struct WindowPlace {
+    int Left = 0, Top = 0, Width = 0, Height = 0;
+    bool IsMaximised = false;
+};
+
 struct WindowOptions {
     std::string Title;
     std::string Class;  // by which the desktop tells its windows from others, and finds their entry in its menu
     PicturePtr Icon;
-    Colour Surround = Black;                  // beside the stage, in a window of another shape
+    std::optional<WindowPlace> Place;         // where it was left; it counts if it still fits a display
     std::function<void()> FirstPictureShown;  // for what the first picture doesn't need
     std::function<void(const std::string& path)> FileDropped;
+    std::function<void(const WindowPlace& place)> Left;  // the window is being closed
 };
 
 // Shows the stage in a window until that is closed. While nothing happens the program sleeps. Returns false when no

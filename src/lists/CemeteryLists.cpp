@@ -62,7 +62,8 @@ void AddLegacies(List& list) {
                      [](const auto& one, const auto& other) { return one.size() > other.size(); });
     for (const std::vector<Grave*>& family : families) {
         const std::string name = FamilyName(*family.front());
-        ListItem row = ListItem::Opens(name + " Legacy", GetGenerationGravesFamilyNameList(family, name));
+        ListItem row = ListItem::Opens(name + " Legacy",
+                                       [family, name] { return GetGenerationGravesFamilyNameList(family, name); });
         row.SecondLine = std::to_string(family.size()) + " Generations";
         row.EmojiString = EmojiHub::EmojiForLegacy();
         list.ListItemArray.push_back(std::move(row));
@@ -76,7 +77,6 @@ List GetCemeteryListWithSortType(SORT_TYPE sortType) {
     std::vector<Grave*> graves(graveyard.GraveArray.rbegin(), graveyard.GraveArray.rend());
     List list("PET CEMETERY", {});
     list.SortedBy = sortType;
-    list.VisitEvent = "menu_cemetery";
     switch (sortType) {
         case SORT_TYPE::RIBBON: {
             const std::vector<BADGE_TYPE> order = graveyard.GetAllBadgesWithEarnedFirst();

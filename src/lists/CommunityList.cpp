@@ -47,6 +47,12 @@ ListItem Item(const LinkRow& row, std::string emoji) {
     return item;
 }
 
+ListItem TellAFriend(std::string secondLine, bool isButton) {
+    ListItem item = ListItem::Opens("Tell a Friend", "", nullptr, "", std::move(secondLine), isButton);
+    item.SelectionAction = static_cast<int>(Action::SHARE);
+    return item;
+}
+
 void SendFeedback(bool byEmail) {
     GameManager::Inst().Screen->DismissAllLists(false);
     byEmail ? UISocialManager::LaunchEmailFeedback() : UISocialManager::Launch("tattle");
@@ -75,7 +81,6 @@ bool LeadsSomewhere(Action action) {
 
 List GetCommunityList() {
     List list("TAVRINE COMMUNITY", {});
-    list.VisitEvent = "menu_community";
     auto& rows = list.ListItemArray;
     if (LeadsSomewhere(OTHER_GAME.Opens))
         rows = {ListItem::Separator("Other Tavrine Games"), Item(OTHER_GAME, EmojiHub::EmojiForTavrine())};
@@ -89,9 +94,17 @@ List GetCommunityList() {
     }
     if (rows.size() > others) rows.insert(rows.begin() + others, ListItem::Separator("Social Media"));
 
-    rows.push_back(ListItem::Opens("Tell a Friend", "", nullptr, "", "", true));
-    rows.back().SelectionAction = static_cast<int>(Action::SHARE);
+    rows.push_back(TellAFriend("", true));
     return list;
+}
+
+ListItem GetCommunityRow() {
+    if (GetCommunityList().ListItemArray.size() == 1 && !GameManager::DevMode)
+        return TellAFriend("Somebody should know where you have been", false);
+    ListItem row = ListItem::Opens("Tavrine Community", GetCommunityList);
+    row.SecondLine = "See what other Tavrine players are doing";
+    row.VisitEvent = "menu_community";
+    return row;
 }
 
 bool PerformCommunityAction(Action action) {

@@ -33,7 +33,6 @@ List MiniGames() {
     using enum HABITAT;
     using ScenarioRegistry::Make;
     List list("Mini-Games", {});
-    if (!GameManager::Hero()) return list;
     SimPlace& city = *Now::Home().Place;
     const auto add = [&](const char* title, std::shared_ptr<Scenario> card, HABITAT home = UNKNOWN) {
         const std::string emoji = card->EmojiString();
@@ -76,11 +75,13 @@ List DumbScenarioDiagnostics() {
     for (const auto& [title, type] : {std::pair{"DUMB_SCENARIO_TYPE_UNIVERSAL", DUMB_SCENARIO_TYPE::UNIVERSAL},
                                       {"DUMB_SCENARIO_TYPE_HUMAN", DUMB_SCENARIO_TYPE::HUMAN},
                                       {"DUMB_SCENARIO_TYPE_SUPER_PET", DUMB_SCENARIO_TYPE::SUPER_PET}}) {
-        std::vector<ListItem> rows;
-        for (const DataDumbScenario* row : DataHub::GetAllDumbScenariosOfType(type)) {
-            rows.push_back(ListItem::Opens(row->Title, row->Emoji, DumbScenario(*row), std::to_string(row->Index)));
-        }
-        tables.ListItemArray.push_back(ListItem::Opens(title, List(title, std::move(rows))));
+        tables.ListItemArray.push_back(ListItem::Opens(title, [title, type] {
+            List list(title, {});
+            for (const DataDumbScenario* row : DataHub::GetAllDumbScenariosOfType(type))
+                list.ListItemArray.push_back(
+                    ListItem::Opens(row->Title, row->Emoji, DumbScenario(*row), std::to_string(row->Index)));
+            return list;
+        }));
     }
     return tables;
 }
@@ -98,11 +99,15 @@ List DevChallengeList() {
 }  // namespace
 
 List GetDeveloperMenu() {
-    return List("Developer", {ListItem::Opens("Show a Card", Cards()),
-                              ListItem::Opens("Mini-Games", MiniGames()),
-                              ListItem::Opens("Push Scenario", PushScenarios()),
-                              ListItem::Opens("Dumb Scenario Diagnostics", DumbScenarioDiagnostics()),
-                              ListItem::Opens("Setup Dev Challenge", DevChallengeList()),
+    ListItem miniGames = ListItem::Opens("Mini-Games", MiniGames);
+    miniGames.IsDisabled = !GameManager::Hero();
+    ListItem challenges = ListItem::Opens("Setup Dev Challenge", DevChallengeList);
+    challenges.IsDisabled = Challenges::MetadataArray.empty();
+    return List("Developer", {ListItem::Opens("Show a Card", Cards),
+                              miniGames,
+                              ListItem::Opens("Push Scenario", PushScenarios),
+                              ListItem::Opens("Dumb Scenario Diagnostics", DumbScenarioDiagnostics),
+                              challenges,
                               {.Title = "Complete Dev Challenge",
                                .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_COMPLETE_CHALLENGE)},
                               {.Title = "QA Robot",

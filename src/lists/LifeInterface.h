@@ -1,6 +1,5 @@
 #pragma once
 
-#include <memory>
 #include <string>
 #include <vector>
 
@@ -30,17 +29,17 @@ void UserSelectsProfile();
 void CheckForBoosts();
 void HideAnyBoosts();
 
-// ---- The four small buttons. Each press builds its list afresh. (ToolbarLists.cpp)
+// ---- The four small buttons (ToolbarLists.cpp)
 
 void UserSelectsT1Button();
 void UserSelectsT2Button();
 void UserSelectsT3Button();
 void UserSelectsT4Button();
 
-std::shared_ptr<List> GetT1List();  // where the hero lives, and who with
-std::shared_ptr<List> GetT2List();  // "Scent Database"; null while the hero has sniffed nobody
-std::shared_ptr<List> GetT3List();  // "Dominance Hierarchy"; null for a hero without company
-std::shared_ptr<List> GetT4List();  // "Activities"
+List GetT1List();  // where the hero lives, and who with
+List GetT2List();  // "Scent Database"; without rows while the hero has sniffed nobody
+List GetT3List();  // "Dominance Hierarchy"; without rows for a hero without company
+List GetT4List();  // "Activities"
 
 bool IsT2ListAvailable();
 void T2ListUnavailableAlert();

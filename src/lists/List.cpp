@@ -7,16 +7,20 @@
 
 namespace Tavrine {
 
-List::List(std::string title, std::vector<ListItem> items)
-    : Title(std::move(title)), ListItemArray(std::move(items)), Breadcrumb(Title) {}
+List::List(std::string title, std::vector<ListItem> items) : Title(std::move(title)), ListItemArray(std::move(items)) {}
+
+int List::PositionOf(const ListItem& row) const {
+    const auto isSame = [&row](const ListItem& other) {
+        if (row.Subject || other.Subject) return row.Subject == other.Subject;
+        return row.Title == other.Title && row.SelectionAction == other.SelectionAction;
+    };
+    const auto found = std::ranges::find_if(ListItemArray, isSame);
+    return found == ListItemArray.end() ? -1 : static_cast<int>(found - ListItemArray.begin());
+}
 
 bool ListItem::WillBeDisabled() const {
     if (IsDisabled || SeparatorItem) return true;
-    if (SelectionScenario || SelectionAction != 0) return false;
-    const List* list = FurtherList().get();
-    if (!list) return true;
-    if (list->IsWorthOpening.has_value()) return !*list->IsWorthOpening;
-    return std::ranges::all_of(list->ListItemArray, &ListItem::WillBeDisabled);
+    return !SelectionScenario && SelectionAction == 0 && !FurtherList();
 }
 
 ListItem ListItem::Separator(std::string title) {
@@ -32,11 +36,11 @@ static std::string PictureFor(const std::string& title) {
     return picture.empty() ? EmojiHub::EmojiForMenuListItemTitle(title) : picture;
 }
 
-ListItem ListItem::Opens(std::string title, List list) {
+ListItem ListItem::Opens(std::string title, ListMaker list) {
     ListItem item;
     item.EmojiString = PictureFor(title);
     item.Title = std::move(title);
-    item.SelectionList = std::make_shared<List>(std::move(list));
+    item.SelectionList = std::move(list);
     return item;
 }
 

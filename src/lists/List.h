@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <optional>
 #include <string>
@@ -30,16 +31,19 @@ struct ListHelp {
 struct List {
     std::string Title;
     std::vector<ListItem> ListItemArray;
-    std::string Breadcrumb;  // the title, unless set otherwise
-    std::string Banner;      // a line above the rows: "3 of 40 ribbons earned"
+    std::string Banner;  // a line above the rows: "3 of 40 ribbons earned"
     std::optional<ListHelp> Help;
-    std::optional<SORT_TYPE> SortedBy;   // only the pet cemetery has an order, and the player may choose another
-    std::optional<bool> IsWorthOpening;  // unless it is set: when one of the rows is not disabled
-    std::string VisitEvent;              // is reported when a row opens the list
+    std::optional<SORT_TYPE> SortedBy;  // only the pet cemetery has an order, and the player may choose another
 
     List() = default;
     List(std::string title, std::vector<ListItem> items);
+
+    int PositionOf(const ListItem& row) const;  // of the same row, as it is now; -1: it has gone
 };
+
+// Builds a list from what is true now. Rows and open lists keep this, so that none of them tells old news, and a list
+// that nobody opens costs nothing.
+using ListMaker = std::function<List()>;
 
 // One row of a list. It opens a card, a further list, or runs an action; a row with none of these stays
 // visible but can't be chosen.
@@ -47,13 +51,14 @@ struct ListItem {
     static constexpr const char* RIGHTS_NOTICE = "CopyrightGhost";  // the title of the row that names the publisher
 
     std::string Title;
-    std::string Subtitle;  // in brackets behind the title
+    const void* Subject = nullptr;  // whom or what it is about: it stays the same row under another name
+    std::string Subtitle;           // in brackets behind the title
     std::string SecondLine;
     std::string EmojiString;
     bool PrisonBarsOnEmoji = false;
     bool ButtonStyling = false;
-    std::shared_ptr<List> SelectionList;
-    std::shared_ptr<List> SelectionTakeoverList;  // comes in the place of all that are open
+    ListMaker SelectionList;
+    ListMaker SelectionTakeoverList;  // comes in the place of all that are open
     std::shared_ptr<Scenario> SelectionScenario;
     int SelectionAction = 0;     // a LIST_ITEM_SELECTION_ACTION, or a position within one of its ranges
     std::string RightHandImage;  // a picture's name: a pencil, a trash can, a check box
@@ -62,22 +67,23 @@ struct ListItem {
     float BarGraphValue = 0;
     BAR_GRAPH_COLOR_SCHEME BarGraphColorScheme = BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED;
     bool SeparatorItem = false;
-    bool IsDisabled = false;
+    bool IsDisabled = false;  // also of a row whose list has nothing to choose
     LIST_ITEM_TAG ListItemTag = LIST_ITEM_TAG::NONE;
     GENDER_TAG GenderTag{};  // the sign behind an animal's name
     double SortableVar = 0;  // the price, by which a pet store lists its animals
     bool Highlight = false;
+    std::string VisitEvent;  // is reported when the row is chosen
 
-    const std::shared_ptr<List>& FurtherList() const { return SelectionList ? SelectionList : SelectionTakeoverList; }
+    const ListMaker& FurtherList() const { return SelectionList ? SelectionList : SelectionTakeoverList; }
 
     void ShowCheckBox(bool isOn) { RightHandImage = isOn ? "kv9_darkCheckboxChecked" : "kv9_darkCheckboxUnchecked"; }
 
-    // Nothing would come of it: no card, no action, and no list that is worth opening.
+    // Nothing would come of it: no card, no action, and no further list.
     bool WillBeDisabled() const;
     bool RequiresConfirmation() const { return !ConfirmationString.empty(); }
 
     static ListItem Separator(std::string title);
-    static ListItem Opens(std::string title, List list);
+    static ListItem Opens(std::string title, ListMaker list);
     static ListItem Opens(std::string title, std::string emoji, std::shared_ptr<Scenario> scenario,
                           std::string subtitle = "", std::string secondLine = "", bool useButtonStyling = false);
 };

@@ -50,7 +50,7 @@ ListItem Button(const std::string& title, Action action) {
     return row;
 }
 
-ListItem SubList(const std::string& title, List list, std::string secondLine = "", std::string subtitle = "") {
+ListItem SubList(const std::string& title, ListMaker list, std::string secondLine = "", std::string subtitle = "") {
     ListItem row = ListItem::Opens(title, std::move(list));
     row.SecondLine = std::move(secondLine);
     row.Subtitle = std::move(subtitle);
@@ -64,11 +64,9 @@ ListItem Collectible(const std::string& title, bool isEarned, std::string descri
     return row;
 }
 
-// There is something to read in it before anything has been earned.
 List Collection(const char* title, int earned, int possible, const char* what) {
     List list(title, {});
     list.Banner = std::to_string(earned) + " of " + std::to_string(possible) + " " + what + " earned";
-    list.IsWorthOpening = true;
     return list;
 }
 
@@ -91,26 +89,31 @@ List GetMainMenuList() {
     rows.back().IsDisabled = !isPlaying;
     if (GameReference::IsKennelSystemAvailable() ||
         std::ranges::any_of(GameManager::Vars().KennelSuperPetArray, &KennelSuperPet::IsAvailable))
-        rows.push_back(SubList("Kennel", GetKennelList(), "Start a life from your kennel"));
-    rows.push_back(SubList("Lives in Progress", GetSavedLivesList(), "Load a previously saved life"));
+        rows.push_back(SubList("Kennel", GetKennelList, "Start a life from your kennel"));
+    rows.push_back(SubList("Lives in Progress", GetSavedLivesList, "Load a previously saved life"));
+    rows.back().IsDisabled = SaveSlotManager::Manager().GetAllLiveSlots().size() < 2;  // this one
     rows.push_back(ListItem::Separator("Collectibles"));
     rows.push_back(
-        SubList("Achievements", GetAchievementList(), "Earn them all",
+        SubList("Achievements", GetAchievementList, "Earn them all",
                 OutOf(achievements.NumberOfEarnedAchievements(), achievements.NumberOfPossibleAchievements())));
     rows.push_back(SubList(
-        "Ribbons", GetRibbonsList(), "Earn them all",
+        "Ribbons", GetRibbonsList, "Earn them all",
         OutOf(GraveyardManager::SharedGraveyardManager().NumBadgesEarned(), GraveyardManager::NumPossibleBadges())));
     rows.push_back(ListItem::Separator("Community"));
-    rows.push_back(SubList("Tavrine Community", GetCommunityList(), "See what other Tavrine players are doing"));
+    rows.push_back(GetCommunityRow());
     if (LeadsSomewhere(Action::HELP)) rows.push_back(Row("Help", Action::HELP, "Seek help and/or contact us"));
     rows.push_back(ListItem::Separator("Stats"));
-    rows.push_back(
-        SubList("Pet Cemetery", GetCemeteryListWithSortType(SORT_TYPE::DATE_PLAYED), "Compare your past lives"));
+    rows.push_back(SubList(
+        "Pet Cemetery", [] { return GetCemeteryListWithSortType(SORT_TYPE::DATE_PLAYED); }, "Compare your past lives"));
+    rows.back().IsDisabled =
+        std::ranges::all_of(GraveyardManager::SharedGraveyardManager().GraveArray, &Grave::Bulldozed);
+    rows.back().VisitEvent = "menu_cemetery";
     rows.push_back(ListItem::Separator("Configure"));
-    rows.push_back(SubList("Custom Cities", GetCustomCitiesList(), "Add your hometown to the game!"));
-    rows.push_back(SubList("Custom People", GetCustomPeopleList(), "Make your friends appear in the game!"));
-    rows.push_back(SubList("Custom Pets", GetCustomPetsList(), "Make your pets appear in the game!"));
-    rows.push_back(SubList("Settings", GetSettingsList()));
+    rows.push_back(SubList("Custom Cities", GetCustomCitiesList, "Add your hometown to the game!"));
+    rows.push_back(SubList("Custom People", GetCustomPeopleList, "Make your friends appear in the game!"));
+    rows.back().VisitEvent = "menu_custom_people";
+    rows.push_back(SubList("Custom Pets", GetCustomPetsList, "Make your pets appear in the game!"));
+    rows.push_back(SubList("Settings", GetSettingsList));
     rows.push_back(Row(ListItem::RIGHTS_NOTICE, Action::DONE));
     return menu;
 }
@@ -148,7 +151,6 @@ List GetSavedLivesList() {
             row.RightHandImage = Trash;
         list.ListItemArray.push_back(std::move(row));
     }
-    list.IsWorthOpening = list.ListItemArray.size() > 1;
     list.ListItemArray.push_back(Button("Start New Life", Action::NEW_LIFE));
     return list;
 }
@@ -180,10 +182,10 @@ List GetRibbonsList() {
 
 namespace {
 
-// Each row carries the card for its own record: two may have the same name.
 template <class Record>
 ListItem CustomRow(Record& record, std::string name, std::string emoji) {
     return {.Title = std::move(name),
+            .Subject = &record,
             .EmojiString = std::move(emoji),
             .SelectionScenario = EditCustom(record),
             .RightHandImage = Pencil};
@@ -211,7 +213,6 @@ List GetCustomPeopleList() {
     list.Help = {"Custom People",
                  "Import the names of your contacts or add your friends manually.\n\nCustom people you add here will "
                  "appear as characters randomly in the game!"};
-    list.VisitEvent = "menu_custom_people";
     for (CustomPerson* person : CustomPersonManager::Manager().CustomPersonArray) {
         list.ListItemArray.push_back(
             CustomRow(*person, person->Name.FullName(), EmojiHub::EmojiForCustomPersonGender(person->Gender)));

@@ -15,6 +15,7 @@ namespace MainMenuManager {
 
 List GetMainMenuList();
 List GetCommunityList();
+ListItem GetCommunityRow();  // leads to that list, or is itself the only thing in it
 List GetKennelList();
 List GetSavedLivesList();
 List GetAchievementList();

@@ -76,19 +76,32 @@ struct AnimalGroups {
 ListItem PersonRow(SimPerson& person) {
     ListItem row;
     const std::string role = GameReference::CapitalizeString(person.RelationshipString());
+    row.Subject = &person;
     const bool family = Now::IsAt(HABITAT::HOUSEHOLD);
     row.Title = family ? person.Name.FullName() : person.HonorificString();
     row.Subtitle = family ? "Age " + std::to_string(person.Age) : role;
     row.EmojiString = EmojiHub::EmojiForPersonAndShowSkullAfterDeath(person, true);
-    row.SelectionList = std::make_shared<List>(role, RelationshipItemArrayForHuman(person));
+    row.SelectionList = [&person, role] { return List(role, RelationshipItemArrayForHuman(person)); };
     row.BarGraphTitle = "Relationship";
     row.BarGraphValue = person.HeroRelationshipStrength;
     return row;
 }
 
+List ActionsFor(SimSuperPet& animal) {
+    std::string title = Portraits::Relationship(animal);
+    if (title.empty()) title = GameReference::CapitalizeString(animal.PetString());
+    return List(title, RelationshipItemArrayForSuperPet(animal));
+}
+
+List ActionsFor(SimPet& pet) {
+    return List(GameReference::CapitalizeString(pet.PetString()), RelationshipItemArrayForPet(pet));
+}
+
 template <class Animal>
-ListItem AnimalRow(const Animal& animal) {
+ListItem AnimalRow(Animal& animal) {
     ListItem row;
+    row.Subject = &animal;
+    row.SelectionList = [&animal] { return ActionsFor(animal); };
     row.Subtitle = InPetStore() ? GameReference::CurrencyStringForAmount(animal.PetStoreValue)
                                 : GameReference::CapitalizeString(animal.PetString());
     row.PrisonBarsOnEmoji = InShelter();
@@ -97,16 +110,6 @@ ListItem AnimalRow(const Animal& animal) {
     row.GenderTag = animal.GetGenderTag();
     if (InPetStore()) row.SortableVar = animal.PetStoreValue;
     return row;
-}
-
-std::shared_ptr<List> ActionsFor(SimSuperPet& animal) {
-    std::string title = Portraits::Relationship(animal);
-    if (title.empty()) title = GameReference::CapitalizeString(animal.PetString());
-    return std::make_shared<List>(title, RelationshipItemArrayForSuperPet(animal));
-}
-
-std::shared_ptr<List> ActionsFor(SimPet& pet) {
-    return std::make_shared<List>(GameReference::CapitalizeString(pet.PetString()), RelationshipItemArrayForPet(pet));
 }
 
 std::string Picture(const SimSuperPet& animal, bool showSkull = true, bool lost = false) {
@@ -176,9 +179,10 @@ Rows PersonRows(const SimHabitat& home) {
 
 // ---- Buttons
 
-static void Show(std::shared_ptr<List> (*build)()) {
+static void Show(List (*list)(), bool isAvailable = true) {
     GameManager::Vars().HasInteractedWithToolbar = true;
-    if (std::shared_ptr<List> list = build()) GameManager::Inst().Screen->ShowList(std::move(list));
+    Now::Life().NumToolbarButtonsUsed++;
+    if (isAvailable) GameManager::Inst().Screen->ShowList(list);
 }
 
 void UserSelectsT1Button() {
@@ -187,10 +191,10 @@ void UserSelectsT1Button() {
     GameManager::Inst().Screen->ShowGravestone();
 }
 void UserSelectsT2Button() {
-    Show(GetT2List);
+    Show(GetT2List, IsT2ListAvailable());
 }
 void UserSelectsT3Button() {
-    Show(GetT3List);
+    Show(GetT3List, IsT3ListAvailable());
 }
 void UserSelectsT4Button() {
     Show(GetT4List);
@@ -198,8 +202,7 @@ void UserSelectsT4Button() {
 
 // ---- T1: where the hero lives
 
-std::shared_ptr<List> GetT1List() {
-    Now::Life().NumToolbarButtonsUsed++;
+List GetT1List() {
     const SimHabitat& home = Now::Home();
     const auto* household = dynamic_cast<const SimHabitatHousehold*>(&home);
     Rows rows = {ListItem::Opens(home.Name, home.EmojiString(), ScenarioRegistry::Make("ScenarioProfileHabitat"), "",
@@ -210,7 +213,6 @@ std::shared_ptr<List> GetT1List() {
         ListItem row = AnimalRow(*animal);
         row.Title = animal->Name.Name;
         row.EmojiString = Picture(*animal);
-        row.SelectionList = ActionsFor(*animal);
         row.ListItemTag = animal->InHeat ? LIST_ITEM_TAG::HEAT : LIST_ITEM_TAG::NONE;
         groups.Of(*animal).push_back(std::move(row));
     }
@@ -218,7 +220,6 @@ std::shared_ptr<List> GetT1List() {
         ListItem row = AnimalRow(*pet);
         row.Title = pet->Name;
         row.EmojiString = Picture(*pet);
-        row.SelectionList = ActionsFor(*pet);
         groups.Others.push_back(std::move(row));
     }
     if (InPetStore()) {
@@ -238,7 +239,7 @@ std::shared_ptr<List> GetT1List() {
     AddGroup(rows, "Mates", std::move(groups.Mates));
     AddGroup(rows, Now::IsOnDisplay() ? "Other Animals" : "Other Residents", std::move(groups.Others));
     if (household) AddGroup(rows, "Assets", AssetRows(*household));
-    return std::make_shared<List>(home.TypeString(), std::move(rows));
+    return List(home.TypeString(), std::move(rows));
 }
 
 // ---- T2: everybody whom the hero has sniffed, wherever they are now
@@ -260,6 +261,7 @@ ListItem ScentRow(Animal& animal, const std::string& name, bool here, int yearsS
     ListItem row = ListItem::Opens(name, Picture(animal, animal.HeroKnowsAboutDeath, !here),
                                    ScenarioRegistry::Make(here || knownDead ? profile : lostProfile, &animal),
                                    GameReference::CapitalizeString(animal.PetString()));
+    row.Subject = &animal;
     if (knownDead) {
         row.SecondLine = DiedYearsAgo(yearsSinceDeath);
     } else {
@@ -272,9 +274,8 @@ ListItem ScentRow(Animal& animal, const std::string& name, bool here, int yearsS
 
 }  // namespace
 
-std::shared_ptr<List> GetT2List() {
+List GetT2List() {
     Life& life = Now::Life();
-    life.NumToolbarButtonsUsed++;
     AnimalGroups groups;
     for (SimSuperPet* animal : life.GetAllSuperPetsArray()) {
         if (!IsInScentDatabase(animal)) continue;
@@ -300,7 +301,7 @@ std::shared_ptr<List> GetT2List() {
         rows = std::move(groups.Others);
     else
         AddGroup(rows, "Other", std::move(groups.Others));
-    return rows.empty() ? nullptr : std::make_shared<List>("Scent Database", std::move(rows));
+    return List("Scent Database", std::move(rows));
 }
 
 bool IsT2ListAvailable() {
@@ -317,49 +318,48 @@ void T2ListUnavailableAlert() {
 
 // ---- T3: the pecking order
 
-static ListItem RankRow(int rank, const std::string& name, float respect, GENDER_TAG genderTag) {
+template <class Animal>
+static ListItem RankRow(int rank, const std::string& name, Animal& animal) {
     ListItem row;
     row.Title = std::to_string(rank) + ". " + name;
-    row.GenderTag = genderTag;
+    row.Subject = &animal;
+    row.EmojiString = Picture(animal);
+    row.SelectionList = [&animal] { return ActionsFor(animal); };
+    row.GenderTag = animal.GetGenderTag();
     row.BarGraphTitle = "Respect";
-    row.BarGraphValue = respect;
+    row.BarGraphValue = animal.Att_respect;
     row.BarGraphColorScheme = BAR_GRAPH_COLOR_SCHEME::PURPLE;
     return row;
 }
 
-std::shared_ptr<List> GetT3List() {
-    Now::Life().NumToolbarButtonsUsed++;
-    if (!IsT3ListAvailable()) return nullptr;
+List GetT3List() {
+    if (!IsT3ListAvailable()) return {};
     const SimSuperPetHero* hero = GameManager::Hero();
     Rows rows;
     int rank = 0;
     for (const AnyAnimal& animal : Now::Home().GetDominanceHierarchyArray()) {
         rank++;
         if (SimPet* pet = animal.Pet) {
-            ListItem row = RankRow(rank, pet->Name, pet->Att_respect, pet->GetGenderTag());
-            row.EmojiString = Picture(*pet);
-            row.Subtitle = pet->AlphaOmegaString();
-            row.SelectionList = ActionsFor(*pet);
-            rows.push_back(std::move(row));
+            rows.push_back(RankRow(rank, pet->Name, *pet));
+            rows.back().Subtitle = pet->AlphaOmegaString();
             continue;
         }
         SimSuperPet& other = *animal.SuperPet;
-        ListItem row = RankRow(rank, other.Name.Name, other.Att_respect, other.GetGenderTag());
-        row.EmojiString = Picture(other);
+        ListItem row = RankRow(rank, other.Name.Name, other);
         row.PrisonBarsOnEmoji = InShelter();
         row.Highlight = &other == hero;
         const std::string standing = other.AlphaOmegaString();
         row.Subtitle = row.Highlight ? "You" : Portraits::Relationship(other);
         if (!standing.empty()) row.Subtitle += row.Subtitle.empty() ? standing : " – " + standing;
         if (row.Highlight) {
+            row.SelectionList = nullptr;
             row.SelectionScenario = ScenarioRegistry::Make("ScenarioProfileHero");
         } else {
-            row.SelectionList = ActionsFor(other);
             row.ListItemTag = other.InHeat ? LIST_ITEM_TAG::HEAT : LIST_ITEM_TAG::NONE;
         }
         rows.push_back(std::move(row));
     }
-    return std::make_shared<List>("Dominance Hierarchy", std::move(rows));
+    return List("Dominance Hierarchy", std::move(rows));
 }
 
 bool IsT3ListAvailable() {
@@ -371,7 +371,6 @@ bool IsT3ListAvailable() {
 static List TrickList() {
     Life& life = Now::Life();
     Rows rows;
-    if (life.Hero->Age <= 1) return List("Tricks", {});
     for (const DataTrick* trick : life.GetAllAvailableTrickDataArray()) {
         ListItem row = ListItem::Opens(GameReference::CapitalizeAllMajorWordsInString(trick->Name),
                                        EmojiHub::EmojiForTrick(*trick), Trick(*trick));
@@ -386,9 +385,8 @@ static List TrickList() {
     return List("Tricks", std::move(rows));
 }
 
-std::shared_ptr<List> GetT4List() {
+List GetT4List() {
     Life& life = Now::Life();
-    life.NumToolbarButtonsUsed++;
     const SimSuperPetHero& hero = *life.Hero;
     const HABITAT home = life.Habitat->HabitatType;
     const bool street = home == HABITAT::STREET;
@@ -445,14 +443,15 @@ std::shared_ptr<List> GetT4List() {
     if (IsTimeMachineAvailable()) {
         add("Time Machine", "Travel back in time", ScenarioRegistry::Make("ScenarioTimeMachine"));
     }
-    rows.push_back(ListItem::Opens("Tricks", TrickList()));
+    rows.push_back(ListItem::Opens("Tricks", TrickList));
     rows.back().SecondLine = "Practice a trick";
+    rows.back().IsDisabled = hero.Age <= 1 || life.GetAllAvailableTrickDataArray().empty();
     if (street) {
         add("Wander", "Wander to a different habitat", whenGrown("ScenarioWander"));
         add("Witch Doctor", "Seek alternative treatments", whenGrown("ScenarioWitchDoctor"));
     }
     rows.push_back(ListItem::Opens("Surrender", "", ScenarioRegistry::Make("ScenarioSuicide"), "", "", true));
-    return std::make_shared<List>("Activities", std::move(rows));
+    return List("Activities", std::move(rows));
 }
 
 }  // namespace Tavrine::LifeInterface

@@ -28,13 +28,13 @@ constexpr int AgeInPictures = 5;
 
 void CustomLifeConfig::RandomizeCustomLifeWithSkew(bool skew) {
     LifeModified = nameEdited = editedAttributes = false;
-    LookText.clear();
     Gender = GetRandomNumber(0, 2) == 0 ? GENDER::MALE : GENDER::FEMALE;
     Pool scratch;
     Country = skew ? GameReference::GetRandomPlaceForNewLife(scratch)->Country() : DataHub::GetRandomCountry();
     City = PickRandom(Country->GetCitiesArray());
     Habitat = GameReference::GetRandomHabitatForNewLife();
     Breed = GameReference::GetRandomBreedForNewLifeInHabitat(Habitat);
+    CreateRandomLook();
     CreateRandomName();
     CreateRandomAttributes();
 }
@@ -89,7 +89,7 @@ void CustomLifeConfig::UpdateWithCountry(const DataCountry& country) {
 
 void CustomLifeConfig::UpdateWithBreed(const DataSuperPetType& breed) {
     if (std::exchange(Breed, &breed) == &breed) return;
-    LookText.clear();
+    CreateRandomLook();
     breedHasBeenManuallyUpdated = true;
 }
 
@@ -117,29 +117,27 @@ std::string CustomLifeConfig::HabitatTitle(HABITAT habitat) {
 
 // ---- Faces
 
-static VodozoFaceContainer NewFace(const DataSuperPetType& breed, uint64_t seed, int mood) {
-    return {seed, mood, AgeInPictures, breed.SuperPetType,
+static VodozoFaceContainer NewFace(const DataSuperPetType& breed, uint64_t seed) {
+    return {seed, VODOZO_MOOD::HAPPY, AgeInPictures, breed.SuperPetType,
             Breeds::BreedIndexForBreedString(breed.Breed, FaceSeed(seed, 1))};
 }
 
-// In the first of its coats, a dog with brown eyes and a cat with green ones.
+void CustomLifeConfig::CreateRandomLook() {
+    LookText = NewFace(*Breed, FaceSeed(0, GameReference::GetRandomIdentifier())).GetData();
+}
+
 VodozoFaceContainer CustomLifeConfig::FaceOfBreed(const DataSuperPetType& breed) {
-    constexpr int Brown = 1, Green = 4;
-    VodozoFaceContainer face = NewFace(breed, 0, VODOZO_MOOD::HAPPY);
-    face.SetCoat(0);
-    face.SetEyeColor(breed.SuperPetType == SUPER_PET_TYPE::DOG ? Brown : Green);
+    VodozoFaceContainer face = NewFace(breed, 0);
+    const Breeds::TypicalColours typical = Breeds::TypicalOf(breed.SuperPetType, face.Attributes.Breed);
+    face.SetCoat(typical.Coat);
+    face.SetEyeColor(typical.Eyes);
     return face;
 }
 
 VodozoFaceContainer CustomLifeConfig::Face() const {
-    VodozoFaceContainer face = FaceOfBreed(*Breed);
-    if (!LookText.empty()) face.SetData(LookText);
+    VodozoFaceContainer face;
+    face.SetData(LookText);
     return face;
-}
-
-std::string CustomLifeConfig::LookToEdit() const {
-    if (!LookText.empty()) return LookText;
-    return NewFace(*Breed, FaceSeed(0, GameReference::GetRandomIdentifier()), VODOZO_MOOD::NORMAL).GetData();
 }
 
 // ---- The birth
@@ -148,18 +146,16 @@ void CustomLifeConfig::StartCustomLife() const {
     SaveSlotManager& slots = SaveSlotManager::Manager();
     if (std::exchange(slots.WillSetUpNewSlotForNextNewLife, false)) slots.SetupNewSlot();
 
+    VodozoFaceContainer newborn = Face();
+    newborn.ExtrapolateDevolutionButKeepCurrentStage(false);
     CustomHero hero = {.Name = FirstName,
                        .SuperPetIndex = Breed->Index,
                        .Gender = Gender,
                        .Habitat = Habitat,
                        .CountryCode = Country->Code,
                        .City = City,
+                       .LookText = newborn.GetData(),
                        .RandomCreation = !LifeModified};
-    if (!LookText.empty()) {
-        VodozoFaceContainer face = Face();
-        face.ExtrapolateDevolutionButKeepCurrentStage(false);
-        hero.LookText = face.GetData();
-    }
     if (editedAttributes) {
         const auto value = [this](TYPE type) { return GetValueForAttribute(Attributes, type); };
         hero.EditedAttributes = {.Happiness = value(TYPE::HAPPINESS),

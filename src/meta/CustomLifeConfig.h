@@ -27,7 +27,7 @@ public:
     HABITAT Habitat = HABITAT::HOUSEHOLD;
     const DataCountry* Country = nullptr;
     std::string City;
-    std::string LookText;          // empty: it gets any face of its breed
+    std::string LookText;          // the animal that is shown, that the mirror begins with, and that is born
     GodModeAttributes Attributes;  // a proposal, until the player has saved them
 
     bool LifeModified = false;  // the player has looked at any choice since the dice fell
@@ -48,13 +48,13 @@ public:
 
     // ---- Faces
 
-    static VodozoFaceContainer FaceOfBreed(const DataSuperPetType& breed);  // the same whenever it is asked for
-    VodozoFaceContainer Face() const;                                       // the chosen one, else the breed's
-    std::string LookToEdit() const;  // the chosen one, else a new one of the breed at each call
+    static VodozoFaceContainer FaceOfBreed(const DataSuperPetType& breed);  // in the colours that it is known by
+    VodozoFaceContainer Face() const;
 
     void StartCustomLife() const;
 
 private:
+    void CreateRandomLook();
     void CreateRandomName();
     void CreateRandomAttributes();
 

@@ -1,8 +1,12 @@
 #include "meta/CustomPersonManager.h"
 
+#include <map>
+#include <optional>
+
 #include "core/Random.h"
 #include "core/saving/SavedList.h"
 #include "core/text/English.h"
+#include "core/text/Letters.h"
 #include "data/Countries.h"
 
 namespace Tavrine {
@@ -67,16 +71,30 @@ const CustomPerson* CustomPersonManager::GetRandomCustomPerson() const {
     return GameReference::PickRandom(UsablePersons(CustomPersonArray));
 }
 
-GENDER CustomPersonManager::ProbableGenderForFirstName(std::string_view firstName) {
-    std::string name(firstName);
-    std::erase(name, ' ');
-    name = GameReference::CapitalizeFirstLetterOfSentenceString(name);
-    for (const DataCountry& country : DataHub::CountrySet) {
-        for (const DataName* female : country.FemaleNames) {
-            if (female->Name == name) return GENDER::FEMALE;
+// Those that any country gives to women, or only to men.
+static std::optional<GENDER> GenderOf(const std::string& firstName) {
+    using Names = std::map<std::string, GENDER, bool (*)(std::string_view, std::string_view)>;
+    static const auto gather = [](bool (*order)(std::string_view, std::string_view)) {
+        Names names(order);
+        for (const DataName& row : DataHub::NameSet) {
+            if (row.Type == PERSON_NAME_TYPE::MALE) names.emplace(row.Name, GENDER::MALE);
+            if (row.Type == PERSON_NAME_TYPE::FEMALE) names[row.Name] = GENDER::FEMALE;
         }
+        return names;
+    };
+    static const Names asWritten = gather([](std::string_view one, std::string_view other) { return one < other; });
+    static const Names withoutAccents = gather(Letters::ComesBefore);
+    for (const Names* names : {&asWritten, &withoutAccents}) {
+        if (const auto found = names->find(firstName); found != names->end()) return found->second;
     }
-    return GENDER::MALE;
+    return std::nullopt;
+}
+
+// "Maria Jose" is called Maria.
+GENDER CustomPersonManager::ProbableGenderForFirstName(std::string_view firstName) {
+    const std::string name(firstName);
+    const std::optional<GENDER> whole = GenderOf(name);
+    return whole ? *whole : GenderOf(name.substr(0, name.find_first_of(" -"))).value_or(GENDER::MALE);
 }
 
 }  // namespace Tavrine

@@ -14,6 +14,7 @@
 #include "emoji/EmojiHub.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SuperPetEmojiScript.h"
+#include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
 #include "world/people/PersonEmojiScript.h"
 #include "world/people/SimPerson.h"
@@ -133,7 +134,7 @@ int ConvertToGameValueFromSliderValue(int slider) {
 class GodModePersonConfig final : public GodModeConfig {
 public:
     explicit GodModePersonConfig(SimPerson& person) : person(person) {
-        PictureName();
+        EmojiHub::EmojiForPersonAndShowSkullAfterDeath(person, false);  // brings the face up to date
         FirstName = person.Name.FirstName;
         LastName = person.Name.LastName;
         LookText = person.EmojiScript->GetData();
@@ -164,9 +165,6 @@ public:
     std::unique_ptr<FaceEditor> EditFace() const override { return FaceEditor::OfPerson(Face()->GetData()); }
 
 private:
-    // Asking for it brings the person's face up to date.
-    std::string PictureName() const { return EmojiHub::EmojiForPersonAndShowSkullAfterDeath(person, false); }
-
     float WillBe(TYPE type) const {
         const int value = GetValueForAttribute(Attributes, type);
         return value == GetValueForAttribute(Original().Attributes, type) ? person.*SliderFor(PersonSliders, type).Field
@@ -174,7 +172,9 @@ private:
     }
 
     std::string Whom(int pointOfView, bool possessive) const override {
-        return person.RelationshipStatusStringForPointOfViewAndIsPossessive(pointOfView, possessive);
+        const std::string whom = person.RelationshipStatusStringForPointOfViewAndIsPossessive(pointOfView, possessive);
+        const bool isStaff = whom.starts_with("shelter ") || whom.starts_with("pet store ");
+        return pointOfView == 1 && isStaff ? "the " + whom : whom;  // in the log it stands in the middle of a sentence
     }
 
     std::string KindString() const override { return "person"; }
@@ -202,9 +202,9 @@ private:
     void WriteNames() override {
         person.Name.FirstName = FirstName;
         person.Name.LastName = *LastName;
-        const std::string title =
-            person.HumanType == HUMAN_TYPE::OWNER ? person.Name.FullName() : person.HonorificString();
-        GameManager::Inst().Screen->UpdateListsForListItemsContainingEmojiAndTitle(PictureName(), title);
+        // A home bears its owners' names.
+        auto* home = dynamic_cast<SimHabitatHousehold*>(GameManager::Inst().Life->Habitat);
+        if (home) home->RefreshHabitatName();
     }
 
     SimPerson& person;
@@ -228,7 +228,7 @@ constexpr Slider<SimSuperPet> AnimalSliders[] = {{TYPE::HAPPINESS, "Happiness", 
 class GodModeSuperPetConfig final : public GodModeConfig {
 public:
     explicit GodModeSuperPetConfig(SimSuperPet& animal) : animal(animal) {
-        PictureName();
+        EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(animal, false, false);
         FirstName = animal.Name.Name;
         LookText = animal.EmojiScript->GetData();
         for (const auto& [type, name, field] : AnimalSliders) {
@@ -268,10 +268,6 @@ private:
                                                          : animal.GenderString() + " " + animal.BreedString());
     }
 
-    std::string PictureName() const {
-        return EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(animal, false, false);
-    }
-
     std::string Whom(int pointOfView, bool possessive) const override {
         return animal.RelationshipStatusStringForPointOfViewAndIsPossessive(pointOfView, possessive);
     }
@@ -287,10 +283,7 @@ private:
         animal.EmojiScript->SetDataWithImageUpdate(face.GetData(), true);
     }
 
-    void WriteNames() override {
-        animal.Name.Name = FirstName;
-        GameManager::Inst().Screen->UpdateListsForListItemsContainingEmojiAndTitle(PictureName(), FirstName);
-    }
+    void WriteNames() override { animal.Name.Name = FirstName; }
 
     SimSuperPet& animal;
 };

@@ -79,7 +79,7 @@ protected:
     virtual std::string KindString() const = 0;  // "person", "cat"
     virtual void WriteAttribute(const GodModeAttribute& attribute) = 0;
     virtual void WriteLook(const FaceContainer& face) = 0;
-    virtual void WriteNames() = 0;  // also into the rows of open lists
+    virtual void WriteNames() = 0;
 
 private:
     GodModeValues original;

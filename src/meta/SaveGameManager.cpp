@@ -7,6 +7,7 @@
 #include "core/Log.h"
 #include "core/saving/SavedFiles.h"
 #include "core/saving/SavedStream.h"
+#include "data/TextMemory.h"
 #include "meta/SaveSlotManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
@@ -14,6 +15,9 @@
 namespace Tavrine::SaveGameManager {
 
 namespace {
+
+// What the player has read, in whichever life.
+constexpr const char* ReadTexts = "read-texts.data";
 
 // How many age-ups the time machine reaches back.
 constexpr int KeptAgeUps = 20;
@@ -64,6 +68,8 @@ void Save(const Request& request) {
 }
 
 void SaveRequested() {
+    if (requests.empty()) return;
+    SavedFiles::Write(ReadTexts, SavedStream::Write(TextMemory::Texts()));
     for (const Request& request : std::exchange(requests, {})) {
         try {
             Save(request);
@@ -113,6 +119,12 @@ bool SaveCurrentLifeNow() {
     SaveCurrentLifeAndIsStartingLifeState(false);
     SaveRequested();
     return SavedFiles::Finish();
+}
+
+void RecallReadTexts() {
+    TextMemory::Begin();
+    SavedFiles::Read(ReadTexts,
+                     [](std::string_view bytes) { TextMemory::Begin(SavedStream::Read<std::vector<int>>(bytes)); });
 }
 
 void FinishFrame() {

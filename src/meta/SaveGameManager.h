@@ -19,6 +19,10 @@ void SaveCurrentLifeAndIsStartingLifeState(bool startingLifeState);
 // The player pressed "Save Life": saves at once and tells whether it is on the disk.
 bool SaveCurrentLifeNow();
 
+// Goes on with what this player had read when a life was last saved; without a good file, as somebody who has read
+// nothing. Every save keeps it together with the life.
+void RecallReadTexts();
+
 // Called at the end of every frame, and by simulated lives after every step: encodes the saves that were
 // asked for. Tells the player when one of their files was damaged or could not be written.
 void FinishFrame();

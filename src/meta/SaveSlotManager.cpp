@@ -8,7 +8,6 @@
 #include "core/saving/SavedStream.h"
 #include "core/text/Time.h"
 #include "emoji/MenuEmoji.h"
-#include "lists/MainMenuManager.h"
 #include "meta/SaveGameManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SuperPetEmojiScript.h"
@@ -181,7 +180,7 @@ void SaveSlotManager::ConfirmDeleteSlotIndex(int indexZI) {
          .Answered = [this, indexZI](int button) {
              if (button != 0) return;
              DeleteSlotIndex(indexZI);
-             GameManager::Inst().Screen->UpdateList(std::make_shared<List>(MainMenuManager::GetSavedLivesList()), true);
+             GameManager::Inst().Screen->RefreshLists();
          }});
 }
 

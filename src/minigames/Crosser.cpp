@@ -123,7 +123,7 @@ void Crosser::OnStep() {
     stepsPlayed++;
     if (HeroRow == FarBank) return End(CROSSER_OUTCOME::SUCCESS);
 
-    if (isRiding) HeroX += Rows[HeroRow].Step;
+    HeroX += HeroStep();
     for (int row = 1; row < FarBank; row++) {
         if (PLANS[row].Turtles > 0 && data.Difficulty >= DivesFrom) Dive(row);
         MoveRow(row);

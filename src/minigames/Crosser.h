@@ -46,6 +46,7 @@ public:
     std::array<Row, FarBank + 1> Rows;
     int HeroRow = 0;
     float HeroX = 7.5f * ColumnWidth;
+    float HeroStep() const { return isRiding ? Rows[HeroRow].Step : 0; }  // by what carries it
     std::optional<float> HoppedAt;
 
     bool AreJawsOpen() const;

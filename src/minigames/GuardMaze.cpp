@@ -31,19 +31,15 @@ void GuardMaze::GiveUp() {
     if (IsHerosTurn()) End(ESCAPE_OUTCOME::SURRENDER);
 }
 
+// A key in the guard's turn counts no more than the dimmed pad: pressed twice by accident, it would cost the escape.
 void GuardMaze::OnSteer(DIRECTION direction) {
-    plan.push_back(direction);
-    if (isHerosTurn) MoveHero();
+    if (isHerosTurn) MoveHero(direction);
 }
 
-// A plan that runs into a wall is dropped: the rest of it was meant for another cell.
-void GuardMaze::MoveHero() {
-    const DIRECTION direction = plan.front();
-    plan.pop_front();
+void GuardMaze::MoveHero(DIRECTION direction) {
     const bool leaves = maze.IsExit(hero.To, direction);
     if (!leaves && !maze.CanStep(hero.To, direction)) {
         refusal = {direction, Time()};
-        plan.clear();
         return;
     }
 
@@ -61,10 +57,7 @@ void GuardMaze::MoveHero() {
 }
 
 void GuardMaze::GuardAnswers() {
-    const auto endTurn = [this] {
-        isHerosTurn = true;
-        if (!plan.empty()) MoveHero();
-    };
+    const auto endTurn = [this] { isHerosTurn = true; };
     const auto secondStep = [this, endTurn] {
         const auto breathe = [this, endTurn] { After(3 * MOVE_SPEED, endTurn); };
         MoveGuardOneSpot() ? UnlessCaught(1.5f * MOVE_SPEED, breathe) : breathe();

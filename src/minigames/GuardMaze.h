@@ -1,6 +1,5 @@
 #pragma once
 
-#include <deque>
 #include <optional>
 #include <string>
 
@@ -51,7 +50,7 @@ public:
 private:
     void OnSteer(DIRECTION direction) override;
     bool IsRunning() const override { return Time() < refusal.At + NudgeSeconds; }
-    void MoveHero();
+    void MoveHero(DIRECTION direction);
     void Move(Glide& piece, DIRECTION direction);
     void GuardAnswers();
     bool MoveGuardOneSpot();
@@ -62,7 +61,6 @@ private:
     Data& data;
     Maze maze;
     Glide hero, guard;
-    std::deque<DIRECTION> plan;  // steps that were asked for while the guard was still walking
     std::optional<DIRECTION> herosLastStep;
     std::vector<Maze::Side> footprints;
     Refusal refusal;

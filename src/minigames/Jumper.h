@@ -9,6 +9,8 @@ struct Jumper {
     float Height = 0;
     float Speed = 0;  // in a second
 
+    float HeightAfter(float steps) const { return Height + Speed * steps * MiniGameRules::StepSeconds; }
+
     void Fall(float gravity) {  // for one step
         const float lost = gravity * MiniGameRules::StepSeconds;
         Height += (Speed - lost / 2) * MiniGameRules::StepSeconds;

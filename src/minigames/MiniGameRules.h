@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <functional>
 #include <limits>
 #include <utility>
@@ -33,7 +34,22 @@ public:
     void Advance(float frameSeconds);  // the steps that fall into a frame; most of a stall is dropped
     void Step();
     int Steps() const { return steps; }
-    float Time() const { return steps * StepSeconds; }
+    float Time() const { return (steps + ahead) * StepSeconds; }
+
+    // While one of these lives, the game is seen between two steps, as far on as the display is: Time() is, and Ahead()
+    // says how much of a step that makes. What moves by itself is shown so much further on its way. What jumps has done so
+    // in a step, and is never seen in between. The rules themselves only know whole steps.
+    class SeenBetweenSteps {
+    public:
+        explicit SeenBetweenSteps(MiniGameRules& game) : game(game) { game.ahead = std::max(0.0, game.owed); }
+        ~SeenBetweenSteps() { game.ahead = 0; }
+        SeenBetweenSteps(const SeenBetweenSteps&) = delete;
+        SeenBetweenSteps& operator=(const SeenBetweenSteps&) = delete;
+
+    private:
+        MiniGameRules& game;
+    };
+    float Ahead() const { return isOver ? 0 : ahead; }  // 0 to 1; nothing moves on once the game is over
 
     // False while the game waits for its player with nothing under way. Its time stands still then.
     bool IsMoving() const { return !HasEnded() && (isOver || IsRunning() || !calls.empty()); }
@@ -41,7 +57,7 @@ public:
     // ---- The end: first it is decided, then there is something to watch, then the card closes.
     bool IsOver() const { return isOver; }
     bool IsWon() const { return isWon; }
-    float TimeSinceOver() const { return isOver ? (steps - overAt) * StepSeconds : 0; }
+    float TimeSinceOver() const { return isOver ? (steps + ahead - overAt) * StepSeconds : 0; }
     bool IsAboutToEnd() const { return steps + 1 >= lastStep; }
     bool HasEnded() const { return steps >= lastStep; }
 
@@ -79,6 +95,7 @@ private:
     Dice dice;
     int steps = 0, overAt = 0, lastStep = std::numeric_limits<int>::max();
     double owed = 0;  // of a step
+    float ahead = 0;  // the same, while the game is shown
     std::vector<Call> calls;
     std::vector<SOUND> sounds;
     bool isOver = false, isWon = false, isWounded = false;

@@ -33,7 +33,7 @@ void Sewer::OnTap() {
 }
 
 void Sewer::OnStep() {
-    if (Strokes == 0 || IsOver()) return;
+    if (!IsSwimming()) return;
     StepsSwum++;
     for (Pair& pair : Pairs) pair.X -= PipeStep;
     Hero.Fall(Gravity);

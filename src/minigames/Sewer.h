@@ -27,6 +27,7 @@ public:
     int StepsSwum = 0;
     int Strokes = 0;  // the first one starts the swim
     float LastStrokeAt = 0;
+    bool IsSwimming() const { return Strokes > 0 && !IsOver(); }
     bool IsHit = false;  // after the last pair that is a win all the same
 
 private:

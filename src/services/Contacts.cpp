@@ -2,7 +2,9 @@
 
 #include <istream>
 #include <optional>
+#include <set>
 
+#include "core/text/English.h"
 #include "core/text/Letters.h"
 #include "core/text/TypedNames.h"
 #include "core/text/WebAddresses.h"
@@ -15,7 +17,7 @@ using namespace GameReference;
 namespace {
 
 constexpr size_t LONGEST_PROPERTY = 4096;  // bytes; no name comes near it, and photos are cut off there
-constexpr size_t LONGEST_NAME_SHOWN = 40;  // characters
+constexpr int LONGEST_NAME_SHOWN = 40;     // characters
 constexpr int LONGEST_NAME_KEPT = 14;
 
 // "item1.N;CHARSET=UTF-8:Voss;Edda" has the name "N" and the value "Voss;Edda".
@@ -101,10 +103,25 @@ struct Card {
     }
 };
 
+std::string LatinLetters(const std::string& name, int limit) {
+    return Cleaned(SanitizeString(name, true, limit, false, -1));
+}
+
 // Empty when nothing of it can be a name in the game.
 std::string KeptName(const std::string& name) {
-    const std::string kept = Cleaned(SanitizeString(name, true, LONGEST_NAME_KEPT, false, -1));
+    const std::string kept = LatinLetters(name, LONGEST_NAME_KEPT);
     return kept.empty() ? "" : ForceNameRulesInString(kept);
+}
+
+// "Ida Voss, Bo Lind, and 12 others".
+std::string Listed(std::vector<std::string> names) {
+    constexpr size_t Most = 5;
+    if (names.size() > Most) {
+        const size_t others = names.size() - (Most - 1);
+        names.resize(Most - 1);
+        names.push_back(std::to_string(others) + " others");
+    }
+    return GroupedStringForStringArray(names);
 }
 
 }  // namespace
@@ -129,22 +146,35 @@ std::vector<Contact> ReadVCards(std::istream& file) {
     return contacts;
 }
 
-bool ImportContacts(const std::vector<Contact>& contacts) {
+std::string ImportContacts(const std::vector<Contact>& contacts) {
     CustomPersonManager& people = CustomPersonManager::Manager();
     const size_t before = people.CustomPersonArray.size();
+    std::set<std::string> known;
+    for (const CustomPerson* person : people.CustomPersonArray) known.insert(person->Name.FullName());
+    std::vector<std::string> unwritable, tooLong;
     for (const Contact& contact : contacts) {
         SimPersonName name = {KeptName(contact.FirstName),
                               ForceCapitalizeFirstCharacterAfterMcInString(KeptName(contact.LastName))};
-        if (name.FirstName.empty() && name.LastName.empty()) continue;
+        if (name.FirstName.empty() && name.LastName.empty()) {
+            const std::string whole = Cleaned(contact.FirstName + " " + contact.LastName);
+            const bool hasLetters = !LatinLetters(whole, 2 * LONGEST_NAME_SHOWN + 1).empty();
+            (hasLetters ? tooLong : unwritable).push_back(whole);
+            continue;
+        }
         if (name.FirstName.empty()) name.FirstName = "[First Name]";
         if (name.LastName.empty()) name.LastName = "[Last Name]";
-        const auto isSame = [&name](const CustomPerson* known) { return known->Name.FullName() == name.FullName(); };
-        if (std::ranges::any_of(people.CustomPersonArray, isSame)) continue;
+        if (!known.insert(name.FullName()).second) continue;
         people.Add(name.FirstName, name.LastName, CustomPersonManager::ProbableGenderForFirstName(name.FirstName));
     }
-    if (people.CustomPersonArray.size() == before) return false;
-    people.SaveCustomPersons();
-    return true;
+    if (people.CustomPersonArray.size() > before) people.SaveCustomPersons();
+
+    std::string leftOut;
+    if (!unwritable.empty()) leftOut = "Left out: " + Listed(unwritable) + ". The game only knows Latin letters.";
+    if (!tooLong.empty()) {
+        leftOut += std::string(leftOut.empty() ? "" : "\n\n") + "Left out: " + Listed(tooLong) + ". A name may have " +
+                   std::to_string(LONGEST_NAME_KEPT) + " letters at most.";
+    }
+    return leftOut;
 }
 
 }  // namespace Tavrine

@@ -18,8 +18,8 @@ struct Contact {
 // however large.
 std::vector<Contact> ReadVCards(std::istream& file);
 
-// Makes custom persons of those whose names the game can use and doesn't have yet, and saves them. False when that was
-// nobody.
-bool ImportContacts(const std::vector<Contact>& contacts);
+// Makes custom persons of those whose names the game can use and doesn't have yet, and saves them. Returns what the player
+// should know about the others: who was left out, and why.
+std::string ImportContacts(const std::vector<Contact>& contacts);
 
 }  // namespace Tavrine

@@ -38,7 +38,7 @@ void ExpectPicture(const std::string& name, const std::string& of) {
 void ExpectPicturesInList(const List& list) {
     for (const ListItem& row : list.ListItemArray) {
         if (!row.EmojiString.empty()) ExpectPicture(row.EmojiString, list.Title + ": " + row.Title);
-        if (row.SelectionList) ExpectPicturesInList(*row.SelectionList);
+        if (row.SelectionList) ExpectPicturesInList(row.SelectionList());
     }
 }
 

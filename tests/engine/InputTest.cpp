@@ -188,8 +188,10 @@ TEST_F(InputTest, TheKeyboardReturnsToWhatALeavingScreenUncoversLast) {
 TEST_F(InputTest, WhoeverUsesAFingerIsShownNoFocusAndPressesNothingUnseen) {
     Button& toy = AddButton(stage.Root(), Centred(100, 100), "toy");
     toy.FocusedFirst = true;
+    Button& menu = AddButton(stage.Root(), Centred(100, 100, 0, 400), "menu");
+    Node& wall = stage.Root().Add<Image>({.Rect = TopLeft(0, 0, 100, 100)});
     stage.Key({.Key = KEY::TAB});
-    stage.Tap(stage.Root().Add<Image>({.Rect = TopLeft(0, 0, 100, 100)}));
+    stage.Tap(wall);
     stage.Key({.Key = KEY::ESCAPE});
     stage.Pass(0.1f);
     EXPECT_FALSE(stage.Focus());
@@ -197,6 +199,12 @@ TEST_F(InputTest, WhoeverUsesAFingerIsShownNoFocusAndPressesNothingUnseen) {
     stage.Pass(0.1f);
     EXPECT_EQ(stage.Focus(), &toy);
     EXPECT_EQ(clicks, "");
+
+    menu.Destroy();  // with one button there is nothing to see first
+    stage.Tap(wall);
+    stage.Key({.Key = KEY::ENTER});
+    stage.Pass(0.1f);
+    EXPECT_EQ(clicks, "toy ");
 }
 
 TEST_F(InputTest, AKeyHoldsItsButtonDownUntilItIsLetGo) {

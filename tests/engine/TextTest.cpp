@@ -58,13 +58,24 @@ TEST(Text, WrapsBetweenWordsAndCutsOnlyWhatNoLineCanHold) {
     EXPECT_GT(LayOutText("x", style, 1)->Lines.size(), 0u);  // not even one letter fits
 }
 
-TEST(Text, ACenteredTextLeavesNoLastWordAlone) {
-    TextStyle style = {.Size = 50, .Alignment = TextAlignmentEnum::center};
-    const std::string text = "good dog good dog good\ngood dog";
-    const float width = MeasureText("good dog good dog", style).x + 1;
-    EXPECT_EQ(LinesOf(*LayOutText(text, style, width)), "good dog good|dog good|good dog|");
-    style.Alignment = TextAlignmentEnum::left;
-    EXPECT_EQ(LinesOf(*LayOutText(text, style, width)), "good dog good dog|good|good dog|");
+TEST(Text, NoLastWordIsLeftAloneAndNoNameIsTorn) {
+    constexpr auto Centered = TextAlignmentEnum::center, FlushLeft = TextAlignmentEnum::left;
+    const struct {
+        std::string Text, Widest;
+        TextAlignmentEnum Alignment;
+        std::string Lines;
+    } cases[] = {
+        {"good dog good dog good\ngood dog", "good dog good dog", Centered, "good dog good|dog good|good dog|"},
+        {"good dog good dog good\ngood dog", "good dog good dog", FlushLeft, "good dog good|dog good|good dog|"},
+        {"good dog good", "good dog", FlushLeft, "good dog|good|"},  // it would take a third line
+        {"good old Mr. Dog", "good old Mr.", FlushLeft, "good old|Mr. Dog|"},
+        {"<b>Annabella (Age</b> 33) sat", "Annabella (Age", FlushLeft, "Annabella|(Age 33) sat|"},
+        {"Dr. Dogoodson", "Dogoodson", FlushLeft, "Dr.|Dogoodson|"},  // no line can hold both
+    };
+    for (const auto& [text, widest, alignment, lines] : cases) {
+        const TextStyle style = {.Size = 50, .Alignment = alignment};
+        EXPECT_EQ(LinesOf(*LayOutText(text, style, MeasureText(widest, style).x + 1)), lines);
+    }
 }
 
 TEST(Text, ASingleLineShrinksUntilItFitsButStaysReadable) {

@@ -78,7 +78,7 @@ TEST_F(MenusTest, EachHomeHasItsActivities) {
           {HABITAT::SHELTER, "Act Up, Attention, Escape, Play, Riot, Scent, Tricks, Surrender..."},
           {HABITAT::PET_STORE, "Act Up, Attention, Escape, Play, Scent, Tricks, Surrender..."}}) {
         Street->HabitatType = home;
-        EXPECT_EQ(Line(LifeInterface::GetT4List()->ListItemArray), activities);
+        EXPECT_EQ(Line(LifeInterface::GetT4List().ListItemArray), activities);
     }
 }
 
@@ -89,10 +89,10 @@ TEST_F(MenusTest, NeighborsStandInOrderOfNamePriceOrRank) {
     }
     Street->SuperPetArray.back()->Alive = false;
     Hero->Att_respect = 25;
-    EXPECT_EQ(Line(LifeInterface::GetT1List()->ListItemArray), "Mulberry Street, Other Residents, émile, Fig, Zorro");
-    EXPECT_EQ(Line(LifeInterface::GetT3List()->ListItemArray), "1. Fig, 2. Rex, 3. Zorro, 4. émile");
+    EXPECT_EQ(Line(LifeInterface::GetT1List().ListItemArray), "Mulberry Street, Other Residents, émile, Fig, Zorro");
+    EXPECT_EQ(Line(LifeInterface::GetT3List().ListItemArray), "1. Fig, 2. Rex, 3. Zorro, 4. émile");
     Street->HabitatType = HABITAT::PET_STORE;
-    EXPECT_EQ(Line(LifeInterface::GetT1List()->ListItemArray), "Mulberry Street, Other Animals, Fig, Zorro, émile");
+    EXPECT_EQ(Line(LifeInterface::GetT1List().ListItemArray), "Mulberry Street, Other Animals, Fig, Zorro, émile");
 }
 
 TEST_F(MenusTest, ABoostIsOfferedForTheWeakestAttributeThatHasABar) {
@@ -130,16 +130,16 @@ TEST_F(MenusTest, ABoostIsOfferedForTheWeakestAttributeThatHasABar) {
 TEST_F(MenusTest, TheScentDatabaseGrowsWithEverySniff) {
     SimSuperPet* rex = AddNeighbor("Rex");
     EXPECT_FALSE(LifeInterface::IsT2ListAvailable());
-    EXPECT_EQ(LifeInterface::GetT2List(), nullptr);
+    EXPECT_TRUE(LifeInterface::GetT2List().ListItemArray.empty());
     rex->HeroKnowsAnimal = true;
     rex->HeroAgeAtLastSniff = 2;
     rex->Smell = "wet carpet";
     EXPECT_TRUE(LifeInterface::IsT2ListAvailable());
     const auto list = LifeInterface::GetT2List();
-    ASSERT_EQ(list->ListItemArray.size(), 1u);  // no heading over a single group
-    EXPECT_EQ(list->ListItemArray[0].SecondLine, "Smells like wet carpet");
+    ASSERT_EQ(list.ListItemArray.size(), 1u);  // no heading over a single group
+    EXPECT_EQ(list.ListItemArray[0].SecondLine, "Smells like wet carpet");
     rex->Alive = false;
     rex->HeroKnowsAboutDeath = true;
     rex->AgeUpsSinceDeath = 8;
-    EXPECT_EQ(LifeInterface::GetT2List()->ListItemArray[0].SecondLine, "Died 2 years ago");
+    EXPECT_EQ(LifeInterface::GetT2List().ListItemArray[0].SecondLine, "Died 2 years ago");
 }

@@ -2,6 +2,8 @@
 #include "avatars/FaceEditor.h"
 #include "avatars/FacePictures.h"
 #include "avatars/person/RodazurFaceContainer.h"
+#include "avatars/pet/Breeds.h"
+#include "content/DogsAndCats.h"
 #include "core/saving/SavedDump.h"
 #include "data/Countries.h"
 #include "data/DogsAndCats.h"
@@ -85,6 +87,11 @@ TEST_F(GodMode, SaveWritesWhatWasChangedAndTheHeroNotices) {
     EXPECT_EQ(ann.Att_health, 50.5f);
     EXPECT_EQ(ann.Att_homo, 16);
     EXPECT_NE(Log().find("Mary Jane"), std::string::npos);
+    EXPECT_EQ(Home().Name, "McDonald Residence");
+    ann.HumanType = HUMAN_TYPE::SHELTER_EMPLOYEE;
+    config->UpdateWithNames("Mary", "Syed");
+    config->SaveChanges();
+    EXPECT_NE(Log().find("he shelter employee, M"), std::string::npos) << Log();
 
     SimSuperPet& neighbor = Sample::NewAdult(GENDER::MALE);
     const auto animal = GodModeConfig::Of(neighbor);
@@ -238,9 +245,6 @@ TEST_F(CustomLife, ExactlyThatAnimalIsBorn) {
         config.UpdateWithCountry(*DataHub::GetCountryForCountryCode("pt"));
         config.City = "Nowhere Much";
         config.Habitat = HABITAT(round % 4 + 1);
-        const auto editor = FaceEditor::OfAnimal(config.LookToEdit());
-        editor->Randomize();
-        config.LookText = editor->GetData();
         GodModeAttributes attributes = config.Attributes;
         EXPECT_EQ(NamesOf(attributes), (Strings{"Cuteness", "Discipline", "Happiness", "Health", "Karma", "Smarts",
                                                 "Strength", "Willpower"}));
@@ -262,37 +266,77 @@ TEST_F(CustomLife, ExactlyThatAnimalIsBorn) {
                                           {TYPE::WILLPOWER, Hero().Att_willpower},
                                           {TYPE::STRENGTH, Hero().GetMaxFightingAttribute()}})
             EXPECT_EQ(value, GetValueForAttribute(attributes, type)) << static_cast<int>(type);
-
-        VodozoFaceContainer face = Hero().EmojiScript->Face();
-        EXPECT_EQ(face.GetStage(), 0);
-        face.SetAge(5);
-        face.SetMood(VODOZO_MOOD::NORMAL);
-        EXPECT_EQ(face.Layers(), editor->Face().Layers());
     }
+}
+
+TEST_F(CustomLife, TheNewbornHasTheLookThatWasShown) {
+    const auto breeds = CustomLifeConfig::Breeds();
+    std::set<SUPER_PET_TYPE> species;
+    std::set<std::string> coats;
+    for (int round = 0; round < 60; round++) {
+        CustomLifeConfig config;
+        if (round % 3) config.UpdateWithBreed(*breeds[round * 37 % breeds.size()]);
+        const auto shown = config.Face().Layers();
+        const auto mirror = FaceEditor::OfAnimal(config.LookText);
+        EXPECT_EQ(mirror->Face().Layers(), shown) << round;
+        if (round % 2) {
+            mirror->Randomize();
+            config.LookText = mirror->GetData();
+        }
+        config.UpdateWithGender(GENDER(round / 4 % 2));
+        config.UpdateWithCountry(*DataHub::GetCountryForCountryCode("pt"));
+        config.UpdateWithBreed(*config.Breed);
+        EXPECT_EQ(config.Face().Layers(), mirror->Face().Layers()) << round;
+        config.StartCustomLife();
+
+        VodozoFaceContainer born = Hero().EmojiScript->Face();
+        EXPECT_EQ(born.GetStage(), 0);
+        born.SetAge(5);
+        born.SetMood(config.Face().GetMood());
+        EXPECT_EQ(born.Layers(), config.Face().Layers()) << round << ": " << config.Breed->Breed;
+        species.insert(config.Breed->SuperPetType);
+        coats.insert(born.GetPrimaryColorString());
+    }
+    EXPECT_EQ(species.size(), 2u);
+    EXPECT_GT(coats.size(), 4u);
 }
 
 TEST_F(CustomLife, AChoiceUndoesOnlyWhatNoLongerFits) {
     CustomLifeConfig config;
-    std::set<std::string> names, looks;
+    std::set<std::string> names;
     for (int round = 0; round < 6; round++) {
         config.UpdateWithGender(GENDER(round % 2));
         names.insert(config.FirstName);
-        looks.insert(config.LookToEdit());
     }
     EXPECT_GT(names.size(), 3u);
-    EXPECT_GT(looks.size(), 2u);
 
-    const std::string name = config.FirstName, look = config.LookText = config.LookToEdit();
+    const std::string name = config.FirstName, look = config.LookText;
     config.UpdateWithNames(name);
     config.UpdateWithCountry(*DataHub::GetCountryForCountryCode("ir"));
-    config.UpdateWithBreed(*config.Breed);
     EXPECT_EQ(config.FirstName, name);
     EXPECT_EQ(config.LookText, look);
     EXPECT_EQ(std::ranges::count(config.Country->GetCitiesArray(), config.City), 1);
 
     const auto breeds = CustomLifeConfig::Breeds();
     config.UpdateWithBreed(*(config.Breed == breeds[0] ? breeds[1] : breeds[0]));
-    EXPECT_EQ(config.LookText, "");
+    EXPECT_NE(config.LookText, look);
+}
+
+TEST(BreedPictures, ShowTheColoursThatABreedIsKnownBy) {
+    for (const SUPER_PET_TYPE species : {SUPER_PET_TYPE::DOG, SUPER_PET_TYPE::CAT}) {
+        for (int breed = 0; breed < Breeds::CountOf(species); breed++) {
+            const Breeds::TypicalColours typical = Breeds::TypicalOf(species, breed);
+            EXPECT_LT(typical.Coat, std::ssize(Breeds::CoatsOf(species, breed))) << "its word in breeds.csv: " << breed;
+            EXPECT_LT(typical.Eyes, 7) << "their colour in breeds.csv: " << breed;
+        }
+    }
+    constexpr int Blue = 0, Brown = 1, Golden = 2;
+    for (const auto& [key, eyes, coat] :
+         {std::tuple("cat14", Blue, "cream"), {"cat10", Golden, "brown"}, {"dog1", Brown, "yellow"}}) {
+        const VodozoFaceContainer face = CustomLifeConfig::FaceOfBreed(*DataHub::GetSuperPetTypeForIndex(key));
+        EXPECT_EQ(face.GetEyeColor(), eyes) << key;
+        EXPECT_EQ(face.GetPrimaryColorString(), coat);
+    }
 }
 
 }  // namespace

@@ -86,7 +86,7 @@ TEST_F(GraveyardTest, TheCemeteryHasSeveralOrders) {
     ASSERT_EQ(legacies.ListItemArray.size(), 1u);
     EXPECT_EQ(legacies.ListItemArray[0].Title, "Park Legacy");
     EXPECT_EQ(legacies.ListItemArray[0].SecondLine, "5 Generations");
-    const ListItem& mia = legacies.ListItemArray[0].SelectionList->ListItemArray[1];
+    const ListItem mia = legacies.ListItemArray[0].SelectionList().ListItemArray[1];
     EXPECT_EQ(mia.SelectionAction, static_cast<int>(LIST_ITEM_SELECTION_ACTION::GRAVE) + 1);
     EXPECT_EQ(mia.SecondLine, "Age 10 years");
 }

@@ -4,6 +4,7 @@
 
 #include "app/GameManager.h"
 #include "core/saving/SavedFiles.h"
+#include "data/TextMemory.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
@@ -92,6 +93,28 @@ TEST_F(SaveGameTest, TheTimeMachineReachesTwentyAgeUpsBack) {
     Save(true);
     EXPECT_TRUE(SaveGameManager::HasTimeMachineSavedLifeForHeroAge(0));
     EXPECT_FALSE(SaveGameManager::HasTimeMachineSavedLifeForHeroAge(32));
+}
+
+// Neither the time machine nor another slot makes a player forget a joke.
+TEST_F(SaveGameTest, WhatThePlayerHasReadIsKeptOnceForAllLives) {
+    Begin("Rex");
+    TextMemory::Begin({1, 2});
+    Save(true);
+    TextMemory::Begin({2, 1, 3});
+    SaveSlotManager::Manager().SetupNewSlot();
+    Begin("Mia");
+    Save();
+    SavedFiles::Finish();
+    SaveGameManager::GetSavedLifeInSlot(0);
+    TextMemory::Begin();
+    SaveGameManager::RecallReadTexts();
+    EXPECT_EQ(TextMemory::Texts(), (std::vector{2, 1, 3}));
+
+    for (const char* name : {"read-texts.data", "read-texts.data.previous"})
+        std::ofstream(SavedFiles::Folder() / name) << "chewed";
+    SaveGameManager::RecallReadTexts();
+    EXPECT_EQ(TextMemory::Texts(), std::vector<int>());
+    SavedFiles::TakeNotices();
 }
 
 TEST_F(SaveGameTest, ASaveGoesToTheSlotThatWasCurrent) {

@@ -119,13 +119,14 @@ TEST_F(GuardMazeTest, TheGuardIsLuredBehindAWall) {
     EXPECT_TRUE(game.HasEnded());
 }
 
-TEST_F(GuardMazeTest, KeysInTheGuardsTurnAreFollowedUpToTheFirstWall) {
-    for (const DIRECTION move : {RIGHT, RIGHT, LEFT}) game.Steer(move);
-    Wait(game, 3);
+TEST_F(GuardMazeTest, AKeyPressedTwiceIsOneStep) {
+    game.Steer(RIGHT);
+    while (!game.IsHerosTurn()) {
+        game.Steer(LEFT);
+        game.Step();
+    }
+    Wait(game, 1);
     EXPECT_EQ(game.Hero().To, (Cell{4, 0}));
-    for (const DIRECTION move : {DOWN, LEFT, DOWN, LEFT, DOWN}) game.Steer(move);
-    Wait(game, 3);
-    EXPECT_EQ(data.EscapeOutcome, ESCAPE_OUTCOME::SUCCESS);
 }
 
 TEST_F(GuardMazeTest, AWallCostsNoTurnAndTheSecondStepCatches) {

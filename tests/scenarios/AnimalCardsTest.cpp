@@ -5,6 +5,7 @@
 #include "data/SmallPets.h"
 #include "meta/AchievementManager.h"
 #include "scenarios/animals/Animals.h"
+#include "scenarios/framework/Deeds.h"
 #include "world/habitats/AnimalSearch.h"
 
 using namespace Tavrine;
@@ -468,6 +469,26 @@ TEST_F(AnimalCards, EachKindOfAffectionCountsOnceInAnAgeUp) {
     EXPECT_FALSE(Earned("acLionCuddle"));
     Show(AnimalAffectionOutbound(&lion, CUDDLE));
     EXPECT_TRUE(Earned("acLionCuddle"));
+}
+
+TEST_F(AnimalCards, AffectionForTheYoungHasTitlesOfItsOwn) {
+    SimSuperPet& rex = Dog("Rex");
+    const auto isAmong = [this](Titles titles) { return std::ranges::count(titles, Shown().Title) > 0; };
+    const auto welcomed = [&] {
+        int count = 0;
+        for (const Card& card : {Make("ScenarioAnimalLove", &rex), Make("ScenarioAnimalAffectionInbound", &rex),
+                                 AnimalAffectionOutbound(&rex, AFFECTION_TYPE::CUDDLE)}) {
+            Show(card);
+            count += isAmong(Quips::YOUNG_AND_WELCOME);
+        }
+        return count;
+    };
+    EXPECT_EQ(welcomed(), 0);
+    rex.Age = 1;
+    EXPECT_EQ(welcomed(), 3);
+    rex.BeginVendetta();
+    Show(Make("ScenarioAnimalLove", &rex));
+    EXPECT_TRUE(isAmong(Quips::YOUNG_AND_REFUSED));
 }
 
 TEST_F(AnimalCards, AnAdvanceIsMetWithTeethOrIgnoredButNotBoth) {

@@ -31,7 +31,6 @@ struct CustomCards : CardTest, UIManager {
     }
 
     void ShowAlert(AlertOptions options) override { alert = std::move(options); }
-    void UpdateList(std::shared_ptr<List> list, bool) override { menu = std::move(list); }
 
     void Restart() {
         cities.LoadCustomCities();
@@ -52,7 +51,6 @@ struct CustomCards : CardTest, UIManager {
     CustomPetManager& pets = CustomPetManager::Manager();
     UIManager* const screenBefore = game.Screen;
     AlertOptions alert;
-    std::shared_ptr<List> menu;
 };
 
 TEST_F(CustomCards, OfTwoCitiesWithOneNameTheChosenOneIsChangedOrDeleted) {
@@ -61,13 +59,12 @@ TEST_F(CustomCards, OfTwoCitiesWithOneNameTheChosenOneIsChangedOrDeleted) {
         EXPECT_EQ(Preselected(0), country);
         Choose("Add city", {{"little écluse falls"}, {Country(country)}});
     }
-    Show(menu->ListItemArray.at(1).SelectionScenario);
+    Show(GetCustomCitiesList().ListItemArray.at(1).SelectionScenario);
     EXPECT_EQ(Preselected(0), "France");
     Choose("Save city", {{Shown().InputFieldArray.at(0).StartingContents}, {Country("Japan")}});
     Restart();
     Show(GetCustomCitiesList().ListItemArray.at(0).SelectionScenario);
     Choose("Delete city");
-    EXPECT_EQ(menu->ListItemArray.size(), 2u);
     Restart();
     ASSERT_EQ(cities.CustomCityArray.size(), 1u);
     EXPECT_EQ(std::ranges::count(DataHub::GetCountryForCountryName("Japan")->GetCitiesArray(), "Little Écluse Falls"),

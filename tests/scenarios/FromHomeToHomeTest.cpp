@@ -521,7 +521,7 @@ TEST_F(FromHomeToHome, ALateShareWaitsForTheCardsOnScreenAndLapsesWithTheHero) {
     for (const bool isAlive : {true, false}) {
         Begin(PET_STORE);
         const auto activities = LifeInterface::GetT4List();
-        Show(std::ranges::find(activities->ListItemArray, "Escape", &ListItem::Title)->SelectionScenario);
+        Show(std::ranges::find(activities.ListItemArray, "Escape", &ListItem::Title)->SelectionScenario);
         Choose("Make a run for it");
         Show({Later(), Later()});
         Hero().Alive = isAlive;

@@ -155,7 +155,7 @@ TEST_F(Encounters, AStrangersTemperDecidesBetweenInsultAndCompliment) {
             Answer(Stranger, choice);
             return Hero().Att_happiness == happiness;
         };
-        return Percent(isCalled, 300);
+        return Percent(isCalled, 1200);
     };
     EXPECT_EQ(called(4, "Lunge at her", 34), 100);
     EXPECT_NEAR(called(0, "Lunge at her", 34), 20, 7);

@@ -45,21 +45,33 @@ TEST(VCards, NamesAreFoundInWhatAddressBooksWrite) {
 TEST(ImportedContacts, BecomeCustomPersonsByTheRulesForNamesAndOnlyOnce) {
     CustomPersonManager& people = CustomPersonManager::Manager();
     people.CustomPersonArray.clear();
-    EXPECT_TRUE(ImportContacts({{"mary", "mcdonald"},
-                                {"Mary", "McDonald"},
-                                {"Bob2 🐶", ""},
-                                {"", "Quill"},
-                                {"Fifteenlettered", "<Wick>"},
-                                {"007", "🐶 🐱"}}));
+    EXPECT_EQ(ImportContacts({{"mary", "mcdonald"},
+                              {"Mary", "McDonald"},
+                              {"Bob2 🐶", ""},
+                              {"", "Quill"},
+                              {"Fifteenlettered", "<Wick>"},
+                              {"Ольга", "Белова"},
+                              {"Fifteenlettered", ""},
+                              {"007", "🐶 🐱"}}),
+              "Left out: Ольга Белова and 007 🐶 🐱. The game only knows Latin letters.\n\n"
+              "Left out: Fifteenlettered. A name may have 14 letters at most.");
     people.LoadCustomPersons();
     std::vector<std::string> names;
     for (const CustomPerson* person : people.CustomPersonArray) names.push_back(person->Name.FullName());
     ASSERT_EQ(names, (std::vector<std::string>{"Mary McDonald", "Bob [Last Name]", "[First Name] Quill",
                                                "[First Name] Wick"}));
     EXPECT_EQ(people.CustomPersonArray[0]->Gender, GENDER::FEMALE);
-    EXPECT_FALSE(ImportContacts({{"Bob", ""}}));
+    EXPECT_EQ(ImportContacts({{"Bob", ""}}), "");
+    EXPECT_EQ(people.CustomPersonArray.size(), 4u);
     people.CustomPersonArray.clear();
     people.SaveCustomPersons();
+}
+
+TEST(ImportedContacts, AreWomenWhenTheirNameOrItsFirstWordIsAWomans) {
+    for (const char* woman : {"Megan", "Maria Jose", "Anne-Sophie", "Helene", "Andrea", "Zoë"})
+        EXPECT_EQ(CustomPersonManager::ProbableGenderForFirstName(woman), GENDER::FEMALE) << woman;
+    for (const char* man : {"Jean-Marie", "José María", "Jean Luc", "Ángel", "Quentin"})
+        EXPECT_EQ(CustomPersonManager::ProbableGenderForFirstName(man), GENDER::MALE) << man;
 }
 
 struct AddressBook : DesktopTest {

@@ -136,6 +136,7 @@ TEST_F(Sharing, TextsFitTheHeroAndLeaveItsDiceAlone) {
 
 TEST_F(Sharing, TheCommunityHasARowForEachAddressAndEachOpensIt) {
     EXPECT_EQ(Titles(MainMenuManager::GetCommunityList()), Strings{"Tell a Friend..."});
+    EXPECT_EQ(MainMenuManager::GetCommunityRow().Title, "Tell a Friend");
     EXPECT_EQ(std::ranges::count(Titles(MainMenuManager::GetMainMenuList()), "Help"), 0);
 
     InstallRecorder();
@@ -145,6 +146,7 @@ TEST_F(Sharing, TheCommunityHasARowForEachAddressAndEachOpensIt) {
     EXPECT_EQ(Titles(MainMenuManager::GetCommunityList()),
               (Strings{"Social Media", "@tavrine", "Tavrine Support", "Send Feedback", "Tell a Friend..."}));
     EXPECT_EQ(std::ranges::count(Titles(MainMenuManager::GetMainMenuList()), "Help"), 1);
+    EXPECT_EQ(MainMenuManager::GetCommunityRow().Title, "Tavrine Community");
 
     MainMenuManager::PerformCommunityAction(Action::FEEDBACK);
     alert.Answered(0);

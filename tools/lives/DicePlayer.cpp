@@ -1,5 +1,6 @@
 #include "DicePlayer.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <regex>
 #include <sstream>
@@ -24,9 +25,12 @@ using namespace Tavrine;
 bool DicePlayer::TellsStory = false;
 
 static void TellCard(const Scenario& card) {
-    const std::string about = card.ExteriorTitle.value_or(card.FocusExteriorTitle());
-    std::printf("\n    [%s] %s%s%s\n", card.Title.c_str(), about.c_str(), about.empty() ? "" : ": ",
-                card.FocusName().c_str());
+    std::printf("\n    [%s]", card.Title.c_str());
+    if (!card.FeedbackStyleScenario) {  // a result has no collar
+        const std::string about = card.ExteriorTitle.value_or(card.FocusExteriorTitle());
+        std::printf(" %s%s%s", about.c_str(), about.empty() ? "" : ": ", card.FocusName().c_str());
+    }
+    std::printf("\n");
     std::printf("    %s\n", std::regex_replace(card.Body.value_or(""), std::regex("\n+"), "\n    ").c_str());
     for (const auto& [key, value] : card.Table) std::printf("      %s: %s\n", key.c_str(), value.c_str());
     for (const ScenarioBarGraph& bar : card.BarGraphArray)
@@ -125,12 +129,11 @@ bool DicePlayer::Frame() {
     } else if (card) {
         AnswerCard();
     } else if (!lists.empty()) {
-        const std::shared_ptr<List> list = std::move(lists.back());
+        const List list = std::move(lists.back());
         lists.pop_back();
-        PickFrom(*list);
+        PickFrom(list);
     } else if (boost) {
-        const std::shared_ptr<Scenario> offer = std::move(boost);
-        if (Roll(2) == 0) GameManager::Inst().Chain.ShowScenario(offer);
+        GameManager::Inst().Chain.ShowScenario(std::move(boost));  // what is offered counts as read
     } else {
         return false;
     }
@@ -200,8 +203,8 @@ void DicePlayer::AnswerCard() {
 }
 
 void DicePlayer::OpenSomeMenu() {
-    if (Nature->IsMaker && Roll(2) == 0) return ShowList(std::make_shared<List>(GetDeveloperMenu()));
-    if (Roll(25) == 0) return ShowList(std::make_shared<List>(MainMenuManager::GetMainMenuList()));
+    if (Nature->IsMaker && Roll(2) == 0) return ShowList(GetDeveloperMenu);
+    if (Roll(25) == 0) return ShowList(MainMenuManager::GetMainMenuList);
     switch (Roll(5)) {
         case 0:
             return LifeInterface::UserSelectsT1Button();
@@ -216,13 +219,41 @@ void DicePlayer::OpenSomeMenu() {
     }
 }
 
+void DicePlayer::Play() {
+    PickOneOf(LifeInterface::GetT4List()->ListItemArray, {"Play"});
+}
+
+void DicePlayer::BeNiceToSomebody() {
+    std::vector<const List*> companions;
+    const std::shared_ptr<List> home = LifeInterface::GetT1List();
+    for (const ListItem& row : home->ListItemArray) {
+        if (row.SelectionList) companions.push_back(row.SelectionList.get());
+    }
+    if (companions.empty()) return;
+    const List& companion = *companions[Roll(static_cast<int>(companions.size()))];
+    PickOneOf(companion.ListItemArray, {"Cuddle", "Lick", "Love", "Nuzzle", "Play", "Spend Time"});
+}
+
+void DicePlayer::PickOneOf(const std::vector<ListItem>& rows, std::initializer_list<std::string_view> titles) {
+    std::vector<std::shared_ptr<Scenario>> cards;
+    for (const ListItem& row : rows) {
+        if (row.SelectionScenario && std::ranges::count(titles, row.Title) > 0) cards.push_back(row.SelectionScenario);
+    }
+    if (!cards.empty()) GameManager::Inst().Chain.ShowScenario(cards[Roll(static_cast<int>(cards.size()))]);
+}
+
 void DicePlayer::PickFrom(const List& list) {
     std::vector<const ListItem*> open;
     std::vector<std::string_view> titles;
     for (const ListItem& row : list.ListItemArray) {
         if (row.WillBeDisabled()) continue;
-        for (const std::string& text : {row.Title, row.SecondLine, row.ConfirmationString})
-            Read("The list " + list.Title, text, row.SelectionScenario.get());
+        for (const std::string& text : {row.Title, row.SecondLine, row.ConfirmationString}) {
+            // Achievements tell of earlier heroes, who were grown.
+            if (list.Title == "ACHIEVEMENTS")
+                LookForGaps("The list " + list.Title, text);
+            else
+                Read("The list " + list.Title, text, row.SelectionScenario.get());
+        }
         if (row.SelectionAction != 0) continue;  // it needs a window
         open.push_back(&row);
         titles.push_back(row.Title);

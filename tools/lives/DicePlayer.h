@@ -31,6 +31,10 @@ public:
     // Presses one of the four menu buttons, the hero's bar, or now and then the main menu's.
     void OpenSomeMenu();
 
+    // What a playful one does in every age-up: play by itself, and lick, cuddle or the like with somebody at home.
+    void Play();
+    void BeNiceToSomebody();
+
     // The window is closed and opened again: what was on it is gone.
     void Forget();
 
@@ -49,7 +53,7 @@ public:
 
     void ShowCard(Tavrine::Scenario& card, Tavrine::SCENARIO_PRESENTATION presentation) override;
     void CloseCard() override { card = nullptr; }
-    void ShowList(std::shared_ptr<Tavrine::List> list) override { lists.push_back(std::move(list)); }
+    void ShowList(Tavrine::ListMaker list) override { lists.push_back(list()); }
     void DismissAllLists(bool animated) override { lists.clear(); }
     void ShowAlert(Tavrine::AlertOptions alert) override { alerts.push_back(std::move(alert)); }
     void ShowBoost(Tavrine::BOOST_ATTRIBUTE attribute, std::shared_ptr<Tavrine::Scenario> offer) override;
@@ -65,10 +69,11 @@ private:
     void Edit(Tavrine::GodModeConfig& someone);
     void DrawOutcome(Tavrine::MiniGameRecord& record);
     void PickFrom(const Tavrine::List& list);
+    void PickOneOf(const std::vector<Tavrine::ListItem>& rows, std::initializer_list<std::string_view> titles);
 
     std::mt19937_64 dice;
     Tavrine::Scenario* card = nullptr;
     std::deque<Tavrine::AlertOptions> alerts;
-    std::vector<std::shared_ptr<Tavrine::List>> lists;
+    std::vector<Tavrine::List> lists;
     std::shared_ptr<Tavrine::Scenario> boost;
 };

@@ -16,8 +16,10 @@
 #include "core/saving/SavedFiles.h"
 #include "core/saving/SavedStream.h"
 #include "core/text/Time.h"
+#include "data/Arguments.h"
 #include "data/DogsAndCats.h"
 #include "data/Table.h"
+#include "data/TextMemory.h"
 #include "data/YearTexts.h"
 #include "lists/LifeInterface.h"
 #include "meta/AchievementManager.h"
@@ -83,17 +85,21 @@ public:
         game.Screen = &player;
         game.Chain.Presenter = &player;
         game.Start();
+        if (options.LivesInARow > 1)  // it takes time, which others measure
+            TextMemory::Watch = [this](const TextMemory::Reading& reading) { NoteReading(reading); };
         if (seed % 3 == 0) outside.Settings.Flags["misc6"] = "1";
         if (seed % 5 == 0) outside.TurnAdsOn();
         if (seed % 7 < 2) outside.Open();
         outside.CanShare = seed % 4 == 0;
         outside.SharesAreSent = seed % 8 == 0;
         // Some cards, most countries and the shelters only come to players who have lived before.
-        const int livesBefore = static_cast<int>(seed / 2 % 12);
+        const int livesBefore = options.LivesInARow > 1 ? 0 : static_cast<int>(seed / 2 % 12);
         game.GameVars.LivesStarted = game.GameVars.LivesCompleted = livesBefore;
         game.GameVars.HasStartedLifeHousehold = game.GameVars.HasStartedLifeStreet = livesBefore > 1;
         game.GameVars.HasStartedLifeShelter = game.GameVars.HasStartedLifePetStore = livesBefore > 3;
     }
+
+    ~Sitting() { TextMemory::Watch = nullptr; }
 
     LifeReport Report;
 
@@ -103,16 +109,10 @@ public:
         FillCities(*game.Life, options.Cities);
         Report.Birthplace = game.Life->Habitat->TypeString();
         Settle();
-        while (game.Life->Hero->Alive) {
-            AgeUp();
-            for (int menus = player.DrawNumberOfMenus(); menus > 0 && game.Life->Hero->Alive; menus--) {
-                Report.MenuTimes.push_back(Timed([this] { player.OpenSomeMenu(); }));
-                Settle();
-            }
-            player.Forget();
-            // Both lives of a pair save here: the time machine goes back to what was saved last.
-            Save();
-            if (options.Reloads) Reload();
+        LiveToTheEnd();
+        for (lifeNumber = 2; lifeNumber <= options.LivesInARow; lifeNumber++) {
+            GoOnToTheNextLife();
+            LiveToTheEnd();
         }
         MarkShownScenes(*game.Life);
         const SimSuperPetDeath& death = game.Life->Death;
@@ -122,6 +122,26 @@ public:
         const std::string sentence = FillPronoun(death.DescriptiveSentence, "I");
         player.Read("The death", sentence);
         if (!sentence.ends_with('.')) Report.Failures.push_back("the death is no sentence: " + sentence);
+    }
+
+    void LiveToTheEnd() {
+        while (game.Life->Hero->Alive) {
+            AgeUp();
+            if (player.Nature->IsPlayful) {
+                player.Play();
+                Settle();
+                player.BeNiceToSomebody();
+                Settle();
+            }
+            for (int menus = player.DrawNumberOfMenus(); menus > 0 && game.Life->Hero->Alive; menus--) {
+                Report.MenuTimes.push_back(Timed([this] { player.OpenSomeMenu(); }));
+                Settle();
+            }
+            player.Forget();
+            // Both lives of a pair save here: the time machine goes back to what was saved last.
+            Save();
+            if (options.Reloads) Reload();
+        }
     }
 
     // Back from the grave, and on from there.
@@ -183,11 +203,20 @@ private:
 
     void AgeUp() {
         Report.AgeUps++;
-        const std::string home = game.Life->Habitat->TypeString();
-        Report.AgeUpsByHabitat[home]++;
+        Report.AgeUpsByHabitat[game.Life->Habitat->TypeString()]++;
         Report.AgeUpTimes.push_back(Timed([] { LifeInterface::UserSelectsBigTButton(); }));
         Settle();
-        for (const Reading& reading : ReadingsOfAgeUp(*game.Life, home)) Report.Readings.push_back(reading);
+    }
+
+    // Whoever chooses among rows by other rules than a query's doesn't say what they are.
+    void NoteReading(const TextMemory::Reading& reading) {
+        std::string situation = reading.Situation;
+        if (situation.empty()) {
+            situation = SituationWord(game.Life->Hero->PetType()->SuperPetType) + ", " +
+                        SituationWord(game.Life->Habitat->HabitatType);
+        }
+        Report.Readings.push_back({lifeNumber, Report.AgeUps, reading.Table.Name, static_cast<int>(reading.Row),
+                                   situation, static_cast<int>(reading.Fitting)});
     }
 
     // Lets the frames pass until nothing waits for an answer.
@@ -209,6 +238,7 @@ private:
     }
 
     void Reload() {
+        SaveGameManager::RecallReadTexts();
         Report.ReadTimes.push_back(Timed([this] {
             if (!game.CreateSavedLifeIfApplicable()) throw std::runtime_error("the saved life can't be read");
         }));
@@ -218,6 +248,7 @@ private:
     const LifeOptions options;
     PretendedKennel outside;
     DicePlayer player;
+    int lifeNumber = 1;
 };
 
 void WriteFile(const std::filesystem::path& path, const std::string& content) {

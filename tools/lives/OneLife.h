@@ -28,7 +28,7 @@ struct LifeReport {
     std::vector<std::string> Earned;  // its ribbon and the achievements
     std::map<std::string, int> CardsByClass;
     std::map<std::string, std::string> DrawableRows;  // for each table "1" and "0" for its rows
-    std::vector<Reading> Readings;
+    std::vector<Reading> Readings;                    // of all its lives
 };
 
 struct LifeOptions {
@@ -38,12 +38,13 @@ struct LifeOptions {
     bool EndsAtTheGrave = false;   // no next life takes its files
     std::filesystem::path From;    // a saved life that goes on, in place of a new one
     int Cities = 0;                // in so many of them every habitat has its people and animals from the start
+    int LivesInARow = 1;           // one player lives them, who has read nothing before
 };
 
 // All achievements and ribbons, as LifeReport::Earned has them.
 std::vector<std::string> AllThatCanBeEarned();
 
-// Plays a life from birth to death and on to the next birth.
+// Plays a life from birth to death, or several, and on to the next birth.
 LifeReport PlayLife(const LifeOptions& options);
 
 // The first field in which two such last states differ; empty when they are the same.

@@ -2,119 +2,109 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <map>
 #include <ranges>
 #include <set>
-#include <string_view>
-
-#include "data/DogsAndCats.h"
-#include "data/YearTexts.h"
-#include "world/animals/SimSuperPetHero.h"
-#include "world/life/Life.h"
-
-using namespace Tavrine;
 
 namespace {
 
-constexpr int BABY_UNTIL = 4, OLD_FROM = 40;  // age-ups
-constexpr size_t WORST_PLACES = 10;
+constexpr int LIVES_SHOWN[] = {2, 5, 8, 10, 12};
+constexpr int A_YEAR = 4;  // age-ups
+constexpr size_t SITUATIONS_SHOWN = 5;
 
-std::string Describe(const SimSuperPetHero& hero) {
-    const std::string age = hero.Age <= BABY_UNTIL ? "baby" : hero.Age < OLD_FROM ? "grown" : "old";
-    return age + (hero.PetType()->SuperPetType == SUPER_PET_TYPE::DOG ? " dog" : " cat");
-}
+struct Share {
+    int Part = 0, All = 0;
 
-// Whether a row's text stands in the log, whatever has become of its tokens and of the commas around them.
-bool StandsIn(std::string_view log, std::string_view text) {
-    while (!text.empty()) {
-        std::string_view words = text.substr(0, text.find('<'));
-        const size_t tokenEnd = text.find('>');
-        text = tokenEnd == text.npos ? "" : text.substr(tokenEnd + 1);
-        words.remove_prefix(std::min(words.find_first_not_of(" ,."), words.size()));
-        const size_t found = log.find(words);
-        if (found == log.npos) return false;
-        log.remove_prefix(found + words.size());
-    }
-    return true;
-}
+    void Count(bool isPart) { All++, Part += isPart; }
+    double Percent() const { return All ? 100.0 * Part / All : 0; }
+};
 
+// How much of what was read was known.
 struct Tally {
-    int Read = 0, Again = 0;
+    std::map<int, Share> FromEarlierLives;  // by the number of the life
+    Share InTheSameLife, WithinAYear;
 
-    void Count(bool again) { Read++, Again += again; }
-    void Print(const std::string& what) const {
-        std::printf("  %-52s%6d of%6d  %5.1f %%\n", what.c_str(), Again, Read, Read ? 100.0 * Again / Read : 0);
+    void Count(const Reading& reading, const Reading* before, bool isFromEarlierLife) {
+        FromEarlierLives[reading.Life].Count(isFromEarlierLife);
+        InTheSameLife.Count(before && before->Life == reading.Life);
+        WithinAYear.Count(before && reading.AgeUp - before->AgeUp <= A_YEAR);
+    }
+
+    void Print(const std::string& what, int lives) {
+        std::printf("  %-44s%8.1f", what.c_str(), static_cast<double>(InTheSameLife.All) / lives);
+        for (const int life : LIVES_SHOWN) std::printf("%7.1f", FromEarlierLives[life].Percent());
+        std::printf("%12.2f%12.2f\n", InTheSameLife.Percent(), WithinAYear.Percent());
     }
 };
 
-// One figure: as a whole, in its parts, and for each place that a writer can aim a row at.
-struct Figure {
-    Tally All;
-    std::map<std::string, Tally> Parts, Places;
+struct Place {
+    Share Known;
+    double Fitting = 0;  // added up
+};
 
-    void Count(const Reading& reading, const std::string& part, bool again) {
-        All.Count(again);
-        Parts[part].Count(again);
-        Places[reading.Table + ", " + reading.Home + ", " + reading.Hero].Count(again);
-    }
+struct TableTally : Tally {
+    int Known = 0;
+    std::map<std::string, Place> Places;
 
-    void Print(const char* title) const {
-        std::printf("\n%s\n", title);
-        All.Print("all");
-        for (const auto& [part, tally] : Parts) tally.Print(part);
-        std::vector<std::pair<std::string, Tally>> worst(Places.begin(), Places.end());
-        std::ranges::stable_sort(worst, std::greater(), [](const auto& place) { return place.second.Again; });
-        std::printf(" most of them in\n");
-        for (const auto& [place, tally] : worst | std::views::take(WORST_PLACES)) tally.Print(place);
+    void Note(const Reading& reading, bool isKnown) {
+        Known += isKnown;
+        Place& place = Places[reading.Situation];
+        place.Known.Count(isKnown);
+        place.Fitting += reading.Fitting;
     }
 };
 
-// Rows come back most when two lives in a row are spent in the same kind of home.
-std::string HomeAfter(const std::vector<Reading>& lifeBefore, const std::string& home) {
-    const bool sameHome = std::ranges::count(lifeBefore, home, &Reading::Home) * 2 > std::ssize(lifeBefore);
-    return home + (sameHome ? ", after a life mostly there" : ", after another life");
+void PrintHeadings(const char* title) {
+    std::printf("\n%-46s%8s", title, "a life");
+    for (const int life : LIVES_SHOWN) std::printf("%7d", life);
+    std::printf("%12s%12s\n", "same life", "same year");
+}
+
+// Those first in which most of the known texts are read.
+template <class Key, class Value, class Rank>
+std::vector<std::pair<Key, Value>> Sorted(const std::map<Key, Value>& tallies, Rank rank) {
+    std::vector<std::pair<Key, Value>> sorted(tallies.begin(), tallies.end());
+    std::ranges::stable_sort(sorted, std::greater(), [&](const auto& entry) { return rank(entry.second); });
+    return sorted;
 }
 
 }  // namespace
 
-std::vector<Reading> ReadingsOfAgeUp(const Life& life, const std::string& home) {
-    std::vector<Reading> readings;
-    const auto look = [&](bool isScene, const auto& wasRead, const auto& table) {
-        const auto row = std::ranges::find_if(table, wasRead);
-        if (row == table.end()) return;
-        readings.push_back({isScene, table.Name, static_cast<int>(row - table.begin()), home, Describe(*life.Hero)});
-    };
-
-    const auto inTheLog = [&](const DataFiller& row) { return StandsIn(life.LifeLog.LogArray.back(), row.TheString); };
-    look(false, inTheLog, DataHub::FillerHeroSet);
-    look(false, inTheLog, DataHub::FillerHeatSet);
-    look(false, inTheLog, DataHub::FillerHumanSet);
-    look(false, inTheLog, DataHub::FillerAnimalSet);
-    look(false, inTheLog, DataHub::FillerFormerOwnerSet);
-
-    for (const ScenarioTimestamp& card : life.ScenarioLogArray) {
-        if (card.HeroAge != life.Hero->Age) continue;
-        const auto isTheCard = [&](const DataDumbScenario& row) { return row.FakeClassName() == card.ScenarioName; };
-        look(true, isTheCard, DataHub::DumbScenarioUniversalSet);
-        look(true, isTheCard, DataHub::DumbScenarioHumanSet);
-        look(true, isTheCard, DataHub::DumbScenarioSuperPetSet);
-    }
-    return readings;
-}
-
-void PrintRepeats(const std::map<uint64_t, std::vector<Reading>>& livesBySeed) {
-    Figure fillers, scenes;
-    std::map<uint64_t, std::set<std::pair<std::string, int>>> rowsBySeed;
-    for (const auto& [seed, readings] : livesBySeed) {
-        for (const Reading& reading : readings) rowsBySeed[seed].emplace(reading.Table, reading.Row);
-        // The seeds take turns between the editions, so one player's lives are two seeds apart.
-        const auto lifeBefore = livesBySeed.find(seed - 2);
-        if (lifeBefore == livesBySeed.end()) continue;
-        for (const Reading& reading : readings) {
-            (reading.IsScene ? scenes : fillers)
-                .Count(reading, HomeAfter(lifeBefore->second, reading.Home),
-                       rowsBySeed[seed - 2].contains({reading.Table, reading.Row}));
+void PrintRepeats(const std::vector<Reader>& readers) {
+    Tally everybody;
+    std::map<std::string, Tally> players;
+    std::map<std::string, int> lives;
+    std::map<std::string, TableTally> tables;
+    int allLives = 0;
+    for (const Reader& reader : readers) {
+        if (reader.Readings.empty()) continue;
+        lives[reader.Player] += reader.Readings.back().Life;
+        allLives += reader.Readings.back().Life;
+        std::map<std::pair<std::string, int>, const Reading*> first, last;
+        for (const Reading& reading : reader.Readings) {
+            const std::pair text(reading.Table, reading.Row);
+            const Reading* before = last[text];
+            const bool isFromEarlierLife = first.try_emplace(text, &reading).first->second->Life < reading.Life;
+            for (Tally* tally : {&everybody, &players[reader.Player], static_cast<Tally*>(&tables[reading.Table])}) {
+                tally->Count(reading, before, isFromEarlierLife);
+            }
+            tables[reading.Table].Note(reading, before);
+            last[text] = &reading;
         }
     }
-    fillers.Print("Fillers read in the life before");
-    scenes.Print("Scenes seen in the life before");
+
+    PrintHeadings("Known from earlier lives, in % of life");
+    everybody.Print("everybody", allLives);
+    for (auto& [player, tally] : players) tally.Print(player, lives[player]);
+
+    PrintHeadings("By table, and where most of it is read");
+    for (auto& [table, tally] : Sorted(tables, [](const TableTally& one) { return one.Known; })) {
+        tally.Print(table, allLives);
+        const auto places = Sorted(tally.Places, [](const Place& place) { return place.Known.Part; });
+        for (const auto& [situation, place] : places | std::views::take(SITUATIONS_SHOWN)) {
+            if (place.Known.Part == 0) break;
+            std::printf("      %5d of %5d known where %3.0f rows fit: %s\n", place.Known.Part, place.Known.All,
+                        place.Fitting / place.Known.All, situation.c_str());
+        }
+    }
 }

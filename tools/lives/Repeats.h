@@ -1,25 +1,24 @@
 #pragma once
 
-#include <cstdint>
-#include <map>
 #include <string>
 #include <vector>
 
-namespace Tavrine {
-class Life;
-}
-
-// A row that a player has read: a daily line of the log (a filler), or a card that is nothing but a row (a scene).
+// A text of the tables that a player has read.
 struct Reading {
-    bool IsScene = false;
+    int Life = 0;   // the player's first one is 1
+    int AgeUp = 0;  // counted over all lives
     std::string Table;
     int Row = 0;
-    std::string Home;  // kind of habitat
-    std::string Hero;  // "old dog"
+    std::string Situation;  // "dog, household, no baby"
+    int Fitting = 0;        // so many rows of the table could have come there
 };
 
-// The filler and the scene of the age-up that has just been played. It began in `home`, which its cards may have changed.
-std::vector<Reading> ReadingsOfAgeUp(const Tavrine::Life& life, const std::string& home);
+// In the order of reading.
+struct Reader {
+    std::string Player;  // the temperament
+    std::vector<Reading> Readings;
+};
 
-// Tells the writers how often a player meets a row again, and where new ones are wanted most.
-void PrintRepeats(const std::map<uint64_t, std::vector<Reading>>& livesBySeed);
+// Tells the writers how much of what people read is known to them already, from the same life and from earlier ones, and
+// in which situations of which tables new rows are wanted most.
+void PrintRepeats(const std::vector<Reader>& readers);

@@ -8,7 +8,8 @@ namespace {
 constexpr Temperament ALL[] = {
     //           share  menus  games  plain  kind  rude  fierce  flight  final
     {"ages",     30,    3,     60,    {1000, 1500, 200,  60,     120,    0}},
-    {"is kind",  30,    20,    70,    {1000, 4000, 20,   5,      60,     1}},
+    {"is kind",  20,    20,    70,    {1000, 4000, 20,   5,      60,     1}},
+    {"plays",    10,    3,     70,    {1000, 4000, 20,   5,      60,     0}, false, true},
     {"a menace", 35,    20,    50,    {1000, 400,  2500, 1200,   600,    4}},
     {"a maker",  5,     20,    50,    {1000, 1000, 500,  200,    300,    4}, true},
 };

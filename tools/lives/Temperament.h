@@ -15,7 +15,8 @@ struct Temperament {
     int GamesWon;    // percent
     int Tickets[6];  // for each DEED: how likely it is beside the others that are on offer
 
-    bool IsMaker = false;  // uses the developer menu, so what it sees says nothing about play
+    bool IsMaker = false;    // uses the developer menu, so what it sees says nothing about play
+    bool IsPlayful = false;  // plays, and is nice to somebody, in every age-up
 
     int TicketsFor(std::string_view words) const { return Tickets[static_cast<int>(DeedOf(words))]; }
 };

@@ -22,7 +22,7 @@
 
 namespace fs = std::filesystem;
 
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(Reading, IsScene, Table, Row, Home, Hero)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(Reading, Life, AgeUp, Table, Row, Situation, Fitting)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(LifeReport, Failures, Player, AgeUps, AgeAtDeath, Cards, AgeUpTimes, MenuTimes,
                                    WasMakers, Earned, SaveTimes, ReadTimes, SavedKilobytes, MemoryKilobytes, Birthplace,
                                    AgeUpsByHabitat, CauseOfDeath, CardsByClass, DrawableRows, Readings)
@@ -30,9 +30,11 @@ NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(LifeReport, Failures, Player, AgeUps, AgeAtDe
 namespace {
 
 constexpr int SECONDS_FOR_A_LIFE = 120;
+constexpr int LIVES_OF_A_PLAYER = 12;
 
 struct Options {
     int Lives = 20;
+    bool ArePlayers = false;  // each "life" is a player who lives twelve of them
     uint64_t Seed = 1;
     fs::path Keep, From;
     int Cities = 0;
@@ -47,6 +49,8 @@ bool ReadOptions(int argc, char** argv, Options& options) {
         if (i + 1 == argc) return false;
         if (name == "--lives")
             options.Lives = std::max(1, std::atoi(argv[i + 1]));
+        else if (name == "--players")
+            options.Lives = std::max(1, std::atoi(argv[i + 1])), options.ArePlayers = true;
         else if (name == "--seed")
             options.Seed = std::strtoull(argv[i + 1], nullptr, 10);
         else if (name == "--keep")
@@ -78,7 +82,8 @@ void Start(Process& process) {
     process.Id = fork();
     if (process.Id != 0) return;
     if (!std::freopen((process.Folder / "complaints").c_str(), "w", stderr)) _exit(2);
-    const rlimit limit{SECONDS_FOR_A_LIFE, SECONDS_FOR_A_LIFE};
+    const rlim_t seconds = SECONDS_FOR_A_LIFE * process.LivesInARow;
+    const rlimit limit{seconds, seconds};
     setrlimit(RLIMIT_CPU, &limit);
     const LifeReport report = PlayLife(process);
     std::ofstream(process.Folder / "report") << nlohmann::json(report);
@@ -124,7 +129,7 @@ struct Summary {
     Tally AgesAtDeath, Birthplaces, AgeUpsByHabitat, CausesOfDeath;
     std::map<std::string, int> CardsByClass, Earned;
     std::map<std::string, std::string> DrawableRows;
-    std::map<uint64_t, std::vector<Reading>> ReadingsBySeed;
+    std::vector<Reader> Readers;
 
     void Fail(uint64_t seed, const std::string& what) {
         Failures++;
@@ -132,7 +137,7 @@ struct Summary {
     }
 
     // Of a pair only the straight life counts, but the other one knows how long reading takes.
-    void Add(uint64_t seed, const LifeReport& report, bool wasReloaded) {
+    void Add(const LifeReport& report, bool wasReloaded) {
         ReadTimes.insert(ReadTimes.end(), report.ReadTimes.begin(), report.ReadTimes.end());
         if (wasReloaded) return;
         SavedMegabytes.push_back(report.SavedKilobytes / 1024.0);
@@ -151,11 +156,11 @@ struct Summary {
         for (const auto& [card, count] : report.CardsByClass) {
             if (!report.WasMakers || card.starts_with("ScenarioDev")) CardsByClass[card] += count;
         }
-        if (!report.WasMakers) AddWhatPlayBrought(seed, report);
+        if (!report.WasMakers) AddWhatPlayBrought(report);
     }
 
-    void AddWhatPlayBrought(uint64_t seed, const LifeReport& report) {
-        ReadingsBySeed[seed] = report.Readings;
+    void AddWhatPlayBrought(const LifeReport& report) {
+        Readers.push_back({report.Player, report.Readings});
         MenuTimes.insert(MenuTimes.end(), report.MenuTimes.begin(), report.MenuTimes.end());
         for (const std::string& honor : report.Earned) Earned[honor]++;
         for (const auto& [table, rows] : report.DrawableRows) {
@@ -239,14 +244,15 @@ Summary PlayAll(const Options& options, const fs::path& folder) {
         return folder / (std::to_string(seed) + (reloads ? "-reloaded" : ""));
     };
     const auto isPaired = [&](uint64_t seed) { return (seed - options.Seed) % 10 == 0; };
+    const int inARow = options.ArePlayers ? LIVES_OF_A_PLAYER : 1;
 
     std::vector<Process> waiting;  // the last one first
     for (int i = options.Lives - 1; i >= 0; i--) {
         const uint64_t seed = options.Seed + i;
         const bool isKept = !options.Keep.empty() && i == options.Lives - 1;
         if (isPaired(seed))
-            waiting.push_back({{seed, folderOf(seed, true), true, false, options.From, options.Cities}});
-        waiting.push_back({{seed, folderOf(seed, false), false, isKept, options.From, options.Cities}});
+            waiting.push_back({{seed, folderOf(seed, true), true, false, options.From, options.Cities, inARow}});
+        waiting.push_back({{seed, folderOf(seed, false), false, isKept, options.From, options.Cities, inARow}});
     }
 
     Summary summary;
@@ -258,7 +264,7 @@ Summary PlayAll(const Options& options, const fs::path& folder) {
         for (const std::string& failure : report.Failures) {
             if (told.insert(failure).second) summary.Fail(seed, failure + (process.Reloads ? " (reloaded)" : ""));
         }
-        summary.Add(seed, report, process.Reloads);
+        summary.Add(report, process.Reloads);
         if (process.EndsAtTheGrave) {
             fs::create_directories(options.Keep);
             fs::copy(process.Folder / "files", options.Keep,
@@ -298,6 +304,7 @@ int main(int argc, char** argv) {
     if (!ReadOptions(argc, argv, options)) {
         std::fprintf(stderr,
                      "lives [--lives N] [--seed N] [--keep DIR] [--from SAVED-LIFE] [--cities N] [--processes N]\n"
+                     "lives --players N [--seed N] [--processes N]\n"
                      "lives --biography SEED\nlives --story SEED\n");
         return 2;
     }
@@ -325,12 +332,15 @@ int main(int argc, char** argv) {
     const Summary summary = PlayAll(options, folder);
     fs::remove_all(folder);
 
-    PrintShares("Age at death, in years", summary.AgesAtDeath);
-    PrintShares("Born in", summary.Birthplaces);
-    PrintShares("Age-ups lived in", summary.AgeUpsByHabitat);
-    PrintShares("Causes of death", summary.CausesOfDeath);
-    PrintRepeats(summary.ReadingsBySeed);
-    PrintDeadContent(summary);
+    if (options.ArePlayers) {
+        PrintRepeats(summary.Readers);
+    } else {
+        PrintShares("Age at death, in years", summary.AgesAtDeath);
+        PrintShares("Born in", summary.Birthplaces);
+        PrintShares("Age-ups lived in", summary.AgeUpsByHabitat);
+        PrintShares("Causes of death", summary.CausesOfDeath);
+        PrintDeadContent(summary);
+    }
     PrintCosts(summary);
     std::printf("\nlives %d, age-ups %d, cards %d, failures %d, age-up p50 %.1f ms, p99 %.1f ms, save p50 %.1f ms\n",
                 summary.Lives, summary.AgeUps, summary.Cards, summary.Failures, Percentile(summary.AgeUpTimes, 0.5),

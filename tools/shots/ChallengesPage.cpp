@@ -78,7 +78,7 @@ void ShowChallengesList(Stage& stage) {
     auto& sample = stage.Root().Attach<Sample>(RUNNING);
     Challenges::MetadataArray.push_back({.ChallengeID = 3, .Name = "Slipper Challenge"});
     sample.Manager.CompletedChallengeArray = {{.ChallengeID = 3, .Submitted = true, .GlobalPosition = 1001}};
-    ShowMainScreen(stage).ShowMenu(MainMenuManager::GetChallengesList());
+    ShowMainScreen(stage).ShowMenu(MainMenuManager::GetChallengesList);
 }
 
 const GalleryPage pages[] = {

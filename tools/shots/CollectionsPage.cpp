@@ -37,13 +37,13 @@ void BurySome() {
 
 void ShowCemetery(Stage& stage) {
     BurySome();
-    ShowMainScreen(stage).ShowMenu(MainMenuManager::GetCemeteryListWithSortType(SORT_TYPE::DATE_PLAYED));
+    ShowMainScreen(stage).ShowMenu([] { return MainMenuManager::GetCemeteryListWithSortType(SORT_TYPE::DATE_PLAYED); });
 }
 const GalleryPage cemetery("collection-cemetery", ShowCemetery, GalleryPage::ALL);
 
 void ShowRibbons(Stage& stage) {
     BurySome();
-    ShowMainScreen(stage).ShowMenu(MainMenuManager::GetRibbonsList());
+    ShowMainScreen(stage).ShowMenu(MainMenuManager::GetRibbonsList);
 }
 const GalleryPage ribbons("collection-ribbons", ShowRibbons, GalleryPage::ALL);
 
@@ -51,7 +51,7 @@ void ShowAchievements(Stage& stage) {
     for (const char* earned : {"acCompleteLife", "acLiveTo15", "acLightning"}) {
         AchievementManager::SharedAchievementManager().CompleteAchievement(earned);
     }
-    ShowMainScreen(stage).ShowMenu(MainMenuManager::GetAchievementList());
+    ShowMainScreen(stage).ShowMenu(MainMenuManager::GetAchievementList);
 }
 const GalleryPage achievements("collection-achievements", ShowAchievements, GalleryPage::ALL);
 
@@ -63,7 +63,7 @@ void ShowHeirlooms(Stage& stage) {
                                   .EmojiString = "amphora",
                                   .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DONE),
                                   .RightHandImage = HeirloomManager::GetBadgeImageForCommonness(1)});
-    ShowMainScreen(stage).ShowMenu(std::move(list));
+    ShowMainScreen(stage).ShowMenu([list] { return list; });
 }
 const GalleryPage heirlooms("collection-heirlooms", ShowHeirlooms, GalleryPage::ALL);
 
@@ -71,7 +71,7 @@ void ShowLives(Stage& stage) {
     MainScreen& screen = ShowMainScreen(stage);
     SaveSlotManager& slots = SaveSlotManager::Manager();
     for (const int slot : {0, 1}) slots.UpdateSlotWithSuperPet(slot, *GameManager::Hero());
-    screen.ShowMenu(MainMenuManager::GetSavedLivesList());
+    screen.ShowMenu(MainMenuManager::GetSavedLivesList);
 }
 const GalleryPage lives("collection-lives", ShowLives, GalleryPage::ALL);
 

@@ -52,7 +52,7 @@ GalleryPage CustomLife(const std::string& name, Presses presses, HABITAT habitat
         UIDarklyCustomLife& screen = *stage.Root().AllBelow<UIDarklyCustomLife>().at(0);
         CustomLifeConfig& config = screen.Config;
         for (const DataSuperPetType* breed : CustomLifeConfig::Breeds())
-            if (CustomLifeConfig::BreedTitle(*breed) == animal.Breed) config.Breed = breed;
+            if (CustomLifeConfig::BreedTitle(*breed) == animal.Breed) config.UpdateWithBreed(*breed);
         config.FirstName = animal.Name;
         config.Gender = animal.Gender;
         config.Country = DataHub::GetCountryForCountryCode(animal.Country);

@@ -245,7 +245,7 @@ ListItem RowOf(const Someone& someone) {
 
 ListItem Opening(Someone someone, List list) {
     ListItem row = RowOf(someone);
-    row.SelectionList = std::make_shared<List>(std::move(list));
+    row.SelectionList = [list] { return list; };
     return row;
 }
 
@@ -269,11 +269,11 @@ List Actions() {
     return List("Owner", std::move(rows));
 }
 
-std::shared_ptr<List> Household() {
+List Household() {
     using enum GENDER_TAG;
     const List actions = Actions();
     if (IsCat()) {
-        return std::make_shared<List>(
+        return List(
             "Household",
             std::vector{Thing("The Lindqvist Residence", "View your home", "apartment"), ListItem::Separator("Owners"),
                         Opening({"Ingrid Lindqvist", "Age 58", NONE, 64}, actions),
@@ -283,7 +283,7 @@ std::shared_ptr<List> Household() {
                         ListItem::Separator("Assets"),
                         Thing("A Small Red Car", "View your owners' hatchback", "hatchback-red")});
     }
-    return std::make_shared<List>(
+    return List(
         "Household",
         std::vector{Thing("The Okafor Residence", "View your home", "townhouse"), ListItem::Separator("Owners"),
                     Opening({"Maeve Okafor", "Age 41", NONE, 86}, actions),
@@ -294,15 +294,15 @@ std::shared_ptr<List> Household() {
 }
 
 const GalleryPage list(
-    "screen-list", [](Stage& stage) { ShowMain(stage).ShowList(Household()); }, GalleryPage::ALL);
+    "screen-list", [](Stage& stage) { ShowMain(stage).ShowList(Household); }, GalleryPage::ALL);
 
 const GalleryPage subList(
     "screen-list-actions",
     [](Stage& stage) {
         MainScreen& screen = ShowMain(stage);
-        screen.ShowList(Household());
+        screen.ShowList(Household);
         stage.Pass(1);
-        screen.ShowList(std::make_shared<List>(Actions()));
+        screen.ShowList(Actions);
     },
     GalleryPage::ALL);
 
@@ -311,23 +311,22 @@ const GalleryPage back(
     "screen-list-back",
     [](Stage& stage) {
         MainScreen& screen = ShowMain(stage);
-        screen.ShowList(Household());
-        screen.ShowList(std::make_shared<List>(Actions()));
+        screen.ShowList(Household);
+        screen.ShowList(Actions);
         screen.DismissAllLists(false);
     },
     GalleryPage::ALL);
 
 const GalleryPage menu(
-    "screen-menu", [](Stage& stage) { ShowMain(stage).ShowMenu(MainMenuManager::GetMainMenuList()); },
-    GalleryPage::ALL);
+    "screen-menu", [](Stage& stage) { ShowMain(stage).ShowMenu(MainMenuManager::GetMainMenuList); }, GalleryPage::ALL);
 
 const GalleryPage settings(
     "screen-menu-settings",
     [](Stage& stage) {
         MainScreen& screen = ShowMain(stage);
-        screen.ShowMenu(MainMenuManager::GetMainMenuList());
+        screen.ShowMenu(MainMenuManager::GetMainMenuList);
         stage.Pass(1);
-        screen.ShowMenu(MainMenuManager::GetSettingsList());
+        screen.ShowMenu(MainMenuManager::GetSettingsList);
     },
     GalleryPage::ALL);
 

@@ -34,7 +34,7 @@ const GalleryPage banner("services-banner", ShowBanner, GalleryPage::ALL);
 
 const GalleryPage bannerBelowList("services-banner-below-list", [](Stage& stage) {
     ShowBanner(stage);
-    GameManager::Inst().Screen->ShowList(std::make_shared<List>(MainMenuManager::GetAchievementList()));
+    GameManager::Inst().Screen->ShowList(MainMenuManager::GetAchievementList);
 });
 
 void ShowShareSheet(Stage& stage, bool ofTheGame) {
@@ -56,7 +56,7 @@ const GalleryPage community("services-community", [](Stage& stage) {
     PretendedServices outside;
     for (const char* link : {"tavrine", "support", "shop", "forum", "snoutshot", "tattle"})
         outside.Settings.Links[link] = "https://example.org";
-    ShowMainScreen(stage).ShowMenu(MainMenuManager::GetCommunityList());
+    ShowMainScreen(stage).ShowMenu(MainMenuManager::GetCommunityList);
 });
 
 // Another page of each.

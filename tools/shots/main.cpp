@@ -14,6 +14,7 @@
 #include "app/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "core/text/Time.h"
+#include "data/TextMemory.h"
 #include "meta/AchievementManager.h"
 #include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
@@ -53,6 +54,7 @@ static void ForgetEarlierPages() {
     AchievementManager::SharedAchievementManager().LoadAchievements();
     GraveyardManager::SharedGraveyardManager().LoadGraves();
     SaveSlotManager::Manager().SlotArray.clear();
+    TextMemory::Begin();
 }
 
 static int DrawPages(int argc, char** argv) {

@@ -1,6 +1,8 @@
 // A city is to be made in less than 60 milliseconds, and all its persons are to grow a year older in less than 2.
 #include <benchmark/benchmark.h>
 
+#include <optional>
+
 #include "app/GameManager.h"
 #include "core/Random.h"
 #include "world/animals/SimSuperPetHero.h"

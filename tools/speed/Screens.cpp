@@ -44,14 +44,7 @@ void PressTheToy(benchmark::State& state) {
 }
 BENCHMARK(PressTheToy)->UseManualTime()->Iterations(100)->Unit(benchmark::kMillisecond);
 
-size_t RowsIn(const List& list) {
-    size_t rows = list.ListItemArray.size();
-    for (const ListItem& row : list.ListItemArray) rows += row.SelectionList ? RowsIn(*row.SelectionList) : 0;
-    return rows;
-}
-
-// Each turn is another life, eight years old if it gets so far. Of its menus it opens the one with the most rows, those
-// of all its sub-lists counted: they are built with it, and so are their cards.
+// Each turn is another life, eight years old if it gets so far. Of its menus it opens the one with the most rows.
 void OpenTheLargestMenuOfALife(benchmark::State& state) {
     Game game;
     GameManager& manager = GameManager::Inst();
@@ -65,14 +58,11 @@ void OpenTheLargestMenuOfALife(benchmark::State& state) {
             }
         } while (!manager.Life->Hero->Alive);
         game.Settle();
-        const auto rowsOf = [](auto build) {
-            const std::shared_ptr<List> list = build();
-            return list ? RowsIn(*list) : 0;
-        };
+        const auto rowsOf = [](auto build) { return build().ListItemArray.size(); };
         using namespace LifeInterface;
         const auto largest = std::ranges::max({GetT1List, GetT2List, GetT3List, GetT4List}, {}, rowsOf);
         most = std::max(most, rowsOf(largest));
-        const double longest = LongestFrameAfter(game, [&] { game.screen.ShowList(largest()); });
+        const double longest = LongestFrameAfter(game, [&] { game.screen.ShowList(largest); });
         game.screen.DismissAllLists(false);
         return longest;
     });
@@ -81,8 +71,8 @@ void OpenTheLargestMenuOfALife(benchmark::State& state) {
 BENCHMARK(OpenTheLargestMenuOfALife)->UseManualTime()->Iterations(60)->Unit(benchmark::kMillisecond);
 
 // Dogs whose faces nobody has seen yet.
-std::shared_ptr<List> Strangers(int count) {
-    auto list = std::make_shared<List>("Shelter", std::vector<ListItem>{});
+ListMaker Strangers(int count) {
+    List list("Shelter", {});
     const auto card = std::make_shared<Scenario>("Sniff", "It smells of shelter.");
     static int born = 0;
     for (int i = 0; i < count; i++) {
@@ -92,9 +82,9 @@ std::shared_ptr<List> Strangers(int count) {
         ListItem row = ListItem::Opens(name, face.EmojiForCurrentState(), card, Breeds[i % 5]);
         row.BarGraphTitle = "Relationship";
         row.BarGraphValue = i % 100;
-        list->ListItemArray.push_back(std::move(row));
+        list.ListItemArray.push_back(std::move(row));
     }
-    return list;
+    return [list] { return list; };
 }
 
 void OpenAMenuOf100Rows(benchmark::State& state) {
@@ -102,7 +92,7 @@ void OpenAMenuOf100Rows(benchmark::State& state) {
     Measure(state, [&] {
         game.screen.DismissAllLists(false);
         game.Settle();
-        const auto list = Strangers(100);
+        const ListMaker list = Strangers(100);
         return LongestFrameAfter(game, [&] { game.screen.ShowList(list); });
     });
 }

@@ -19,6 +19,7 @@ constexpr int FirstMutt = 3, Mutts = 8;
 struct Breed {
     std::string Name;
     std::vector<Coat> Coats;
+    TypicalColours Typical;
     int NearestMutt = 0, Lids = 0;  // of dogs
 };
 
@@ -53,12 +54,15 @@ const std::array<std::vector<Breed>, 2>& AllBreeds() {
         std::getline(table, line);
         while (std::getline(table, line)) {
             const std::vector<std::string> cells =
-                Split(line, ',');  // species, number, name, family, coats, mutt, lids
-            if (cells.size() < 7) continue;
+                Split(line, ',');  // species, number, name, family, coats, mutt, lids, eyes, typical coat
+            if (cells.size() < 9) continue;
             Breed breed{.Name = cells[2],
                         .NearestMutt = FirstMutt + cells[5][0] - 'A',
                         .Lids = PlaceAmong({"almond", "round", "drooping", "alert", "deep-set"}, cells[6])};
             for (const std::string& coat : Split(cells[4], ' ')) breed.Coats.push_back(ReadCoat(coat));
+            breed.Typical = {
+                .Coat = static_cast<int>(std::ranges::find(breed.Coats, cells[8], &Coat::Word) - breed.Coats.begin()),
+                .Eyes = PlaceAmong({"blue", "brown", "golden", "gray", "green", "red", "yellow"}, cells[7])};
             read[cells[0] == "dog"].push_back(std::move(breed));
         }
         return read;
@@ -82,6 +86,10 @@ const std::vector<Coat>& CoatsOf(SUPER_PET_TYPE species, int breed) {
     static const std::vector<Coat> none;
     const std::vector<Breed>& breeds = AllBreeds()[species == SUPER_PET_TYPE::DOG];
     return breed >= 0 && breed < static_cast<int>(breeds.size()) ? breeds[breed].Coats : none;
+}
+
+TypicalColours TypicalOf(SUPER_PET_TYPE species, int breed) {
+    return AllBreeds()[species == SUPER_PET_TYPE::DOG].at(breed).Typical;
 }
 
 int CountOf(SUPER_PET_TYPE species) {

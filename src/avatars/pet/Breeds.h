@@ -18,6 +18,13 @@ struct Coat {
 
 // Empty for a breed that nobody knows.
 const std::vector<Coat>& CoatsOf(SUPER_PET_TYPE species, int breed);
+
+// What people know a breed by: the number of one of its coats, and the colour of the eyes.
+struct TypicalColours {
+    int Coat = 0, Eyes = 0;
+};
+TypicalColours TypicalOf(SUPER_PET_TYPE species, int breed);
+
 int CountOf(SUPER_PET_TYPE species);
 
 // -1 for an unknown name. "mutt" is one of eight; the seed says which.

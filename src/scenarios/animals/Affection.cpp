@@ -2,7 +2,6 @@
 #include <algorithm>
 
 #include "content/AnimalEncounters.h"
-#include "core/Random.h"
 #include "core/text/Letters.h"
 #include "data/SmallPets.h"
 #include "scenarios/animals/AnimalCard.h"
@@ -13,6 +12,9 @@
 namespace Tavrine {
 namespace {
 
+constexpr Titles CUDDLED = {"How nice", "A big teddy bear", "Snuggles 4 me?", "Give me some sugar",
+                            "Effective affection"};
+
 class ScenarioAnimalAffectionInbound final : public AnimalCard {
 public:
     static constexpr const char* Name = "ScenarioAnimalAffectionInbound";
@@ -20,7 +22,7 @@ public:
 
 private:
     void Tell() override {
-        BeDeed({"How nice", "A big teddy bear", "Snuggles 4 me?", "Give me some sugar", "Effective affection"});
+        BeDeed(AreBothGrownUp() ? CUDDLED : Quips::YOUNG_AND_WELCOME);
         CustomSoundFileName = Voices::Friendly(animal);
         Say(DataHub::GetAnimalAffectionInboundScenario(HeroSpecies(), animal->Kind()),
             "<animal> came as close to <you/me> as <he/she> could get, and stayed.");
@@ -40,7 +42,7 @@ protected:
         const bool lashesOut = isHostile && TakesOffense(1);
         if (!lashesOut && animal->WillAllowInboundAffection()) return false;
 
-        BeDeed(titles);
+        BeDeed(AreBothGrownUp() ? titles : Quips::YOUNG_AND_REFUSED);
         method ? Say(method->RejectScenario, method->RejectLogVersion) : Say("<you/I> tried to be nice to <animal>.");
         if (!lashesOut) BeIgnored({"Cold shoulder", "Next, please", "Okay I get it", "*Ahem*", "Guess not..."});
         Apply({.Respect = -1, .Happiness = -2, .Someone = -1});
@@ -50,7 +52,7 @@ protected:
 
     // Gives the score that it is worth to the animal.
     int TellWelcome(const Method* method, Titles titles) {
-        BeDeed(titles);
+        BeDeed(AreBothGrownUp() ? titles : Quips::YOUNG_AND_WELCOME);
         Say(method, "<you/I> showed <animal> some love.");
         if (!method) return 1;
         const bool isLion = animal->Kind() == PET_ANIMAL::BIG_CAT && animal.Pet->Breed == "lion";
@@ -103,8 +105,8 @@ public:
 
 private:
     void Tell() override {
-        const Method* method = GameReference::PickRandom(
-            DataHub::GetShowAnimalAffectionMethodArray(HeroSpecies(), animal->Kind(), Home().HabitatType));
+        const Method* method =
+            DataHub::GetAnyShowAnimalAffectionMethod(HeroSpecies(), animal->Kind(), Home().HabitatType);
         RestoreToEqual();
         if (IsRefused(method, IsHostile(),
                       {"You look uncomfy anyways", "Sorry for trying...", "No snugglez?", "Cuddle buddyless",

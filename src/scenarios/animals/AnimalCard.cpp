@@ -44,11 +44,6 @@ void AnimalCard::BeConflict(const char* title) {
     Title = title;
 }
 
-void AnimalCard::BeNews(Titles titles) {
-    BeResult(titles);
-    HideSubject();
-}
-
 // ---- How the animal answers
 
 std::shared_ptr<Scenario> AnswerToOffense(AnyAnimal animal, int offense, const Backlash& backlash) {

@@ -35,7 +35,6 @@ protected:
     // ---- Its form
 
     void BeConflict(const char* title);  // the hero will have a say
-    void BeNews(Titles titles);          // it only tells
 
     // ---- How the animal answers. Offenses run from 1 to 5.
 

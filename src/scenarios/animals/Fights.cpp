@@ -36,7 +36,8 @@ public:
 
 private:
     void Tell() override {
-        BeNews({"Oh Shiii-", "Somebody film this!", "A beastly battle", "Fight! Fight! Fight!", "And in THIS corner"});
+        BeResult(
+            {"Oh Shiii-", "Somebody film this!", "A beastly battle", "Fight! Fight! Fight!", "And in THIS corner"});
         AlsoAbout("victim", victim);
         Show("<animal> attacked <victim>!");
 
@@ -232,7 +233,7 @@ private:
     void Tell() override {
         FindSaviors();
         if (saviors.empty()) {
-            BeNews({"Help Wanted"});
+            BeResult({"Help Wanted"});
             return Show("You looked around for help. There was only <animal>.");
         }
         BeConflict("Help");

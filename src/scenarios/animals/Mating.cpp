@@ -22,9 +22,7 @@ std::string BreedingTie(const char* opening, int minutes) {
 class ScenarioHeroMate final : public MatingCard {
 public:
     static constexpr const char* Name = "ScenarioHeroMate";
-    explicit ScenarioHeroMate(SimSuperPet& mate) : MatingCard(Name, &mate), mate(mate) {
-        CollapseAnyOpenListsOnDismiss = true;
-    }
+    explicit ScenarioHeroMate(SimSuperPet& mate) : MatingCard(Name, &mate), mate(mate) {}
 
 private:
     void Tell() override {
@@ -44,14 +42,14 @@ private:
         const bool isMale = Hero().Gender == GENDER::MALE;
         Log("I tried to mate with <someone> but was unsuccessful.");
         if (outcome == MATING_RESULT::NO_ERECTION) {
-            BeResult({"Not today, then", "This thing on?", "Not now! C'mon!", "It's not me, it's you", "Stage fright",
-                      "A long silence"});
+            BeDeed({"Not today, then", "This thing on?", "Not now! C'mon!", "It's not me, it's you", "Stage fright",
+                    "A long silence"});
             Show(isMale ? "You tried to mate with <someone> but you were not up to it."
                         : "You tried to mate with <someone> but <he/she> was not up to it.");
             return {.Happiness = -2, .Someone = -1};
         }
         (isMale ? mine : theirs) = GetRandomNumber(0, 5);
-        BeResult({"No luck"});
+        BeDeed({"No luck"});
         Show("You tried to mate with <someone> but it came to nothing.");
         return {.Happiness = 1, .Someone = 2};
     }
@@ -75,8 +73,8 @@ private:
             else
                 mine = GetRandomNumber(0, 10);
         }
-        BeResult({"Like a nature program", "Now I can think straight", "That was wild", "Just what I needed",
-                  "Nothing to see here"});
+        BeDeed({"Like a nature program", "Now I can think straight", "That was wild", "Just what I needed",
+                "Nothing to see here"});
         Say("You mated with <someone>" + tie + ".", "I mated with <someone>.");
 
         SimSuperPet &male = isMale ? hero : mate, &female = isMale ? mate : hero;
@@ -145,14 +143,12 @@ const Registered<ScenarioMateRejectionChoices> rejected;
 class ScenarioMateRejectionFeedback final : public MatingCard {
 public:
     static constexpr const char* Name = "ScenarioMateRejectionFeedback";
-    explicit ScenarioMateRejectionFeedback(AnyAnimal animal) : MatingCard(Name, animal) {
-        CollapseAnyOpenListsOnDismiss = true;
-    }
+    explicit ScenarioMateRejectionFeedback(AnyAnimal animal) : MatingCard(Name, animal) {}
 
 private:
     void Tell() override {
         const AnyAnimal animal = Subject().Animal;
-        BeResult({"You know where to find me", "One more lonely pet", "Not your type? What is?", "Oh. You sure?"});
+        BeDeed({"You know where to find me", "One more lonely pet", "Not your type? What is?", "Oh. You sure?"});
         Say("<someone> rejected your advances.", "I was rejected by <someone>.");
         const int offense = OffenseOfAdvances(animal);
         Apply({.Respect = -2, .Someone = -offense});
@@ -168,11 +164,11 @@ const Registered<ScenarioMateRejectionFeedback> toldOff;
 class ScenarioMateOutbound final : public MatingCard {
 public:
     static constexpr const char* Name = "ScenarioMateOutbound";
-    explicit ScenarioMateOutbound(AnyAnimal animal) : MatingCard(Name, animal) { CollapseAnyOpenListsOnDismiss = true; }
+    explicit ScenarioMateOutbound(AnyAnimal animal) : MatingCard(Name, animal) {}
 
 private:
     void Tell() override {
-        BeResult({"The moves", "Turn my wag on", "Do my whiskers look ok?", "Hello there ;)", "Awooga!"});
+        BeDeed({"The moves", "Turn my wag on", "Do my whiskers look ok?", "Hello there ;)", "Awooga!"});
         Say("<you/I> approached <someone> to mate.");
         FollowWith(TheAnswer(Subject().Animal));
     }

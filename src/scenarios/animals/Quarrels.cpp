@@ -64,8 +64,8 @@ private:
         if (canRetaliate) {
             Confront("Aggression");
         } else {
-            BeNews({"Why the animosity?", "Take it easy, ok?", "Hold the hostility", "What a bitter beast",
-                    "You want public static?"});
+            BeResult({"Why the animosity?", "Take it easy, ok?", "Hold the hostility", "What a bitter beast",
+                      "You want public static?"});
         }
         Say(DataHub::GetAnimalAggressionInboundScenario(HeroSpecies(), Arg::IsReaction{isReaction}, animal->Kind()),
             "<animal> gave <you/me> a long, cold look.");
@@ -130,8 +130,8 @@ public:
 
 private:
     void Tell() override {
-        BeNews({"That's right", "Pft. Yea, BACK UP.", "Not so big now, pal", "ANYWAYS-", "Oh that's rich",
-                "LOL Ya almost had me"});
+        BeResult({"That's right", "Pft. Yea, BACK UP.", "Not so big now, pal", "ANYWAYS-", "Oh that's rich",
+                  "LOL Ya almost had me"});
         Say(DataHub::GetAnimalAggressionBackDownScenario(HeroSpecies(), animal->Kind(), Home().HabitatType),
             "<animal> thought better of it.");
         Apply({.Someone = 1});
@@ -265,8 +265,8 @@ private:
 
     void TellBlows() {
         if (!canRetaliate) {
-            BeNews({"Assault", "Somebody help!", "I'm in pain", "Yikes!", "OOF!", "Call animal control!",
-                    "The audacity!", "That mangy menace", "Now I'm angry."});
+            BeResult({"Assault", "Somebody help!", "I'm in pain", "Yikes!", "OOF!", "Call animal control!",
+                      "The audacity!", "That mangy menace", "Now I'm angry."});
         }
         Log("<animal> attacked me!");
         Say(Blows(std::min(Damage, 4), animal, &Hero(), "<he/she>", "<your/my>"));
@@ -274,8 +274,8 @@ private:
 
     void TellMiss() {
         if (!canRetaliate) {
-            BeNews({"Just grazed", "*Bends over backward*", "Not today", "Olé! Come on!", "What was that?",
-                    "HA! Too quick for ya"});
+            BeResult({"Just grazed", "*Bends over backward*", "Not today", "Olé! Come on!", "What was that?",
+                      "HA! Too quick for ya"});
         }
         Texts.Set("move", DrawMove(animal));
         Texts.Set("part", Hero().GetRandomAssaultableBodyPartString());

@@ -48,7 +48,7 @@ private:
         if (how.CanRetaliate)
             BeConflict("Submission");
         else
-            BeNews({"Worthless furball", "No eye contact", "Walk behind me", "Smart animal", "Maybe I'll spare you"});
+            BeResult({"Worthless furball", "No eye contact", "Walk behind me", "Smart animal", "Maybe I'll spare you"});
         CustomSoundFileName = Voices::Friendly(animal);
         Say("<someone> submitted to <you/me>.");
         Texts.Set("animal", "<he/she>");
@@ -86,8 +86,8 @@ public:
 
 private:
     void Tell() override {
-        BeNews({"Insult to injury", "Don't get a big head...", "My liege...", "My fault. My bad.",
-                "What more do you want?", "Pathetic WORM"});
+        BeResult({"Insult to injury", "Don't get a big head...", "My liege...", "My fault. My bad.",
+                  "What more do you want?", "Pathetic WORM"});
         Say(DataHub::GetSubmissionReactionScenario(HeroSpecies(), animal->Kind()),
             "<animal> looked straight through <you/me>.");
         Apply({.Happiness = -2, .Someone = -3});
@@ -102,7 +102,7 @@ public:
 
 private:
     void Tell() override {
-        BeDeed({"I'm yours", "Real recognize real", "Okay okay I see you", "Aye, no problems here",
+        BeDeed({"After you", "Real recognize real", "Okay okay I see you", "Aye, no problems here",
                 "Anything I can get you?", "Looking good today!"});
         Say(DataHub::GetSubmissionOutboundScenario(HeroSpecies(), animal->Kind()), "<you/I> submitted to <animal>.");
         animal.Pet ? Hero().HandleHeroSubmissionToPet(*animal.Pet)

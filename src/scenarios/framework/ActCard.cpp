@@ -45,6 +45,10 @@ ActCard::Counterpart ActCard::GetCounterpart() const {
     return {};
 }
 
+bool ActCard::AreBothGrownUp() const {
+    return Hero().IsGrownUp() && GetCounterpart().IsGrownUp;
+}
+
 Act ActCard::RowOf(ACT id) const {
     return Subject().Animal ? GetActTowardAnimal(id) : GetAct(id);
 }
@@ -97,7 +101,7 @@ int ActCard::TicketsFor(ACT id) const {
         case ACT_CONDITION::EVERY_OTHER_TIME:
             return GetRandomNumber(0, 2) == 0;
         case ACT_CONDITION::GROWN_ONLY:
-            return Hero().IsGrownUp() && GetCounterpart().IsGrownUp;
+            return AreBothGrownUp();
         case ACT_CONDITION::PEOPLE_AROUND:
             return Home().GetAllAliveHumans().empty() ? 0 : 3;
         case ACT_CONDITION::RANKED:

@@ -63,6 +63,7 @@ protected:
         GENDER Gender = GENDER::BOTH;
     };
     virtual Counterpart GetCounterpart() const;
+    bool AreBothGrownUp() const;
 
     // A table of answers can stand beside the acts.
     void Chosen(int id, const ScenarioAnswers& answers) override;

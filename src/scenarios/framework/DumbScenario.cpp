@@ -116,11 +116,29 @@ std::shared_ptr<Scenario> DumbScenario(const DataDumbScenario& row) {
     return std::make_shared<DumbScenarioCard>(row);
 }
 
-std::shared_ptr<Scenario> DumbScenarioInterface::GetARandomPushDumbScenario() {
-    const Life& life = Now::Life();
-    const SimSuperPetHero& hero = *life.Hero;
-    const HABITAT habitat = life.Habitat->HabitatType;
+namespace {
 
+bool FitsHero(const DataDumbScenario& row) {
+    const SimSuperPetHero& hero = Now::Hero();
+    return row.FitsSpecies(hero.PetType()->SuperPetType) && row.FitsHabitat(Now::Home().HabitatType) &&
+           (row.HeroGender == GENDER::BOTH || row.HeroGender == hero.Gender);
+}
+
+// A life shows each row once.
+bool CanBeShown(const DataDumbScenario& row) {
+    return FitsHero(row) && !Now::Life().HasDumbScenarioBeenPresentedBefore(row.FakeClassName()) && HasSubject(row);
+}
+
+template <class Row>
+std::shared_ptr<Scenario> LongestUnread(const Table<Row>& table) {
+    return DumbScenario(*TextMemory::DrawFitting(table, CanBeShown));
+}
+
+}  // namespace
+
+// The table has its turn when a row that was drawn from all of them can be shown. Then it is that row's turn which the
+// player hasn't seen for the longest time.
+std::shared_ptr<Scenario> DumbScenarioInterface::GetARandomPushDumbScenario() {
     // Each of the three tables is drawn from as often as the others, however many rows it has.
     struct Ticket {
         const DataDumbScenario* Row;
@@ -130,16 +148,23 @@ std::shared_ptr<Scenario> DumbScenarioInterface::GetARandomPushDumbScenario() {
     for (const auto type : {DUMB_SCENARIO_TYPE::UNIVERSAL, DUMB_SCENARIO_TYPE::HUMAN, DUMB_SCENARIO_TYPE::SUPER_PET}) {
         const auto rows = DataHub::GetAllDumbScenariosOfType(type);
         for (const DataDumbScenario* row : rows) {
-            if (!row->FitsSpecies(hero.PetType()->SuperPetType) || !row->FitsHabitat(habitat)) continue;
-            if (row->HeroGender != GENDER::BOTH && row->HeroGender != hero.Gender) continue;
-            tickets.push_back({row, 1'000'000 / static_cast<int>(rows.size())});
+            if (FitsHero(*row)) tickets.push_back({row, 1'000'000 / static_cast<int>(rows.size())});
         }
     }
     while (!tickets.empty()) {
         const auto drawn = GameReference::PickWeighted(tickets, &Ticket::Weight);
-        const DataDumbScenario& row = *drawn->Row;
-        if (HasSubject(row) && !life.HasDumbScenarioBeenPresentedBefore(row.FakeClassName())) return DumbScenario(row);
-        tickets.erase(drawn);
+        if (!CanBeShown(*drawn->Row)) {
+            tickets.erase(drawn);
+            continue;
+        }
+        switch (drawn->Row->DumbScenarioType) {
+            case DUMB_SCENARIO_TYPE::UNIVERSAL:
+                return LongestUnread(DataHub::DumbScenarioUniversalSet);
+            case DUMB_SCENARIO_TYPE::HUMAN:
+                return LongestUnread(DataHub::DumbScenarioHumanSet);
+            case DUMB_SCENARIO_TYPE::SUPER_PET:
+                return LongestUnread(DataHub::DumbScenarioSuperPetSet);
+        }
     }
     return nullptr;
 }

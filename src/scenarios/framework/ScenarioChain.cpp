@@ -142,6 +142,7 @@ void ScenarioChain::CloseCurrent() {
     const bool wasCard = PresentationOf(*current) == SCENARIO_PRESENTATION::CARD;
     Presenter->CloseCard();
     Present(std::move(current->NextScenario));
+    GameManager::Inst().Screen->RefreshLists();
     if (current) return LifeInterface::RefreshUI();
     if (wasCard && !ChallengeManager::SharedChallengeManager().CheckForChallengeCompletionIfApplicable())
         UIAdManager::CheckForPeriodicPostScenarioAd();

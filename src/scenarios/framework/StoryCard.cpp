@@ -159,7 +159,6 @@ void StoryCard::BeResult(Titles titles) {
 
 void StoryCard::BeDeed(Titles titles) {
     BeResult(titles);
-    HideSubject();
     CollapseAnyOpenListsOnDismiss = true;
 }
 

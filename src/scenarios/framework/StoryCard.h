@@ -103,7 +103,7 @@ protected:
 
     // The card is itself a result: it has one of these titles, and a press anywhere closes it.
     void BeResult(Titles titles);
-    // A result that tells what the hero has chosen to do: it has no collar, and closes the menu too.
+    // A result that tells what the hero has chosen to do: it closes the menu too.
     void BeDeed(Titles titles);
 
     // Texts for titles and the like, in the card's voice.

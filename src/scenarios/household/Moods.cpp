@@ -18,9 +18,7 @@ using GameReference::GetRandomNumber;
 // Somebody whom the hero was good to tells what is behind the mood.
 class RevelationCard : public HomeCard {
 protected:
-    RevelationCard(const char* className, SimPerson& person) : HomeCard(className, &person), person(person) {
-        CollapseAnyOpenListsOnDismiss = true;
-    }
+    RevelationCard(const char* className, SimPerson& person) : HomeCard(className, &person), person(person) {}
 
     // A row of the query for the person as they are now. `more` are the query's further arguments.
     template <class Revelations, class... More>
@@ -40,7 +38,7 @@ public:
 
 private:
     void Tell() override {
-        BeResult({"I hear you", "Wow. Understood.", "Opening up", "Man, being human is hard", "Human problems"});
+        BeDeed({"I hear you", "Wow. Understood.", "Opening up", "Man, being human is hard", "Human problems"});
         Say(Draw(DataHub::GetOwnerSadRevelation), "<owner> told <you/me> that it was nothing, for an hour.");
     }
 };
@@ -53,7 +51,7 @@ public:
 
 private:
     void Tell() override {
-        BeResult({"Makes sense", "Okay okay!", "Glad to hear it!", "The energy is infectious", "Good talk!"});
+        BeDeed({"Makes sense", "Okay okay!", "Glad to hear it!", "The energy is infectious", "Good talk!"});
         Say(Draw(DataHub::GetOwnerHappyRevelation, Arg::Relationship{person.HeroRelationshipStrength}),
             "<owner> told <you/me> that there was no particular reason.");
     }
@@ -245,7 +243,7 @@ private:
     void Acted(const Act& act) override { act.Score > 0 ? Forgive(act) : Resent(act); }
 
     void Forgive(const Act& act) {
-        Narrate(act, act.Id == ACT::LICK ? CaressQuips(AFFECTION_TYPE::LICK) : Quips::FRIENDLY);
+        Narrate(act, act.Id == ACT::LICK ? Quips::YOUNG_AND_WELCOME : Quips::FRIENDLY);
         Apply({.Respect = 2, .Happiness = 4, .Discipline = 2, .Karma = 3, .Everybody = 3});
         MaybeBePraised();
     }

@@ -137,8 +137,8 @@ private:
         Log("I cuddled with <him/her> for <minutes> minutes.");
         if (Subject().Person->Att_kindness <= GetRandomNumber(0, 100)) return;
 
-        DrawKindWords(Texts);
         const char* reward = OneOf({"<he/she> called <you/me> <compliment>!", "<he/she> gave <you/me> <treat>!"});
+        DrawKindWords(Texts, reward);
         FollowWithNews({"It's been a real pleasure", "You shouldn't have", "This must be a dream", "I appreciate you!",
                         "So glad we met"},
                        reward);
@@ -162,7 +162,7 @@ private:
     void Tell() override {
         Approach("Nice Person");
         const auto* row = DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{false}, Home().HabitatType);
-        DrawKindWords(Texts);
+        DrawKindWords(Texts, row ? row->FeedbackScenario + row->LogVersion : "<compliment>");
         Say(row, "<someone> called <you/me> <compliment>.");
         AskForAnswer(ACT::ATTACK);
         row && row->IsTreat ? Offer(TAKE_TREAT) : OfferOneOf(SUBMISSIVE_ACTS_WITHOUT_SHAME);

@@ -40,6 +40,9 @@ constexpr Caress CARESSES[] = {
 };
 static_assert(StandInOrder(CARESSES));
 
+constexpr Titles REBUFFED = {"That stings", "Cold hearted", "Not even a little?", "Have you no emotion?",
+                             "Not a single pet?"};
+
 // Each caress wins a person over once in an age-up. It is good manners every time, even when it is turned down.
 class ScenarioHumanAffection final : public DeedCard {
 public:
@@ -55,7 +58,7 @@ private:
     }
 
     void BeWelcome() {
-        BeDeed(CaressQuips(caress.Id));
+        BeDeed(AreBothGrownUp() ? CaressQuips(caress.Id) : Quips::YOUNG_AND_WELCOME);
         TellDeed(IsCuddle() ? DescribeCuddle(Texts, person) : GetAct(caress.Act).Result, caress.Log);
         if (!IsFirstThisAgeUp(person.*caress.HeroAgeAtLast)) return;
         Apply({.Happiness = 1, .Someone = caress.Score});
@@ -63,7 +66,7 @@ private:
     }
 
     void BeRebuffed() {
-        BeDeed({"That stings", "Cold hearted", "Not even a little?", "Have you no emotion?", "Not a single pet?"});
+        BeDeed(AreBothGrownUp() ? REBUFFED : Quips::YOUNG_AND_REFUSED);
         Texts.Set("caress", caress.Verb);
         TellDeed("You tried to <caress> <someone> but <he/she> <rebuff>!",
                  "I tried to <caress> <someone> but <he/she> <rebuff>.");

@@ -186,7 +186,7 @@ private:
     void Tell() override {
         BeResult({"Good samaritan", "Thank you, thank you", "Thanks! What else?", "Go on!", "Feelin' good"});
         const auto* praise = DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{true}, Home().HabitatType);
-        DrawKindWords(Texts);
+        DrawKindWords(Texts, praise ? praise->FeedbackScenario + praise->LogVersion : "<compliment>");
         Say(praise, "<someone> called <you/me> <compliment>.");
     }
 };

@@ -92,7 +92,7 @@ public:
 private:
     void Tell() override {
         AlsoAbout("human", &person);
-        BeNews({"Gonzo"});
+        BeResult({"Gonzo"});
         const bool ontoStreet = person.Att_kindness <= 10;
         Texts.Set("shelter", Now::IsAt(HABITAT::SHELTER) ? "another animal shelter" : "the local animal shelter");
         Say(ontoStreet ? "<human> kicked <animal> out onto the street!" : "<human> dropped <animal> off at <shelter>!");

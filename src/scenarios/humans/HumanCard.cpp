@@ -7,12 +7,16 @@
 
 namespace Tavrine {
 
-void DrawKindWords(BracketParser& texts) {
+void DrawKindWords(BracketParser& texts, std::string_view text) {
     const SUPER_PET_TYPE species = Now::Hero().PetType()->SuperPetType;
-    const auto* compliment = DataHub::GetRandomSuperPetCompliment(species, Now::Hero().Gender);
-    const auto* treat = DataHub::GetRandomTreat(species);
-    texts.Set("compliment", compliment ? compliment->Compliment : "good");
-    texts.Set("treat", treat ? treat->Item : "a treat");
+    if (text.find("<compliment>") != text.npos) {
+        const auto* compliment = DataHub::GetRandomSuperPetCompliment(species, Now::Hero().Gender);
+        texts.Set("compliment", compliment ? compliment->Compliment : "good");
+    }
+    if (text.find("<treat>") != text.npos) {
+        const auto* treat = DataHub::GetRandomTreat(species);
+        texts.Set("treat", treat ? treat->Item : "a treat");
+    }
 }
 
 std::string DrawInsult() {

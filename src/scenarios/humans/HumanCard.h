@@ -19,7 +19,8 @@ constexpr Titles FRIENDLY = {"Aw, look at us", "Good vibes", "A joyful moment", 
 
 // ---- Words for a card's texts
 
-void DrawKindWords(BracketParser& texts);  // "<compliment>" and "<treat>"
+// "<compliment>" and "<treat>", if the text asks for them: the player reads nothing of what isn't shown.
+void DrawKindWords(BracketParser& texts, std::string_view text);
 std::string DrawInsult();
 // What the card says of a cuddle. The log may use its "<minutes>".
 const char* DescribeCuddle(BracketParser& texts, SimPerson& person);

@@ -68,7 +68,8 @@ const DataBoost* GetAvailableBoost() {
                    return GameReference::FastCompareStringWithString(row->Scenario, text);
                });
     });
-    return GameReference::PickRandom(rows);
+    return TextMemory::DrawFitting(DataHub::BoostSet,
+                                   [&rows](const DataBoost& row) { return std::ranges::count(rows, &row) > 0; });
 }
 
 bool RequireRewardedVideo() {

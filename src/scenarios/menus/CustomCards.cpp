@@ -12,7 +12,6 @@
 #include "core/text/Letters.h"
 #include "core/text/TypedNames.h"
 #include "data/Countries.h"
-#include "lists/MainMenuManager.h"
 #include "meta/CustomCityManager.h"
 #include "meta/CustomPersonManager.h"
 #include "meta/CustomPetManager.h"
@@ -75,7 +74,7 @@ public:
         } else if (const std::string objection = Take(answers); !objection.empty()) {
             return Refuse(objection, answers);
         }
-        SaveAndShow();
+        Save();
     }
 
 protected:
@@ -97,10 +96,7 @@ protected:
     // Adds or changes the record, or else changes nothing and says why.
     virtual std::string Take(const ScenarioAnswers& form) = 0;
     virtual void Delete() = 0;
-    // All records go to their file, and into the list from which the card was opened.
-    virtual void SaveAndShow() = 0;
-
-    static void ShowInMenu(List list) { Screen().UpdateList(std::make_shared<List>(std::move(list)), true); }
+    virtual void Save() = 0;  // all records
 
 private:
     enum { TAKE, DELETE };
@@ -159,12 +155,9 @@ private:
     void Delete() override { std::erase(cities.CustomCityArray, city); }
 
     // A custom life's choice of places opens this card too.
-    void SaveAndShow() override {
+    void Save() override {
         cities.SaveCustomCities();
-        if (Screen().IsShowingDarkly())
-            Screen().UpdateDarklyButtons();
-        else
-            ShowInMenu(MainMenuManager::GetCustomCitiesList());
+        Screen().UpdateDarklyButtons();
     }
 
     CustomCityManager& cities = CustomCityManager::Manager();
@@ -223,10 +216,7 @@ private:
 
     void Delete() override { std::erase(people.CustomPersonArray, person); }
 
-    void SaveAndShow() override {
-        people.SaveCustomPersons();
-        ShowInMenu(MainMenuManager::GetCustomPeopleList());
-    }
+    void Save() override { people.SaveCustomPersons(); }
 
     CustomPersonManager& people = CustomPersonManager::Manager();
     CustomPerson* const person;
@@ -281,10 +271,7 @@ private:
 
     void Delete() override { std::erase(pets.CustomPetArray, pet); }
 
-    void SaveAndShow() override {
-        pets.SaveCustomPets();
-        ShowInMenu(MainMenuManager::GetCustomPetsList());
-    }
+    void Save() override { pets.SaveCustomPets(); }
 
     CustomPetManager& pets = CustomPetManager::Manager();
     CustomPet* const pet;

@@ -8,10 +8,13 @@ namespace Tavrine {
 
 using namespace Engine;
 
+constexpr float EdgeWidth = 4;
+
 TuvoBarGraph::TuvoBarGraph(Node& parent, Options options)
     : Node(parent, {.Rect = options.Rect, .Layout = options.Layout}),
       Bar(options.Bar),
       Background(options.Background),
+      Edge(options.Edge),
       value(options.Value),
       shown(options.Value),
       radius(options.Radius),
@@ -36,13 +39,13 @@ float TuvoBarGraph::FillWidth() const {
 }
 
 void TuvoBarGraph::Draw(Brush& brush) {
-    const Shape& shape = RoundShape(radius);
     const float hidden = flatStart ? radius : 0;  // the round left end lies outside
-    const auto draw = [&](float width, const Colour& colour) {
+    const auto draw = [&](const Shape& shape, float width, const Colour& colour) {
         if (width > 0) brush.Draw(shape.Picture, {-hidden, 0, width + hidden, Height()}, colour, shape.Border);
     };
-    draw(Width(), Background);
-    draw(FillWidth(), Bar);
+    draw(RoundShape(radius), Width(), Background);
+    draw(RoundShape(radius), FillWidth(), Bar);
+    draw(RoundShape(radius, EdgeWidth), Width(), Edge);
 }
 
 }  // namespace Tavrine

@@ -10,6 +10,7 @@ struct TuvoBarGraphOptions {
     float Value = 0;  // 0 to 100
     Colour Bar;       // GameReference::GetUIBarGraphColorForValueAndColorScheme knows it
     Colour Background = UITheme::ColorForItem(THEME_COLOR::LIST_CELL_BAR_GRAPH_BACKGROUND);
+    Colour Edge = UITheme::Paint("frame");  // round the whole bar, so that one sees how much is missing
     float Radius = 22;
     bool FlatStart = false;  // only the right end is round: it grows out of something
     Engine::LayoutElement Layout;
@@ -21,7 +22,7 @@ public:
     using Options = TuvoBarGraphOptions;
     explicit TuvoBarGraph(Node& parent, Options options = {});
 
-    Colour Bar, Background;
+    Colour Bar, Background, Edge;
 
     float GetValue() const { return value; }
     void SetValue(float newValue);

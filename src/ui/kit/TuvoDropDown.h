@@ -35,12 +35,14 @@ public:
     std::string GetCurrentSelection() const;           // its text
     void OnDropDownSelection(int index);               // as if the player had chosen it
     void ToggleMenu();
+    bool OnKey(const Engine::KeyPress& key) override;  // a letter goes on to the next entry that begins with it
 
 protected:
     void OnDisable() override;
 
 private:
     class Menu;
+    int NextWith(char letter, int after) const;  // round and round; -1: none begins so
 
     std::vector<TuvoDropDownEntry> entries;
     int selected, revealedItemCount;

@@ -43,7 +43,7 @@ UIStone::UIStone(Node& parent, Options options)
     CarveFacts(grave, options.FactsHeight);
 }
 
-constexpr float FactsTop = 598, TextWidth = 822, BarStep = 77, OverText = 30, OverBars = 40;
+constexpr float FactsTop = 598, TextWidth = 822, BarStep = 77, OverText = 46, OverBars = 60;
 
 static TextStyle CarvedStyle(float size, const Tavrine::Colour& colour) {
     return {.Size = size, .Colour = colour, .LineHeight = 58 / 44.0f};
@@ -94,7 +94,8 @@ void UIStone::CarveBars(const Grave& grave, float top) {
             {.Rect = TopLeft(401, top, 554, 55),
              .Value = value,
              .Bar = GameReference::GetUIBarGraphColorForValueAndColorScheme(value, BAR_GRAPH_COLOR_SCHEME::LOW_IS_RED),
-             .Background = Black.WithAlpha(0.35f)});
+             .Background = Black.WithAlpha(0.35f),
+             .Edge = Clear});
         top += BarStep;
     }
 }

@@ -71,10 +71,11 @@ private:
         for (int sort = 0; sort < Crosser::KINDS; sort++) goingLeft[sort]->Places = goingRight[sort]->Places = {};
         for (size_t index = 0; index < game.Rows.size(); index++) {
             const Crosser::Row& row = game.Rows[index];
+            const float onward = row.Step * game.Ahead();
             for (const Crosser::Obstacle& obstacle : row.Obstacles) {
                 if (obstacle.IsUnderWater) continue;
                 (row.Step > 0 ? goingRight : goingLeft)[obstacle.Kind]->Places.push_back(
-                    {{obstacle.X, ROW_LINES[index] - LOOKS[obstacle.Kind].Up}, FrameOf(obstacle)});
+                    {{obstacle.X + onward, ROW_LINES[index] - LOOKS[obstacle.Kind].Up}, FrameOf(obstacle)});
             }
         }
         ShowHero();
@@ -91,7 +92,7 @@ private:
                           : game.HoppedAt ? Progress(game.Time() - *game.HoppedAt, HopSeconds)
                                           : 1;
         float size = hop < 1 ? 1 + 0.2f * std::sin(hop * std::numbers::pi_v<float>) : 1;
-        const Vec2 at = {game.HeroX, ROW_LINES[game.HeroRow]};
+        const Vec2 at = {game.HeroX + game.HeroStep() * game.Ahead(), ROW_LINES[game.HeroRow]};
         if (game.IsOver() && !game.IsWon()) head->ShowHurt(game.TimeSinceOver());
         if (data.Outcome == CROSSER_OUTCOME::FAIL_WATER || data.Outcome == CROSSER_OUTCOME::FAIL_OFFSCREEN) {
             const float sunk = Progress(game.TimeSinceOver(), SplashSeconds);

@@ -61,9 +61,15 @@ private:
 
         // The ring rides on what a tap would take; before the start it shows what is wanted. The hero follows it.
         ring->Shown = !game.IsOver();
-        const float x = game.IsOver() ? 0 : game.HasStarted ? game.Aim().X : game.Rows[0].Slices[0].X;
+        const float x = game.IsOver()     ? 0
+                        : game.HasStarted ? XOf(game.Aim(), game.Rows[game.Turn])
+                                          : game.Rows[0].Slices[0].X;
         ring->MoveTo(PlaceOf(game.Turn, x));
         head->Rotation = game.HasStarted ? -HeadTilt * std::clamp(x / Middle.x, -1.0f, 1.0f) : 0;
+    }
+
+    float XOf(const EscapeHousehold::Slice& slice, const EscapeHousehold::Row& row) const {
+        return slice.X + row.Step * game.Ahead();
     }
 
     void ShowRow(int index) {
@@ -71,7 +77,7 @@ private:
         rows[index]->Places.clear();
         for (const EscapeHousehold::Slice& slice : row.Slices) {
             const bool isOpen = game.IsWon() && index == 0 && &slice == row.Target;
-            rows[index]->Places.push_back({PlaceOf(index, slice.X), isOpen ? OpenPadlock : int{slice.Kind}});
+            rows[index]->Places.push_back({PlaceOf(index, XOf(slice, row)), isOpen ? OpenPadlock : int{slice.Kind}});
         }
 
         Piece& mark = *marks[index];

@@ -61,8 +61,9 @@ private:
 
     // It rocks to one side in one cell and to the other in the next.
     Vec2 Place(Token& token, const Glide& step) const {
-        const float part = step.Part(chase.Time()), side = (step.To.Column + step.To.Row) % 2 == 0 ? 5 : -5;
-        const Vec2 place = grid.At(step.At(chase.Time()));
+        const float now = chase.Time() + game.Ahead() * MiniGameRules::StepSeconds;
+        const float part = step.Part(now), side = (step.To.Column + step.To.Row) % 2 == 0 ? 5 : -5;
+        const Vec2 place = grid.At(step.At(now));
         token.MoveTo(place);
         token.Rotation = part < 1 ? side * std::sin(part * std::numbers::pi_v<float>) : 0;
         return place;

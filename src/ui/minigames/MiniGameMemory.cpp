@@ -1,4 +1,4 @@
-// The memory cards. Each pair that is found becomes a landmark on the hero's way home, above the cards.
+// MemoryCards. Each pair that is found becomes a landmark on the hero's way home, above the cards.
 #include <cmath>
 #include <numbers>
 

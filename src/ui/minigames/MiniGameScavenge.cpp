@@ -1,4 +1,4 @@
-// The three cans behind the fish restaurant. The hero watches over the fence.
+// ShellGame, with the three cans behind a fish restaurant. The hero watches over the fence.
 #include "minigames/Glide.h"
 #include "minigames/ShellGame.h"
 #include "ui/minigames/BoardPieces.h"

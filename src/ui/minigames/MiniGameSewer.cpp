@@ -57,6 +57,7 @@ private:
     };
 
     void Show() override {
+        ahead = game.IsSwimming() ? game.Ahead() : 0;
         status->Text = "Obstacles cleared: " + std::to_string(game.Score) + "/" + std::to_string(data.Difficulty);
         startScreen->SetActive(game.Strokes == 0);
         ShowWater();
@@ -68,7 +69,7 @@ private:
     void ShowWater() {
         const float bob = std::abs(std::fmod(6 * game.Time() + 9, 12.0f) - 6) - 3;
         for (size_t i = 0; i < layers.size(); i++) {
-            layers[i]->Scrolled = LAYERS[i].Step * game.StepsSwum;
+            layers[i]->Scrolled = LAYERS[i].Step * (game.StepsSwum + ahead);
             if (LAYERS[i].Bobs && !game.IsOver()) layers[i]->Rect.Position.y = bob - LAYERS[i].Look.Top;
         }
     }
@@ -77,9 +78,10 @@ private:
         pipes->Places.clear();
         for (const Sewer::Pair& pair : game.Pairs) {
             const float lower = Sewer::Height - pair.GapBottom, upper = lower - Sewer::Gap;
-            pipes->Places.push_back({{pair.X, lower + Sewer::PipeLength / 2}, 0});
-            pipes->Places.push_back({{pair.X, upper - Sewer::PipeLength / 2}, 1});
-            flag->MoveTo({pair.X, upper});
+            const float x = pair.X - Sewer::PipeStep * ahead;
+            pipes->Places.push_back({{x, lower + Sewer::PipeLength / 2}, 0});
+            pipes->Places.push_back({{x, upper - Sewer::PipeLength / 2}, 1});
+            flag->MoveTo({x, upper});
         }
         flag->Shown = !game.Pairs.empty();
     }
@@ -115,7 +117,7 @@ private:
         }
     }
 
-    float HeroY() const { return Sewer::Height - game.Hero.Height; }
+    float HeroY() const { return Sewer::Height - game.Hero.HeightAfter(ahead); }
 
     Label* status;
     std::vector<Backdrop*> layers;
@@ -124,6 +126,7 @@ private:
     HeroHead* head;
     std::deque<Moment> way, strokes;
     int strokesShown = 0;
+    float ahead = 0;  // steps
 };
 
 const MiniGames::Entry entry({SCENARIO_MINI_GAME::SEWER}, MiniGames::Make<MiniGameSewer>);

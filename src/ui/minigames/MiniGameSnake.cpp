@@ -1,4 +1,4 @@
-// The riot in the shelter: a protest march on one leash, while the cages round it open.
+// Riot, in the shelter: a protest march on one leash, while the cages round it open.
 #include <cmath>
 #include <numbers>
 

@@ -61,15 +61,17 @@ private:
     }
 
     void ShowStreet() {
-        houses->Scrolled = game.Distance / 3;
-        pavement->Scrolled = game.Distance;
+        const float onward = game.Pace * game.Ahead();
+        houses->Scrolled = (game.Distance + onward) / 3;
+        pavement->Scrolled = game.Distance + onward;
         for (Pieces* ofAKind : obstacles) ofAKind->Places.clear();
         for (const StreetChase::Obstacle& obstacle : game.Obstacles) {
-            obstacles[obstacle.Kind]->Places.push_back({{obstacle.X, Ground - ObstacleHeight / 2}});
-            if (game.HasStarted) shadows->Places.push_back({{obstacle.X, Ground}});
+            const float x = obstacle.X - onward;
+            obstacles[obstacle.Kind]->Places.push_back({{x, Ground - ObstacleHeight / 2}});
+            if (game.HasStarted) shadows->Places.push_back({{x, Ground}});
         }
         flag->Shown = game.FlagX.has_value();
-        flag->MoveTo({game.FlagX.value_or(0), Ground});
+        flag->MoveTo({game.FlagX.value_or(0) - onward, Ground});
     }
 
     void ShowHero() {
@@ -95,9 +97,10 @@ private:
     // The first picture of a runner is also its jump, the second its standing.
     void Put(Piece& runner, float x, const Jumper& body, float frameSeconds) {
         const int running = static_cast<int>(game.Time() / frameSeconds) % std::ssize(runner.Pictures);
+        const float height = std::max(0.0f, body.HeightAfter(game.Ahead()));
         runner.Frame = body.Height > 0 ? 0 : IsAfoot() ? running : 1;
-        runner.MoveTo({x, Ground - body.Height});
-        shadows->Places.push_back({{x, Ground}, 0, 1 - body.Height / 500});
+        runner.MoveTo({x, Ground - height});
+        shadows->Places.push_back({{x, Ground}, 0, 1 - height / 500});
     }
 
     bool IsCaught() const { return game.IsOver() && !game.IsWon(); }

@@ -1,4 +1,4 @@
-// The guard's maze: barbed wire in the shelter, shelves in the pet store.
+// GuardMaze, with barbed wire in the shelter and shelves in the pet store.
 #include <cmath>
 #include <numbers>
 
@@ -51,7 +51,7 @@ public:
 
         pad = &Add<MiniGameNavigation>({.Top = PadTop, .Width = RowWidth, .ButtonActivated = Steering()});
         giveUp = &Add<TuvoButton>(
-            {.Look = RoundBox(BottomRight((RowWidth - FieldSize.x) / 2, 0, 210, 84), UITheme::Paint("tint"), 42),
+            {.Look = RoundBox(BottomRight((RowWidth - FieldSize.x) / 2, 0, 210, 84), UITheme::Paint("line"), 42),
              .OnClickMethod = [this] { game.GiveUp(); },
              .Radius = 42});
         giveUp->Solid = true;

@@ -32,7 +32,7 @@ MiniGameView::MiniGameView(Node& room, Scenario& card, const MiniGameLook& look)
 }
 
 void MiniGameView::OnEnable() {
-    Show();
+    ShowAsOfNow();
 }
 
 void MiniGameView::OnDisable() {
@@ -55,19 +55,24 @@ void MiniGameView::OnFrame() {
     }
 
     HoldFocus();
+    ShowPause(false);
     if (TakesInput()) {
-        ShowPause(false);
         if (!stage.Touches().empty() && stage.Touches()[0].Phase == Touch::PHASE::BEGAN) Tapped();
         rules.Advance(stage.FrameSeconds());
     } else {
         held -= stage.FrameSeconds();
     }
 
-    Show();
+    ShowAsOfNow();
     for (const SOUND sound : rules.TakeSounds()) AudioManager::PlaySoundWithIndex(sound);
     if (rules.TakeWound()) GameManager::Inst().Screen->DoDamage(WoundPulses);
     if (rules.HasEnded()) return GameManager::Inst().Chain.ExitMiniGame();  // the view goes with its card
     if (IsBusy() && !frames.IsRunning()) frames = Run(KeepFramesComing());
+}
+
+void MiniGameView::ShowAsOfNow() {
+    const MiniGameRules::SeenBetweenSteps now(Rules());
+    Show();
 }
 
 bool MiniGameView::IsBusy() {

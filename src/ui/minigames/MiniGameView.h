@@ -32,7 +32,9 @@ public:
 protected:
     MiniGameView(Node& room, Scenario& card, const MiniGameLook& look);
 
-    // Brings the picture up to date with the rules. Called in every frame that there is, the first one too.
+    // Brings the picture up to date with the rules. Called in every frame that there is, the first one too. The display
+    // may have more or fewer frames than the game has steps: Time() and all that is reckoned with it know that, and what
+    // moves so far in each step is shown Ahead() steps further on.
     virtual void Show() = 0;
 
     virtual void Tapped() { Rules().Tap(); }  // a press anywhere on the screen, or Space
@@ -52,6 +54,7 @@ protected:
     const std::shared_ptr<MiniGameRecord> record;
 
 private:
+    void ShowAsOfNow();
     bool IsBusy();
     Engine::Step KeepFramesComing();
     void HoldFocus();

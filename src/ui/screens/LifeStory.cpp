@@ -11,7 +11,7 @@ namespace Tavrine {
 using namespace Engine;
 
 constexpr float KnotSize = 76;
-constexpr float LineGap = 4;
+constexpr float LineGap = 10;
 
 LifeStory::LifeStory(Node& parent, Options options) : Node(parent, {.Rect = Fill()}), options(options) {
     if (options.LineX == 0) return;

@@ -9,7 +9,7 @@
 #include "lists/MainMenuManager.h"
 #include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
-#include "scenarios/framework/Scenario.h"
+#include "scenarios/menus/ScenarioGodModeEdit.h"
 #include "services/Publisher.h"
 #include "ui/cards/UIScenarioManager.h"
 #include "ui/kit/AudioManager.h"
@@ -70,14 +70,14 @@ void MainScreen::Build() {
     heroAndNavigation = &Add<Node>({.Rect = Fill()});
     heroBar = &heroAndNavigation->Add<UIHeroBar>({.OpenProfile = LifeInterface::UserSelectsProfile});
     navBar = &heroAndNavigation->Add<UINavBar>(
-        {.OpenMainMenu = [this] { ShowMenu(MainMenuManager::GetMainMenuList()); },
-         .OpenAchievements = [this] { ShowMenu(MainMenuManager::GetAchievementList()); }});
+        {.OpenMainMenu = [this] { ShowMenu(MainMenuManager::GetMainMenuList); },
+         .OpenAchievements = [this] { ShowMenu(MainMenuManager::GetAchievementList); }});
     ticker = &Add<UITicker>();
     stats = &Add<UIStats>();
 
     Node& tags = addRaised();
     multiPurposeButton =
-        &tags.Add<UIMultiPurposeButtonManager>({.ShowMenu = [this](List list) { ShowMenu(std::move(list)); }});
+        &tags.Add<UIMultiPurposeButtonManager>({.ShowMenu = [this](ListMaker list) { ShowMenu(std::move(list)); }});
     if (!Game().Life) BuildRoom(raised);
     toolbar = &addRaised().Add<UIToolbar>(
         {.BigButton =
@@ -98,7 +98,7 @@ void MainScreen::Build() {
         {.LowerPanel = toolbar,
          .Bottom = raised,
          .UncoversLog = [this] { lifeLog->ScrollToBottom(false); },
-         .PerformAction = [this](ListItem& item, bool isRightHand) { PerformListItemAction(item, isRightHand); }});
+         .PerformAction = [this](const ListItem& row, bool atRight) { PerformListItemAction(row, atRight); }});
     backButtonManager = &tags.Add<UIBackButtonManager>({.Lists = listManager, .Toolbar = toolbar});
     listManager->BackButton = backButtonManager;
 
@@ -127,7 +127,7 @@ void MainScreen::BuildRoom(float raised) {
     Node& place = wall.Add<Node>({.Rect = Fill(0, -raised, 0, raised)});
     place.Add<Image>({.Rect = AcrossTop(0, 1830), .Picture = UIImageHub::ImageForString("kv9_roomBeforeLife")});
     place.Add<Label>({.Rect = AcrossTop(702, 84),
-                      .Text = cat ? "A box, a bowl, no cat." : "A basket, a bowl, no dog.",
+                      .Text = cat ? "A box, a bowl, nobody." : "A basket, a bowl, nobody.",
                       .Style = {.Font = FontsEnum::Heavy, .Size = 70, .Colour = ink}});
     place.Add<Label>(
         {.Rect = AcrossTop(786, 60), .Text = "Somebody ought to be born.", .Style = {.Size = 50, .Colour = ink}});
@@ -138,7 +138,8 @@ void MainScreen::BuildRoom(float raised) {
 void MainScreen::UpdateTheme() {
     const UIStats::Boost boost = stats->OfferedBoost();
     const bool isInChallenge = navBar->IsInChallenge();
-    const std::vector<std::string> wayBack = backButtonManager->Breadcrumbs;
+    const std::vector<ListItem> wayBack = backButtonManager->Breadcrumbs;
+    GetStage().Surround = UIImageHub::ImageForString("kv9_wall");
     DestroyChildren();
     Build();
     if (isInChallenge) navBar->RevealChallenge();
@@ -227,23 +228,22 @@ void MainScreen::ShowGravestone() {
 
 void MainScreen::ShowGravestone(Grave& grave, bool includeJournal) {
     if (gravestone) gravestone->Destroy();
-    gravestone = Add<UIGravestone>(
-        {.Data = &grave, .IncludeJournal = includeJournal, .Bulldozed = [this] { listManager->RefreshCemetery(); }});
+    gravestone = Add<UIGravestone>({.Data = &grave, .IncludeJournal = includeJournal});
     gravestone->SetSiblingIndex(darklyManager->SiblingIndex());
 }
 
 // ---- Lists
 
-void MainScreen::ShowList(std::shared_ptr<List> list) {
+void MainScreen::ShowList(ListMaker list) {
     listManager->ShowList(std::move(list), true);
 }
 
-void MainScreen::ShowMenu(List list) {
-    listManager->ShowMenu(std::make_shared<List>(std::move(list)));
+void MainScreen::ShowMenu(ListMaker list) {
+    listManager->ShowMenu(std::move(list));
 }
 
-void MainScreen::UpdateList(std::shared_ptr<List> list, bool updateParentRow) {
-    listManager->UpdateList(std::move(list), updateParentRow);
+void MainScreen::RefreshLists() {
+    listManager->RefreshLists();
 }
 
 void MainScreen::DismissAllLists(bool animated) {
@@ -252,10 +252,6 @@ void MainScreen::DismissAllLists(bool animated) {
 
 bool MainScreen::IsShowingList() const {
     return listManager->IsShowingList();
-}
-
-void MainScreen::UpdateListsForListItemsContainingEmojiAndTitle(const std::string& emoji, const std::string& title) {
-    listManager->RenameRows(emoji, title);
 }
 
 // ---- Things that interrupt
@@ -299,9 +295,11 @@ bool MainScreen::OpenTakeover(SCENARIO_PRESENTATION presentation) {
                                              : ShowDarkly(DARKLY_TYPE::TIME_MACHINE);
             return true;
         case SCENARIO_PRESENTATION::EDIT_PERSON:
-        case SCENARIO_PRESENTATION::EDIT_PET:
-            ShowDarkly(DARKLY_TYPE::EDIT);
-            return true;
+        case SCENARIO_PRESENTATION::EDIT_PET: {
+            const auto editor = std::dynamic_pointer_cast<ScenarioGodModeEdit>(Game().Chain.Current());
+            if (editor) ShowDarkly(DARKLY_TYPE::EDIT, editor);
+            return editor != nullptr;
+        }
         default:
             return false;
     }

@@ -51,12 +51,11 @@ public:
     void UpdateTheme();  // the player changed the look
 
     // ---- Lists
-    void ShowList(std::shared_ptr<List> list) override;
-    void ShowMenu(List list);  // one of the main menu's
-    void UpdateList(std::shared_ptr<List> list, bool updateParentRow) override;
+    void ShowList(std::function<List()> list) override;
+    void ShowMenu(std::function<List()> list);  // one of the main menu's
+    void RefreshLists() override;
     void DismissAllLists(bool animated) override;
     bool IsShowingList() const override;
-    void UpdateListsForListItemsContainingEmojiAndTitle(const std::string& emoji, const std::string& title) override;
 
     // ---- Things that interrupt
     void ShowAlert(AlertOptions alert) override;
@@ -98,7 +97,7 @@ private:
     void Build();
     void BuildRoom(float raised);
     bool OpenTakeover(SCENARIO_PRESENTATION presentation);
-    void PerformListItemAction(ListItem& item, bool isRightHand);
+    void PerformListItemAction(const ListItem& item, bool isRightHand);
     void ApplySetting(LIST_ITEM_SELECTION_ACTION action);
     Engine::Step SaveLife();
 

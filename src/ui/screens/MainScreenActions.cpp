@@ -43,17 +43,11 @@ static constexpr struct {
                 {Action::NPC_ACCESSORIES, &GameVars::SettingThirdPersonAccessories},
                 {Action::NPC_MASKS, &GameVars::SettingThirdPersonMasks}};
 
-static void Check(ListItem& row, bool isOn) {
-    row.ShowCheckBox(isOn);
-    GameManager::Vars().SaveGameVars();
-}
-
-static void ToggleFavorite(ListItem& row) {
+static void ToggleFavorite(const std::string& activity) {
     auto& favorites = GameManager::Vars().FavoriteActivitiesArray;
-    const bool isNew = std::erase(favorites, row.Title) == 0;
-    if (isNew) favorites.push_back(row.Title);
+    if (std::erase(favorites, activity) == 0) favorites.push_back(activity);
     std::ranges::sort(favorites);
-    Check(row, isNew);
+    GameManager::Vars().SaveGameVars();
 }
 
 static bool IsLifeUnderWay() {
@@ -117,13 +111,13 @@ void MainScreen::ApplySetting(Action action) {
     }
 }
 
-void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
+void MainScreen::PerformListItemAction(const ListItem& item, bool isRightHand) {
     GameVars& vars = GameManager::Vars();
     const int action = item.SelectionAction;
     for (const auto& [row, isOn] : Settings) {
         if (action != static_cast<int>(row)) continue;
         vars.*isOn = !(vars.*isOn);
-        Check(item, vars.*isOn);
+        vars.SaveGameVars();
         return ApplySetting(row);
     }
     if (MainMenuManager::PerformCommunityAction(static_cast<Action>(action))) return;
@@ -164,7 +158,7 @@ void MainScreen::PerformListItemAction(ListItem& item, bool isRightHand) {
             break;
     }
 
-    if (PositionIn(Action::FAVORITE_ACTIVITY, Action::EXISTING_LIFE, action) >= 0) return ToggleFavorite(item);
+    if (PositionIn(Action::FAVORITE_ACTIVITY, Action::EXISTING_LIFE, action) >= 0) return ToggleFavorite(item.Title);
     if (const int slot = PositionIn(Action::EXISTING_LIFE, Action::DELETE_EXISTING_LIFE, action); slot >= 0) {
         SaveSlotManager& slots = SaveSlotManager::Manager();
         if (isRightHand) return slots.ConfirmDeleteSlotIndex(slot);

@@ -7,6 +7,7 @@
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "ui/cards/UIScenarioCard.h"
+#include "ui/kit/UIImageHub.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIStartSequence.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -42,6 +43,7 @@ void ShowStart(Stage& stage) {
     GameManager::Inst().Start();
     stage.Paused = [](bool paused) { GameManager::Inst().SetPaused(paused); };
     stage.Focused = [](bool hasFocus) { GameManager::Inst().SetFocused(hasFocus); };
+    stage.Surround = UIImageHub::ImageForString("kv9_wall");
     stage.SetFocus(&stage.Root().Add<UIStartSequence>());
 }
 

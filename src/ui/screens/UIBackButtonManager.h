@@ -1,17 +1,16 @@
 #pragma once
 
-#include <memory>
 #include <string>
 #include <vector>
 
 #include "engine/Node.h"
+#include "lists/List.h"
 
 namespace Tavrine {
 
 class UIListManager;
 class UISideTag;
 class UIToolbar;
-struct List;
 
 struct UIBackButtonManagerOptions {
     UIListManager* Lists;
@@ -22,17 +21,15 @@ struct UIBackButtonManagerOptions {
 // them, a button above the toolbar opens the same path again. It ends with the age-up.
 class UIBackButtonManager : public Engine::Node {
 public:
-    // A list that has taken the place of others has their breadcrumbs in front of its own, joined by this.
-    static constexpr const char* TAKEOVER_JOINT = "**";
-
     using Options = UIBackButtonManagerOptions;
     explicit UIBackButtonManager(Node& parent, Options options);
 
-    void AddBreadcrumb(const List& list);
+    void AddBreadcrumb(ListItem row, const std::string& listTitle);
     void RemoveLastBreadcrumb();
     void ResetBackButton();
 
-    std::vector<std::string> Breadcrumbs;  // the root list first
+    // The rows that led to each list. To the first one leads a button of the toolbar, so it has that list's title.
+    std::vector<ListItem> Breadcrumbs;
 
     // Shows the button when there is somewhere to go back to.
     void UpdateBackButtonState();
@@ -41,7 +38,6 @@ public:
     void RestoreList();
 
 private:
-    std::vector<std::string> Path() const;  // every list on the way, also those that a takeover has closed
     bool ShouldShowBackButton() const;
 
     UIListManager& lists;

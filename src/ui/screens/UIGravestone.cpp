@@ -17,10 +17,8 @@ namespace Tavrine {
 using namespace Engine;
 using UIImageHub::ImageForString;
 
-UIGravestone::UIGravestone(Node& parent, Options givenOptions)
-    : Image(parent, {.Rect = Fill(), .Picture = ImageForString("kv9_obituaryScene")}),
-      options(std::move(givenOptions)),
-      grave(*options.Data) {
+UIGravestone::UIGravestone(Node& parent, Options options)
+    : Image(parent, {.Rect = Fill(), .Picture = ImageForString("kv9_obituaryScene")}), grave(*options.Data) {
     stone = &Add<UIStone>({.Data = &grave});
 
     Node& foot =
@@ -69,7 +67,7 @@ void UIGravestone::Bulldoze() {
     GameManager::Inst().Screen->PlaySound(SOUND::BULLDOZE);
     grave.Bulldozed = true;
     GraveyardManager::SharedGraveyardManager().SaveGraves();
-    options.Bulldozed();
+    GameManager::Inst().Screen->RefreshLists();
     Run(ExitGrave());
 }
 

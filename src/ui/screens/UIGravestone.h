@@ -11,7 +11,6 @@ class Grave;
 struct UIGravestoneOptions {
     Grave* Data;
     bool IncludeJournal = false;
-    std::function<void()> Bulldozed;
 };
 
 // The stone of a finished life, in the grass, with the toy beside it.
@@ -27,7 +26,6 @@ private:
     Engine::Step Rise();
     Engine::Step ExitGrave();
 
-    Options options;
     Grave& grave;
     Node* stone;
 };

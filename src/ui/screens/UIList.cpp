@@ -20,19 +20,21 @@ constexpr float RoomBelow = RowHeight;  // the last row can be scrolled clear of
 
 UIList::UIList(Node& parent, Options options)
     : Node(parent, {.Rect = TopLeft(options.Left, 0, StageWidth, parent.Height())}),
-      ParentRow(options.ParentRow),
+      Opener(std::move(options.Opener)),
+      make(Opener.FurtherList()),
+      data(make()),
       chosen(std::move(options.Chosen)) {
-    data = std::move(options.Data);
     scroller = &Add<ScrollView>(
         {.Rect = Fill(0, AddHeader()), .Bar = UITheme::ScrollBar(), .Changed = [this] { ShowRowsInSight(); }});
-    CreateList(data);
+    MeasureRows();
+    ShowRowsInSight();
 }
 
 // ---- What stands above some lists
 
 float UIList::AddHeader() {
-    const bool isSorted = data->SortedBy && data->ListItemArray.size() > 1;
-    if (data->Banner.empty() && !isSorted) return 0;
+    const bool isSorted = data.SortedBy && data.ListItemArray.size() > 1;
+    if (data.Banner.empty() && !isSorted) return 0;
     const float height = isSorted ? 84 : 58;
     auto& header =
         Add<Image>({.Rect = AcrossTop(0, height), .Colour = ColorForItem(THEME_COLOR::LIST_BANNER_BACKGROUND)});
@@ -41,7 +43,7 @@ float UIList::AddHeader() {
     } else {
         header.Add<Label>(
             {.Rect = Fill(),
-             .Text = Escaped(data->Banner),
+             .Text = Escaped(data.Banner),
              .Style = {.Font = FontsEnum::Bold, .Size = 36, .Colour = ColorForItem(THEME_COLOR::LIST_BANNER_TEXT)}});
     }
     return height;
@@ -64,42 +66,53 @@ void UIList::AddSortHeader(Node& header) {
                                                .Style = style,
                                                .OnClickMethod = [this, order] { SortBy(order); },
                                                .Sound = SOUND::DROP_DOWN_MENU});
-        button.SetupText(order == data->SortedBy);
+        button.SetupText(order == data.SortedBy);
         sortButtons.emplace_back(order, &button);
     }
 }
 
 void UIList::SortBy(SORT_TYPE order) {
     for (const auto& [other, button] : sortButtons) button->SetupText(other == order);
-    CreateList(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(order)));
+    make = [order] { return MainMenuManager::GetCemeteryListWithSortType(order); };
+    Refresh();
     scroller->SetNormalizedPosition(1);
 }
 
 // ---- Rows
 
-void UIList::CreateList(std::shared_ptr<List> newData) {
-    data = std::move(newData);
+void UIList::MeasureRows() {
     tops.clear();
     float height = 0;
-    for (const ListItem& item : data->ListItemArray) {
+    for (const ListItem& item : data.ListItemArray) {
         tops.push_back(height);
         height += UIListItem::HeightOf(item);
     }
-    for (const auto& [row, item] : listItems) RefreshRow(row);
     scroller->Content().Rect.Size.y = height + RoomBelow;
+}
+
+void UIList::Refresh() {
+    const List before = std::exchange(data, make());
+    MeasureRows();
+    std::map<int, UIListItem*> shown = std::exchange(listItems, {}), gone;
+    for (const auto& [row, item] : shown) {
+        const int now = data.PositionOf(before.ListItemArray[row]);
+        if (now < 0 || !listItems.emplace(now, item).second) gone.emplace(row, item);
+    }
+    // What stood there makes room for what stands there now.
+    for (const auto& [row, item] : gone) {
+        if (row >= Count() || !listItems.emplace(row, item).second) item->Destroy();
+    }
+    for (const auto& [row, item] : listItems) {
+        item->SetupListItem(RowOptions(row));
+        item->LoadPicture();
+    }
     scroller->SetOffset(scroller->Offset());
     ShowRowsInSight();
 }
 
-void UIList::RefreshRow(int row) {
-    if (row >= Count() || !listItems.contains(row)) return;
-    listItems[row]->SetupListItem(RowOptions(row));
-    listItems[row]->LoadPicture();
-}
-
 UIListItemOptions UIList::RowOptions(int row) {
     using Action = LIST_ITEM_SELECTION_ACTION;
-    const ListItem& item = data->ListItemArray[row];
+    const ListItem& item = data.ListItemArray[row];
     const bool isLife = PositionIn(Action::EXISTING_LIFE, Action::DELETE_EXISTING_LIFE, item.SelectionAction) >= 0;
     UIListItemOptions options = {.Item = &item, .Top = tops[row], .Chosen = [this, row] { chosen(row, false); }};
     if (isLife && !item.RightHandImage.empty()) options.RightHandChosen = [this, row] { chosen(row, true); };
@@ -163,7 +176,7 @@ Step UIList::LoadPictures() {
 
 int UIList::NextButton(int from, int direction) const {
     for (int row = from; row >= 0 && row < Count(); row += direction) {
-        if (UIListItem::CanBePressed(data->ListItemArray[row])) return row;
+        if (UIListItem::CanBePressed(data.ListItemArray[row])) return row;
     }
     return -1;
 }

@@ -6,20 +6,17 @@
 #include <vector>
 
 #include "engine/ScrollView.h"
+#include "lists/List.h"
 
 namespace Tavrine {
 
 class TextButton;
 class UIListItem;
 struct UIListItemOptions;
-enum class SORT_TYPE;
-struct List;
-struct ListItem;
 
 struct UIListOptions {
     float Left = 0;
-    std::shared_ptr<List> Data;
-    int ParentRow = -1;  // in the list that opened this one
+    ListItem Opener;
     std::function<void(int row, bool isRightHand)> Chosen;
 };
 
@@ -29,24 +26,24 @@ public:
     using Options = UIListOptions;
     explicit UIList(Node& parent, Options options);
 
-    List& Data() const { return *data; }
-    const int ParentRow;
+    const List& Data() const { return data; }
+    const ListItem Opener;  // the row that opened it; of a first list only what it shows is known
 
-    // Shows other rows in the place of these, and stays where it is scrolled to.
-    void CreateList(std::shared_ptr<List> newData);
-    void RefreshRow(int row);
+    // Builds the list afresh and stays where it is scrolled to. The keyboard stays on its row, which may have moved.
+    void Refresh();
 
     bool HasButtons() const;  // whether any row can be pressed
 
     // The keyboard goes to the next row that can be pressed, up (-1) or down (1). Beyond the last of them the list
     // scrolls on, for what is only there to be read. False at its end.
     bool MoveFocus(int direction);
-    void FocusRow(int row);  // if it can be pressed
+    void FocusRow(int row);  // if it can be pressed; -1: none
 
 private:
     float AddHeader();
     void AddSortHeader(Node& header);
     void SortBy(SORT_TYPE order);
+    void MeasureRows();
 
     int Count() const { return static_cast<int>(tops.size()); }
     int RowAt(float down) const;  // from the top of the first one
@@ -59,7 +56,8 @@ private:
     void ShowRowsInSight();
     Engine::Step LoadPictures();
 
-    std::shared_ptr<List> data;
+    ListMaker make;
+    List data;
     std::function<void(int, bool)> chosen;
     Engine::ScrollView* scroller;
     std::vector<float> tops;

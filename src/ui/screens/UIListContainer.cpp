@@ -77,12 +77,10 @@ void UIListContainer::DismissAllLists() {
 
 // ---- From list to list
 
-void UIListContainer::SetupList(std::shared_ptr<List> list, int parentRow, bool isAnimated) {
+void UIListContainer::SetupList(ListItem opener, bool isAnimated) {
     shuffleTitle->Text = title->Text;
-    lists.push_back(&columns->Add<UIList>({.Left = StageWidth * lists.size(),
-                                           .Data = std::move(list),
-                                           .ParentRow = parentRow,
-                                           .Chosen = options.Chosen}));
+    lists.push_back(&columns->Add<UIList>(
+        {.Left = StageWidth * lists.size(), .Opener = std::move(opener), .Chosen = options.Chosen}));
     UpdateHeader();
     if (lists.size() > 1 && isAnimated) {
         Run(ShowNext());
@@ -92,6 +90,21 @@ void UIListContainer::SetupList(std::shared_ptr<List> list, int parentRow, bool 
         title->Opacity = 1;
         shuffleTitle->Text.clear();
     }
+}
+
+void UIListContainer::RefreshLists() {
+    for (size_t level = 0; level < lists.size(); level++) {
+        if (level > 0) {
+            const List& parent = lists[level - 1]->Data();
+            const int row = parent.PositionOf(lists[level]->Opener);
+            if (row < 0 || parent.ListItemArray[row].WillBeDisabled()) {
+                while (lists.size() > level) GoBack();
+                return;
+            }
+        }
+        lists[level]->Refresh();
+    }
+    UpdateHeader();
 }
 
 void UIListContainer::GoBack() {
@@ -114,7 +127,8 @@ Step UIListContainer::RemoveLeaving(Ref<UIList> leaving) {
     co_await ShuffleLists(-1);
     if (!leaving) co_return;
     // In a list that is only read, the keyboard has had to wait on the way back.
-    if (!leaving->HasButtons() && GetStage().Focus() == navigationButton) Current()->FocusRow(leaving->ParentRow);
+    if (!leaving->HasButtons() && GetStage().Focus() == navigationButton)
+        Current()->FocusRow(Current()->Data().PositionOf(leaving->Opener));
     leaving->Destroy();
 }
 

@@ -11,7 +11,7 @@ namespace Tavrine {
 
 class TuvoButton;
 class UIList;
-struct List;
+struct ListItem;
 
 struct UIListContainerOptions {
     float Top;         // where the panel ends when it is up
@@ -34,7 +34,9 @@ public:
     const std::vector<UIList*>& Lists() const { return lists; }
     UIList* Current() const { return lists.empty() ? nullptr : lists.back(); }
 
-    void SetupList(std::shared_ptr<List> list, int parentRow, bool isAnimated);
+    void SetupList(ListItem opener, bool isAnimated);
+    // Builds all open lists afresh. One to which no row leads any more closes.
+    void RefreshLists();
     void GoBack();
     void DismissAllLists();
     void ShowHelp();  // what the current list is for, if that needs telling

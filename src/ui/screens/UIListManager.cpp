@@ -3,7 +3,6 @@
 #include "app/GameManager.h"
 #include "core/UIAnalyticsManager.h"
 #include "engine/Transitions.h"
-#include "lists/MainMenuManager.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/kit/Confirm.h"
 #include "ui/kit/UITheme.h"
@@ -44,23 +43,27 @@ float UIListManager::PanelTop() const {
 
 // ---- Opening and closing
 
-void UIListManager::ShowList(std::shared_ptr<List> list, bool isAnimated) {
-    Open(*normalListContainer, std::move(list), -1, isAnimated);
+const List& UIListManager::Current() const {
+    return current->Current()->Data();
 }
 
-void UIListManager::ShowMenu(std::shared_ptr<List> list) {
-    Open(*menuListContainer, std::move(list), -1, true);
+void UIListManager::ShowList(ListMaker list, bool isAnimated) {
+    Open(*normalListContainer, {.SelectionList = std::move(list)}, isAnimated);
 }
 
-void UIListManager::Open(UIListContainer& container, std::shared_ptr<List> list, int parentRow, bool isAnimated) {
+void UIListManager::ShowMenu(ListMaker list) {
+    Open(*menuListContainer, {.SelectionList = std::move(list)}, true);
+}
+
+void UIListManager::Open(UIListContainer& container, ListItem opener, bool isAnimated) {
     if (leaving.IsRunning() || (current && current != &container)) RemoveLists(false);
     const bool isFirst = !current;
     current = &container;
+    container.SetupList(opener, isAnimated);
     if (&container == normalListContainer) {
-        if (isFirst) BackButton->ResetBackButton();
-        BackButton->AddBreadcrumb(*list);
+        if (isFirst && !opener.SelectionTakeoverList) BackButton->ResetBackButton();
+        BackButton->AddBreadcrumb(std::move(opener), Current().Title);
     }
-    container.SetupList(std::move(list), parentRow, isAnimated);
     if (isFirst) moving = Run(Rise(&container, isAnimated));
 }
 
@@ -113,84 +116,45 @@ Step UIListManager::MoveLowerPanel(bool isShown) {
 // ---- What a row does
 
 void UIListManager::Choose(int row, bool isRightHand) {
-    const Ref<UIList> list = current->Current();
-    ListItem& item = list->Data().ListItemArray.at(row);
+    const ListItem item = Current().ListItemArray.at(row);  // its list may be built afresh meanwhile
+    if (!item.VisitEvent.empty()) UIAnalyticsManager::LogEvent(item.VisitEvent);
     if (item.SelectionScenario) {
         const auto show = [card = item.SelectionScenario] { GameManager::Inst().Chain.ShowScenario(card); };
         item.RequiresConfirmation() ? Confirm(item.ConfirmationString, show) : show();
-    } else if (const auto& further = item.FurtherList()) {
-        if (!further->VisitEvent.empty()) UIAnalyticsManager::LogEvent(further->VisitEvent);
+    } else if (item.FurtherList()) {
         OpenSubList(item, true);
     } else {
         options.PerformAction(item, isRightHand);
-        if (list) list->RefreshRow(row);
+        GameManager::Inst().Screen->RefreshLists();  // another look has another list manager
     }
 }
 
-void UIListManager::OpenSubList(const ListItem& item, bool isAnimated) {
-    const std::shared_ptr<List> list = item.FurtherList();
-    list->Breadcrumb = item.Title + item.Subtitle;
-    if (item.SelectionList) {
-        const List& parent = current->Current()->Data();
-        return Open(*current, list, static_cast<int>(&item - parent.ListItemArray.data()), isAnimated);
-    }
-    std::string way;
-    for (const UIList* open : current->Lists()) way += open->Data().Breadcrumb + UIBackButtonManager::TAKEOVER_JOINT;
-    list->Breadcrumb.insert(0, way);
-    if (!isAnimated) return TakeOver(list, false);
-    moving = Run(DismissAllListsAndShowList(list));
+void UIListManager::OpenSubList(ListItem row, bool isAnimated) {
+    if (row.SelectionList) return Open(*current, std::move(row), isAnimated);
+    if (!isAnimated) return TakeOver(std::move(row), false);
+    moving = Run(DismissAllListsAndShowList(std::move(row)));
 }
 
 // The toolbar stays away meanwhile.
-Step UIListManager::DismissAllListsAndShowList(std::shared_ptr<List> list) {
+Step UIListManager::DismissAllListsAndShowList(ListItem opener) {
     co_await current->HideListPanel();
-    TakeOver(std::move(list), true);
+    TakeOver(std::move(opener), true);
 }
 
-void UIListManager::TakeOver(std::shared_ptr<List> list, bool isAnimated) {
+void UIListManager::TakeOver(ListItem opener, bool isAnimated) {
     UIListContainer& container = *current;
     DismissAllLists();
-    Open(container, std::move(list), -1, isAnimated);
+    Open(container, std::move(opener), isAnimated);
 }
 
-// ---- Lists that change while they are open
-
-void UIListManager::UpdateList(std::shared_ptr<List> list, bool updateParentRow) {
-    if (!current || current->Current()->Data().Title != list->Title) return;  // the player has gone on meanwhile
-    UIList& shown = *current->Current();
-    const size_t depth = current->Lists().size();
-    if (updateParentRow && depth > 1 && shown.ParentRow >= 0) {
-        UIList& parent = *current->Lists()[depth - 2];
-        ListItem& row = parent.Data().ListItemArray[shown.ParentRow];
-        row.SelectionList = list;
-        parent.RefreshRow(shown.ParentRow);
-        shown.CreateList(std::move(list));
-        if (row.WillBeDisabled()) current->GoBack();
-    } else {
-        shown.CreateList(std::move(list));
-    }
-}
-
-void UIListManager::RenameRows(const std::string& emoji, const std::string& title) {
+void UIListManager::RefreshLists() {
     if (!current) return;
-    for (UIList* list : current->Lists()) {
-        auto& rows = list->Data().ListItemArray;
-        for (size_t i = 0; i < rows.size(); i++) {
-            if (rows[i].EmojiString != emoji) continue;
-            const size_t rank = rows[i].Title.find_first_not_of("0123456789");  // "3. Theo" keeps his
-            rows[i].Title = rank > 0 ? rows[i].Title.substr(0, rank) + ". " + title : title;
-            list->RefreshRow(static_cast<int>(i));
-        }
-    }
+    current->RefreshLists();
+    if (Current().ListItemArray.empty()) RemoveLists(true);
 }
 
 void UIListManager::ShowHelp() {
     if (current) current->ShowHelp();
-}
-
-void UIListManager::RefreshCemetery() {
-    const std::optional<SORT_TYPE> order = current ? current->Current()->Data().SortedBy : std::nullopt;
-    if (order) UpdateList(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(*order)), true);
 }
 
 }  // namespace Tavrine

@@ -3,6 +3,7 @@
 #include "app/GameManager.h"
 #include "core/UIAnalyticsManager.h"
 #include "engine/Label.h"
+#include "lists/CommunityList.h"
 #include "lists/DeveloperMenu.h"
 #include "lists/MainMenuManager.h"
 #include "meta/CustomPetManager.h"
@@ -22,7 +23,7 @@ constexpr float TagWidth = 494;
 constexpr struct Content {
     const char *Text, *Tag, *Icon, *Event;
     Tavrine::Colour Ink = White;
-} Contents[] = {{"Tavrine Community...", "MULTI_PURPOSE_COMMUNITY_BG", "", "community_button", Rgb(0xFFF200)},
+} Contents[] = {{"", "MULTI_PURPOSE_COMMUNITY_BG", "", "community_button", Rgb(0xFFF200)},
                 {"New Heirloom!", "kv9_multiPurposeHeirloomButton", "kv9_multiPurposeHeirloomIcon", "heirloom_button"},
                 {"Add your friends...", "kv9_multiPurposeCustomPersonButton", "kv9_multiPurposeCustomPersonIcon",
                  "custom_person_button"},
@@ -31,6 +32,11 @@ constexpr struct Content {
 
 const Content& ContentOf(Type type) {
     return Contents[static_cast<int>(type)];
+}
+
+// The community's tag says what its row in the menu says.
+std::string TextOf(Type type) {
+    return type == Type::COMMUNITY ? MainMenuManager::GetCommunityRow().Title + "..." : ContentOf(type).Text;
 }
 
 }  // namespace
@@ -44,7 +50,7 @@ UIMultiPurposeButton::UIMultiPurposeButton(Node& parent, Options givenOptions)
     const PicturePtr icon = UIImageHub::ImageForString(content.Icon);
     if (icon) Add<Image>({.Rect = TopLeft(76, 11, icon->Width(), icon->Height()), .Picture = icon, .Solid = false});
     Add<Label>({.Rect = TopLeft(icon ? 146 : 129, 15, 340, 42),
-                .Text = content.Text,
+                .Text = TextOf(options.ContentType),
                 .Style = {.Font = FontsEnum::Bold,
                           .Size = 34,
                           .Colour = content.Ink,
@@ -53,18 +59,22 @@ UIMultiPurposeButton::UIMultiPurposeButton(Node& parent, Options givenOptions)
 }
 
 void UIMultiPurposeButton::ButtonPress() {
-    if (options.ContentType == Type::COMMUNITY && GameManager::DevMode) return options.ShowMenu(GetDeveloperMenu());
+    if (options.ContentType == Type::COMMUNITY && GameManager::DevMode) return options.ShowMenu(GetDeveloperMenu);
     UIAnalyticsManager::LogEvent(ContentOf(options.ContentType).Event);
     switch (options.ContentType) {
-        case Type::COMMUNITY:
-            return options.ShowMenu(MainMenuManager::GetCommunityList());
+        case Type::COMMUNITY: {
+            const ListItem row = MainMenuManager::GetCommunityRow();
+            if (row.SelectionList) return options.ShowMenu(row.SelectionList);
+            MainMenuManager::PerformCommunityAction(static_cast<LIST_ITEM_SELECTION_ACTION>(row.SelectionAction));
+            return;
+        }
         case Type::HEIRLOOM:
             if (GameManager::Inst().TodaysHeirloom) SetShown(false);
             return;
         case Type::CUSTOM_PERSON:
-            return options.ShowMenu(MainMenuManager::GetCustomPeopleList());
+            return options.ShowMenu(MainMenuManager::GetCustomPeopleList);
         case Type::CUSTOM_PET:
-            return options.ShowMenu(MainMenuManager::GetCustomPetsList());
+            return options.ShowMenu(MainMenuManager::GetCustomPetsList);
     }
 }
 

@@ -2,17 +2,16 @@
 
 #include <functional>
 
+#include "lists/List.h"
 #include "ui/screens/UISideTag.h"
 
 namespace Tavrine {
-
-struct List;
 
 enum class MULTI_PURPOSE_BUTTON_TYPE { COMMUNITY, HEIRLOOM, CUSTOM_PERSON, CUSTOM_PET };
 
 struct UIMultiPurposeButtonOptions {
     MULTI_PURPOSE_BUTTON_TYPE ContentType;
-    std::function<void(List list)> ShowMenu;
+    std::function<void(ListMaker list)> ShowMenu;
 };
 
 // A tag strung on the line of the life, with an invitation on it.
@@ -28,7 +27,7 @@ private:
 };
 
 struct UIMultiPurposeButtonManagerOptions {
-    std::function<void(List list)> ShowMenu;
+    std::function<void(ListMaker list)> ShowMenu;
 };
 
 // Chooses the tag, once the life is long enough for one. Mostly it leads to the community; sometimes it reminds a

@@ -23,6 +23,7 @@ UIStatsBar::UIStatsBar(Node& parent, Options options) : Node(parent, {.Rect = Ac
     emoji = &Add<Image>({.Rect = TopLeft(307, 0, 60, 60), .Solid = false});
     bar = &Add<TuvoBarGraph>({.Rect = TopLeft(BarLeft, 0, BarWidth, HEIGHT),
                               .Background = ColorForItem(THEME_COLOR::STATS_BAR_BACKGROUND),
+                              .Edge = Clear,
                               .Radius = 24});
     cap = &bar->Add<Image>(RoundBox({}, Black.WithAlpha(0.42f), 17));
     percentage = &bar->Add<Label>({.Style = {.Font = FontsEnum::Bold, .Size = 32}});

@@ -87,10 +87,7 @@ void UIDarklyCustomLife::Refresh() {
     flag->Picture = ImageForEmojiString(EmojiHub::EmojiForCountryCode(Config.Country->Code));
     bowlName->Text = Escaped(Config.FirstName);
 
-    if (Config.LookText.empty())
-        nameButton->Show(Config.FirstName, ImageForString("kv9_tablePencil"), 64);
-    else
-        nameButton->Show(Config.FirstName, FacePictures::Draw(face, FacePictures::Side), UIDarklyTile::FACE_SIZE);
+    nameButton->Show(Config.FirstName, FacePictures::Draw(face, FacePictures::Side), UIDarklyTile::FACE_SIZE);
     breedButton->Show(CustomLifeConfig::BreedTitle(*Config.Breed), breedPictures->Of(*Config.Breed),
                       UIDarklyTile::FACE_SIZE);
     const bool isMale = Config.Gender == GENDER::MALE;
@@ -143,7 +140,7 @@ void UIDarklyCustomLife::ChooseFromList(LIST list) {
 void UIDarklyCustomLife::ChooseAppearance() {
     darklyManager.TransitionDarklies<UIDarklyAppearance>(
         {.Details = "Select your appearance!",
-         .Editor = FaceEditor::OfAnimal(Config.LookToEdit()),
+         .Editor = FaceEditor::OfAnimal(Config.LookText),
          .Saved = [this](const std::string& lookText) { Config.LookText = lookText; }});
 }
 

@@ -18,11 +18,8 @@ namespace Tavrine {
 using namespace Engine;
 using UIImageHub::ImageForString;
 
-UIDarklyEdit::UIDarklyEdit(Node& parent, Options)
-    : UIDarkly(parent),
-      card(std::static_pointer_cast<ScenarioGodModeEdit>(GameManager::Inst().Chain.Current())),
-      config(*card->CurrentConfig),
-      shown(config) {
+UIDarklyEdit::UIDarklyEdit(Node& parent, Options options)
+    : UIDarkly(parent), card(std::move(options.Card)), config(*card->CurrentConfig), shown(config) {
     Add<Image>({.Rect = Fill(), .Colour = UITheme::Paint("floor")});
     Add<Image>({.Rect = AcrossTop(0, 1240), .Picture = ImageForString("kv9_portraitWall")});
     AddHeading(EmojiHub::EmojiForGodModeEditViews(), card->Title, *card->Body);

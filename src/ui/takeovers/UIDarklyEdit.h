@@ -9,11 +9,13 @@ namespace Tavrine {
 class ScenarioGodModeEdit;
 class UIDarklyTile;
 
-// The portrait of a person, dog or cat on the wall, and the ways to its name, face and attributes. It answers the card
-// on show, which is one of the two that edit.
+// The portrait of a person, dog or cat on the wall, and the ways to its name, face and attributes.
 class UIDarklyEdit final : public UIDarkly {
 public:
-    UIDarklyEdit(Node& parent, Options);
+    struct Options {
+        std::shared_ptr<ScenarioGodModeEdit> Card;  // is answered at the end
+    };
+    UIDarklyEdit(Node& parent, Options options);
 
     void Refresh() override;
     void GoBack() override;

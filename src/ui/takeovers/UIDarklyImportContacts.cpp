@@ -4,7 +4,6 @@
 #include "emoji/MenuEmoji.h"
 #include "engine/Stage.h"
 #include "engine/Text.h"
-#include "lists/MainMenuManager.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/takeovers/UIDarklyManager.h"
 #include "ui/takeovers/UIDarklyTickRow.h"
@@ -73,8 +72,10 @@ UIDarklyTickRow& UIDarklyImportContacts::AddRow(int index) {
 void UIDarklyImportContacts::DoItButtonPress() {
     std::vector<Contact> ticked;
     for (const int index : selectedItems) ticked.push_back(contacts[index]);
-    if (ImportContacts(ticked))
-        GameManager::Inst().Screen->UpdateList(std::make_shared<List>(MainMenuManager::GetCustomPeopleList()), true);
+    UIManager& screen = *GameManager::Inst().Screen;
+    const std::string leftOut = ImportContacts(ticked);
+    screen.RefreshLists();
+    if (!leftOut.empty()) screen.ShowAlert({.Title = "Import Contacts", .Message = leftOut});
     darklyManager.Exit();
 }
 

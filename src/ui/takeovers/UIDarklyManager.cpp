@@ -59,7 +59,7 @@ UIDarkly& UIDarklyManager::CreateNewDarkly(DARKLY_TYPE type, const std::any& sub
         case DARKLY_TYPE::CUSTOM_LIFE:
             return screens->Add<UIDarklyCustomLife>({.IsInitialDarkly = true});
         case DARKLY_TYPE::EDIT:
-            return screens->Add<UIDarklyEdit>();
+            return screens->Add<UIDarklyEdit>({std::any_cast<std::shared_ptr<ScenarioGodModeEdit>>(subject)});
         case DARKLY_TYPE::CHALLENGE:
             return screens->Add<UIDarklyChallenge>({.ChallengeID = std::any_cast<int>(subject)});
     }

@@ -22,60 +22,43 @@ namespace {
 
 using GameReference::GetRandomNumber;
 
-bool Fits(const DataFiller* row) {
+// ---- Whether a line is true now. None of these composes it: many rows are asked.
+
+bool FitsHero(const DataFiller& row) {
     const SimSuperPetHero& hero = *GameManager::Hero();
-    return row && row->FitsSpecies(hero.PetType()->SuperPetType) &&
-           (row->HeroGender == GENDER::BOTH || row->HeroGender == hero.Gender) &&
-           row->FitsHabitat(GameManager::Inst().Life->Habitat->HabitatType);
+    return row.FitsSpecies(hero.PetType()->SuperPetType) &&
+           (row.HeroGender == GENDER::BOTH || row.HeroGender == hero.Gender) &&
+           row.FitsHabitat(GameManager::Inst().Life->Habitat->HabitatType);
 }
 
-// Each of these tells of somebody, or finds nobody to tell of.
-
-std::string AboutHero(const DataFillerHero& row) {
+bool HasSubject(const DataFillerHero& row) {
     const SimSuperPetHero& hero = *GameManager::Hero();
-    if (row.MustBeBaby && hero.Age > 4) return "";
-    if (row.MustBeNeutered && !hero.Fixed) return "";
-    if (hero.Att_health < row.MinHealth || (row.MaxHealth != 0 && hero.Att_health > row.MaxHealth)) return "";
-    return BracketParser().GetParsedNarrativeString(row.TheString);
+    return (!row.MustBeBaby || hero.Age <= 4) && (!row.MustBeNeutered || hero.Fixed) &&
+           hero.Att_health >= row.MinHealth && (row.MaxHealth == 0 || hero.Att_health <= row.MaxHealth);
 }
 
-std::string AboutHeat(const DataFillerHeat& row) {
+SimSuperPet* FindMate() {
     SimSuperPet* mate = nullptr;
     for (SimSuperPet* animal : GameManager::Inst().Life->Habitat->GetAllAliveSuperPets()) {
         if (animal->GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::MATE) mate = animal;
     }
-    if (!mate && row.RequiresMate) return "";
-    BracketParser parser;
-    if (mate) parser.Introduce("mate", mate);
-    return parser.GetParsedNarrativeString(row.TheString);
+    return mate;
+}
+bool HasSubject(const DataFillerHeat& row) {
+    return !row.RequiresMate || FindMate();
 }
 
-std::string AboutHuman(const DataFillerHuman& row) {
-    const SimPerson* person = GameManager::Inst().Life->Habitat->GetPersonForFillerHuman(row);
-    if (!person) return "";
-    BracketParser parser;
-    parser.Person = person;
-    parser.Introduce("human", *person);
-    return parser.GetParsedNarrativeString(row.TheString);
+bool HasSubject(const DataFillerHuman& row) {
+    return GameManager::Inst().Life->Habitat->GetPersonForFillerHuman(row);
 }
 
-std::string AboutAnimal(const DataFillerAnimal& row) {
+bool HasSubject(const DataFillerAnimal& row) {
     const SimHabitat& habitat = *GameManager::Inst().Life->Habitat;
-    const auto smallPet = [&] { return AnyAnimal(habitat.GetPetForFillerAnimal(row)); };
-    const auto superPet = [&] { return AnyAnimal(habitat.GetSuperPetForFillerAnimal(row)); };
-    const bool smallPetFirst = GetRandomNumber(0, 2) != 0;
-    AnyAnimal animal = smallPetFirst ? smallPet() : superPet();
-    if (!animal) animal = smallPetFirst ? superPet() : smallPet();
-    if (!animal) return "";
-
-    BracketParser parser;
-    parser.Gender = animal->Gender;
-    parser.Introduce("animal", animal);
-    return parser.GetParsedNarrativeString(row.TheString);
+    return habitat.GetPetForFillerAnimal(row) || habitat.GetSuperPetForFillerAnimal(row);
 }
 
 // Somebody of the last household that the hero left within three years.
-std::string AboutFormerOwner(const DataFillerFormerOwner& row) {
+const SimPerson* FindFormerOwner(const DataFillerFormerOwner& row) {
     const Life& life = *GameManager::Inst().Life;
     const SimPerson* person = nullptr;
     for (const SimHabitatTransition& move : life.Past.HabitatTransitionHistoryArray) {
@@ -84,7 +67,48 @@ std::string AboutFormerOwner(const DataFillerFormerOwner& row) {
         }
         person = move.FromHabitat->GetPersonForFillerFormerOwner(row);
     }
-    if (!person) return "";
+    return person;
+}
+bool HasSubject(const DataFillerFormerOwner& row) {
+    return FindFormerOwner(row);
+}
+
+// ---- The line itself
+
+std::string Compose(const DataFillerHero& row) {
+    return BracketParser().GetParsedNarrativeString(row.TheString);
+}
+
+std::string Compose(const DataFillerHeat& row) {
+    BracketParser parser;
+    if (SimSuperPet* mate = FindMate()) parser.Introduce("mate", mate);
+    return parser.GetParsedNarrativeString(row.TheString);
+}
+
+std::string Compose(const DataFillerHuman& row) {
+    const SimPerson& person = *GameManager::Inst().Life->Habitat->GetPersonForFillerHuman(row);
+    BracketParser parser;
+    parser.Person = &person;
+    parser.Introduce("human", person);
+    return parser.GetParsedNarrativeString(row.TheString);
+}
+
+std::string Compose(const DataFillerAnimal& row) {
+    const SimHabitat& habitat = *GameManager::Inst().Life->Habitat;
+    const auto smallPet = [&] { return AnyAnimal(habitat.GetPetForFillerAnimal(row)); };
+    const auto superPet = [&] { return AnyAnimal(habitat.GetSuperPetForFillerAnimal(row)); };
+    const bool smallPetFirst = GetRandomNumber(0, 2) != 0;
+    AnyAnimal animal = smallPetFirst ? smallPet() : superPet();
+    if (!animal) animal = smallPetFirst ? superPet() : smallPet();
+
+    BracketParser parser;
+    parser.Gender = animal->Gender;
+    parser.Introduce("animal", animal);
+    return parser.GetParsedNarrativeString(row.TheString);
+}
+
+std::string Compose(const DataFillerFormerOwner& row) {
+    const SimPerson* person = FindFormerOwner(row);
     const std::string& name = person->Name.FirstName;
     BracketParser parser;
     parser.Person = person;
@@ -97,25 +121,33 @@ std::string AboutFormerOwner(const DataFillerFormerOwner& row) {
 
 // A life tells each row once.
 template <class Row>
-std::string Tell(const Row* row, std::string (*about)(const Row&)) {
-    std::vector<std::string>& told = GameManager::Inst().Life->ToldFillerArray;
-    if (!Fits(row) || std::ranges::count(told, row->TheString) > 0) return "";
-    const std::string line = about(*row);
-    if (!line.empty()) told.push_back(row->TheString);
-    return line;
+bool CanBeTold(const Row& row) {
+    return FitsHero(row) && std::ranges::count(GameManager::Inst().Life->ToldFillerArray, row.TheString) == 0 &&
+           HasSubject(row);
+}
+
+// The table has its turn when a row that was drawn from all of it can be told. Then it is that row's turn which the
+// player hasn't read for the longest time.
+template <class Row>
+std::string Tell(const Row* drawn, const Table<Row>& table) {
+    if (!drawn || !CanBeTold(*drawn)) return "";
+    const Row& row = *TextMemory::DrawFitting(table, CanBeTold<Row>);
+    GameManager::Inst().Life->ToldFillerArray.push_back(row.TheString);
+    return Compose(row);
 }
 
 std::string TryALine() {
-    if (GameManager::Hero()->InHeat) return Tell(DataHub::GetRandomHeatFiller(), AboutHeat);
+    using namespace DataHub;
+    if (GameManager::Hero()->InHeat) return Tell(GetRandomHeatFiller(), FillerHeatSet);
     switch (GetRandomNumber(0, 4)) {
         case 0:
-            return Tell(DataHub::GetRandomHeroFiller(), AboutHero);
+            return Tell(GetRandomHeroFiller(), FillerHeroSet);
         case 1:
-            return Tell(DataHub::GetRandomHumanFiller(), AboutHuman);
+            return Tell(GetRandomHumanFiller(), FillerHumanSet);
         case 2:
-            return Tell(DataHub::GetRandomAnimalFiller(), AboutAnimal);
+            return Tell(GetRandomAnimalFiller(), FillerAnimalSet);
         default:
-            return Tell(DataHub::GetRandomFormerOwnerFiller(), AboutFormerOwner);
+            return Tell(GetRandomFormerOwnerFiller(), FillerFormerOwnerSet);
     }
 }
 

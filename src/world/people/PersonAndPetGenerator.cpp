@@ -23,6 +23,8 @@ namespace {
 // What the staff of a city wears on the head: rows of the table of headwear.
 constexpr int VETS_CAP = 1001, SHELTER_CAP = 1002, MAIL_CARRIERS_CAP = 1003;
 
+constexpr int OLDEST_OWNER = 99;  // when the hero moves in
+
 GENDER EitherGender() {
     return GetRandomNumber(0, 2) == 1 ? GENDER::FEMALE : GENDER::MALE;
 }
@@ -152,7 +154,7 @@ GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanB
 }
 
 SimPerson* GenerateMainOwnerInPlaceWithKindnessAndMoney(Pool& pool, SimPlace& place, int kindness, int money) {
-    const int maxAge = GetRandomNumber(0, 4) < 3 ? 70 : 100;
+    const int maxAge = GetRandomNumber(0, 4) < 3 ? 70 : OLDEST_OWNER + 1;
     const GENDER gender = EitherGender();
     SimPerson* owner =
         GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanBeCustomAndHumanTypeAndIsMainOwner(
@@ -247,7 +249,8 @@ SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person, int
 
     int ageGap = 8;
     if (person.Age > 30) ageGap = GetRandomNumber(0, 3) < 2 ? 10 : 30;
-    spouse.Age = std::max(person.Age + GetRandomNumber(0, 2 * ageGap) - ageGap, 18 + yearsMarried);
+    spouse.Age = std::min(person.Age + GetRandomNumber(0, 2 * ageGap) - ageGap, OLDEST_OWNER);
+    spouse.Age = std::max(spouse.Age, 18 + yearsMarried);
     SetRelationshipByKindness(spouse);
     GiveMoney(spouse);
     GivePlan(spouse).SetupForPersonAndIncludeMovingOutAndIncludeLoveLife(spouse, false, false);

@@ -109,6 +109,31 @@ TEST_F(FieldsTest, AWholeFormIsFilledInByKeyboard) {
     EXPECT_EQ(name.GetText(), "Max");
     EXPECT_EQ(trick.GetCurrentSelection(), "Vote");
     EXPECT_EQ(effort.GetValue(), 25);
+    for (const auto& [key, value] :
+         {std::pair(KEY::END, 100), {KEY::PAGE_DOWN, 90}, {KEY::HOME, 0}, {KEY::PAGE_UP, 10}, {KEY::LEFT, 5}}) {
+        press({key});
+        EXPECT_EQ(effort.GetValue(), value);
+    }
+}
+
+TEST_F(FieldsTest, ALetterGoesToTheNextEntryOfADropDownThatBeginsWithIt) {
+    auto& country = stage.Root().Add<TuvoDropDown>(
+        {.Rect = TopLeft(100, 300, 900, 0), .MenuEntries = {{"Chad"}, {"Spain"}, {"Éire"}, {"Sweden"}, {"Cuba"}}});
+    const auto type = [&](std::string_view letters) {
+        for (const char letter : letters) stage.Key({.Letter = letter});
+        stage.Pass(0.1f);
+    };
+    stage.Pass(0.1f);
+    TapAt(country.ToStage(country.ActualSize() * 0.5f));
+    type("ssx");
+    stage.Key({.Key = KEY::ENTER});
+    stage.Pass(0.4f);
+    EXPECT_EQ(country.GetCurrentSelection(), "Sweden");
+    stage.Key({.Key = KEY::TAB});
+    type("e");  // also while it is closed
+    EXPECT_EQ(country.GetCurrentSelection(), "Éire");
+    type("cc");
+    EXPECT_EQ(country.GetCurrentSelection(), "Chad");
 }
 
 TEST_F(FieldsTest, ATableIsAsWideAsItsWidestLine) {

@@ -7,10 +7,12 @@
 #include "app/GameManager.h"
 #include "core/Log.h"
 #include "engine/Engine.h"
+#include "minigames/EscapeHousehold.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/GameSimulator.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/kit/TuvoButton.h"
+#include "ui/minigames/Field.h"
 #include "ui/minigames/MiniGameView.h"
 #include "ui/screens/MainScreen.h"
 
@@ -116,11 +118,18 @@ TEST_F(MiniGamesTest, ItStandsStillWithoutFocusAndSkipsAStall) {
     Tapping& game = Open();
     Click();
     const int steps = game.Steps();
+    const auto isPausePlateShown = [&] {
+        return std::ranges::any_of(View().AllBelow<Label>(),
+                                   [](const Label* label) { return label->Text == "Paused"; });
+    };
     stage.SetFocused(false);
     stage.Pass(2);
     EXPECT_GT(stage.SecondsToNextFrame(), 1);
+    EXPECT_TRUE(isPausePlateShown());
     stage.SetFocused(true);
-    Click();  // the one that brings the window back
+    stage.Pass(0.1f);
+    EXPECT_FALSE(isPausePlateShown());  // a moment to look before it goes on
+    Click();                            // the one that brings the window back
     EXPECT_EQ(game.Steps(), steps);
     EXPECT_EQ(game.taps, 1);
 
@@ -170,6 +179,31 @@ TEST_F(MiniGamesTest, TheRobotPlaysAGameAndSkipsOneThatItCannotEnd) {
         EXPECT_NE(chain.Current(), card);
         EXPECT_EQ(card->completed, canBeWon);
         robot.Destroy();
+    }
+}
+
+// Three rows slide past, and what leaves one side comes back at the other.
+TEST_F(MiniGamesTest, WhatSlidesIsFurtherOnInEachFrameAndWhatJumpsIsNotSeenInBetween) {
+    for (const int rate : {60, 75, 144}) {
+        ShowGameSample(*std::ranges::find(GameSamples(), "three-rows", &GameSample::Name));
+        stage.Pass(2);
+        auto& game = dynamic_cast<EscapeHousehold&>(View().Rules());
+        game.Tap();
+        const std::vector<Pieces*> rows = View().AllBelow<Pieces>();
+        for (int frame = 0; frame < 3 * rate; frame++) {
+            std::vector<std::vector<Pieces::Place>> before;
+            for (const Pieces* row : rows) before.push_back(row->Places);
+            stage.Frame(1.0f / rate);
+            for (size_t row = 0; frame > 0 && row < rows.size(); row++) {
+                for (size_t i = 0; i < before[row].size(); i++) {
+                    const float way = rows[row]->Places[i].Middle.x - before[row][i].Middle.x;
+                    const float left = game.Rows[row].Step * 60 / rate - way;
+                    EXPECT_TRUE(std::abs(left) < 0.1f || std::abs(std::abs(left) - 2 * EscapeHousehold::Width) < 0.1f)
+                        << way << " at " << rate;
+                }
+            }
+        }
+        chain.Dismiss();
     }
 }
 

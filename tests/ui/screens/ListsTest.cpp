@@ -31,13 +31,15 @@ struct Lists : testing::Test {
 
     ListItem CardRow(const std::string& title) { return ListItem::Opens(title, "", Card); }
 
-    std::shared_ptr<List> Menu() {
-        return std::make_shared<List>("Menu",
-                                      std::vector{ListItem::Separator("Tricks"), CardRow("Sit"), CardRow("Roll over"),
-                                                  ListItem::Opens("Theo", List("Cat", {CardRow("Bark")}))});
-    }
+    // Lists that are there to be changed.
+    List Menu = List("Menu", {ListItem::Separator("Tricks"), CardRow("Sit"), CardRow("Roll over"),
+                              ListItem::Opens("Theo", [this] { return Theo; })});
+    List Theo = List("Cat", {CardRow("Bark")});
 
-    void Show(std::shared_ptr<List> list) {
+    void ShowMenu() {
+        Show([this] { return Menu; });
+    }
+    void Show(ListMaker list) {
         Screen.ShowList(std::move(list));
         Stage.Pass(1);
     }
@@ -63,7 +65,8 @@ struct Lists : testing::Test {
     }
     void Choose(const std::string& title) {
         for (UIListItem* row : Screen.AllBelow<UIListItem>()) {
-            if (row->AllBelow<Engine::Label>()[0]->Text == title) return Tap(*row);
+            const std::string text = row->AllBelow<Engine::Label>()[0]->Text;
+            if (text == title || text.starts_with(title + " <")) return Tap(*row);  // "Theo (Cat)"
         }
         FAIL() << title << " is not there";
     }
@@ -79,7 +82,7 @@ struct Lists : testing::Test {
 };
 
 TEST_F(Lists, OpenFromListToListAndBack) {
-    Show(Menu());
+    ShowMenu();
     EXPECT_EQ(Rows(), "(Tricks) Sit Roll over Theo ");
     Choose("Theo");
     EXPECT_EQ(Rows(), "Bark ");
@@ -90,9 +93,8 @@ TEST_F(Lists, OpenFromListToListAndBack) {
 }
 
 TEST_F(Lists, ARowShowsItsCardOverTheListOrAsksBefore) {
-    auto menu = Menu();
-    menu->ListItemArray[2].ConfirmationString = "Are you sure?";
-    Show(menu);
+    Menu.ListItemArray[2].ConfirmationString = "Are you sure?";
+    ShowMenu();
     Choose("Sit");
     EXPECT_EQ(GameManager::Inst().Chain.Current(), Card);
     GameManager::Inst().Chain.Dismiss();
@@ -105,34 +107,62 @@ TEST_F(Lists, ARowShowsItsCardOverTheListOrAsksBefore) {
     GameManager::Inst().Chain.Dismiss();
 }
 
-// The animal whose menu is open has nothing more to offer: the player is back where it was chosen.
 TEST_F(Lists, ThatChangeWhileTheyAreOpenStayRight) {
-    Show(Menu());
+    ShowMenu();
     Choose("Theo");
-    Screen.UpdateList(std::make_shared<List>("Cat", std::vector{CardRow("Bark"), CardRow("Hiss")}), true);
+    Theo.ListItemArray.push_back(CardRow("Hiss"));
+    Screen.RefreshLists();
     EXPECT_EQ(Rows(), "Bark Hiss ");
-    Screen.UpdateList(std::make_shared<List>("Cat", std::vector<ListItem>{}), true);
+    Menu.ListItemArray.back().IsDisabled = true;  // the player is back where Theo was chosen
+    Screen.RefreshLists();
     Stage.Pass(1);
     EXPECT_EQ(Rows(), "(Tricks) Sit Roll over (Theo) ");
 }
 
+// Its row moves to another place, and the keyboard moves with it. The way back still leads there.
+TEST_F(Lists, AnAnimalWithANewNameHasItEverywhere) {
+    SimSuperPet* rex = Life.AddNeighbor("Rex");
+    Life.AddNeighbor("Fig");
+    LifeInterface::UserSelectsT1Button();
+    Stage.Pass(1);
+    for (const KEY key : {KEY::DOWN, KEY::DOWN, KEY::DOWN}) Press(key);
+    EXPECT_TRUE(FocusedRow().starts_with("Rex")) << FocusedRow();
+    Press(KEY::ENTER);
+    rex->Name.Name = "Bella";
+    Screen.RefreshLists();
+    Press(KEY::ESCAPE);
+    EXPECT_LT(Rows().find("Bella"), Rows().find("Fig"));
+    EXPECT_TRUE(FocusedRow().starts_with("Bella")) << FocusedRow();
+    Choose("Bella");
+    Choose("Sniff");
+    EXPECT_NE(Saying("Are you sure you want to sniff Bella the beagle?"), nullptr);
+    Press(KEY::ESCAPE);
+
+    rex->Name.Name = "Zorro";
+    Screen.DismissAllLists(false);
+    Stage.Pass(1);
+    ASSERT_NE(Saying("Back"), nullptr);
+    Tap(*Saying("Back"));
+    EXPECT_TRUE(Rows().starts_with("Zorro ")) << Rows();
+}
+
 TEST_F(Lists, AnotherOneMayComeWhileTheLastOneLeaves) {
-    Show(Menu());
+    ShowMenu();
     Screen.DismissAllLists(true);
     Stage.Pass(0.1f);
-    Show(std::make_shared<List>("Other", std::vector{CardRow("Dig")}));
+    Show([this] { return List("Other", {CardRow("Dig")}); });
     EXPECT_EQ(Rows(), "Dig ");
 }
 
 TEST_F(Lists, OfAnyLengthHoldOnlyTheRowsInSight) {
     std::vector<ListItem> rows;
     for (int i = 0; i < 1000; i++) rows.push_back(CardRow(std::to_string(i)));
-    Show(std::make_shared<List>("Many", rows));
+    Show([&rows] { return List("Many", rows); });
     EXPECT_EQ(Rows(), "0 1 2 3 4 5 6 7 8 9 ");
     Press(KEY::END);
     EXPECT_EQ(Rows(), "991 992 993 994 995 996 997 998 999 ");
     rows.resize(2);
-    Screen.UpdateList(std::make_shared<List>("Many", rows), false);
+    Screen.RefreshLists();
     EXPECT_EQ(Rows(), "0 1 ");
 }
 
@@ -143,7 +173,7 @@ TEST_F(Lists, AreWalkedWithTheArrows) {
     rows[1] = CardRow("Sit");
     rows[20] = CardRow("Dig");
     rows.back().Title = "Last";
-    Show(std::make_shared<List>("Tricks", rows));
+    Show([&rows] { return List("Tricks", rows); });
     for (const auto& [key, row] : {std::pair(KEY::DOWN, "Sit"), {KEY::DOWN, "Dig"}, {KEY::UP, "Sit"}}) {
         Press(key);
         EXPECT_EQ(FocusedRow(), row);
@@ -153,9 +183,8 @@ TEST_F(Lists, AreWalkedWithTheArrows) {
 }
 
 TEST_F(Lists, GiveTheKeyboardBackToTheRowThatOpenedThem) {
-    auto menu = Menu();
-    menu->ListItemArray.push_back(ListItem::Opens("Ribbons", MainMenuManager::GetRibbonsList()));
-    Show(menu);
+    Menu.ListItemArray.push_back(ListItem::Opens("Ribbons", MainMenuManager::GetRibbonsList));
+    ShowMenu();
     for (const KEY key : {KEY::DOWN, KEY::DOWN}) Press(key);
     for (const char* row : {"Theo", "Ribbons"}) {
         for (const KEY key : {KEY::DOWN, KEY::ENTER, KEY::ESCAPE}) Press(key);
@@ -165,15 +194,12 @@ TEST_F(Lists, GiveTheKeyboardBackToTheRowThatOpenedThem) {
 
 TEST_F(Lists, KeepTheKeyboardOnASettingThatWasSwitched) {
     GameVars& vars = GameManager::Vars();
-    const auto settings = std::make_shared<List>(MainMenuManager::GetSettingsList());
-    Show(settings);
+    Show(MainMenuManager::GetSettingsList);
     Press(KEY::DOWN);
     for (const bool isOn : {true, false}) {
         Press(KEY::ENTER);
         EXPECT_EQ(FocusedRow(), "Bigger Text");
         EXPECT_EQ(vars.SettingBiggerText, isOn);
-        EXPECT_EQ(settings->ListItemArray[0].RightHandImage,
-                  MainMenuManager::GetSettingsList().ListItemArray[0].RightHandImage);
     }
 }
 
@@ -187,7 +213,7 @@ TEST_F(Lists, EachSettingThatIsSwitchedStaysSoAfterTheNextStart) {
         for (int time = 0; time < 2; time++) {
             const ListItem before = settings()[i];
             Screen.DismissAllLists(false);
-            Show(std::make_shared<List>(MainMenuManager::GetSettingsList()));
+            Show(MainMenuManager::GetSettingsList);
             Choose(before.Title);
             SavedFiles::Finish();
             GameManager::Vars().LoadGameVars();
@@ -199,7 +225,7 @@ TEST_F(Lists, EachSettingThatIsSwitchedStaysSoAfterTheNextStart) {
 
 // Their rows would still lead to those with whom the hero no longer lives.
 TEST_F(Lists, CloseWhenTheHeroMovesOrDies) {
-    Show(Menu());
+    ShowMenu();
     LifeInterface::RefreshUI();
     EXPECT_NE(Rows(), "");
     Life.Hero->Alive = false;
@@ -209,12 +235,10 @@ TEST_F(Lists, CloseWhenTheHeroMovesOrDies) {
 
 // A card closes the lists, and "Back" opens the same ones again, as far as they still exist.
 TEST_F(Lists, AreFoundAgainByTheBackButton) {
-    SimSuperPet* theo = Life.AddNeighbor("Theo");
-    theo->HeroKnowsAnimal = true;
+    Life.AddNeighbor("Theo");
     EXPECT_EQ(Saying("Back"), nullptr);
-    auto street =
-        std::make_shared<List>("Street", std::vector{ListItem::Opens("Theo", List("Cat", {CardRow("Bark")}))});
-    Show(street);
+    LifeInterface::UserSelectsT1Button();
+    Stage.Pass(1);
     Choose("Theo");
     Screen.DismissAllLists(false);
     Screen.RefreshUI({.T1ButtonState = T1_BUTTON_STATE::STREET, .HeroFullName = "Rex"});
@@ -230,20 +254,17 @@ TEST_F(Lists, AreFoundAgainByTheBackButton) {
 }
 
 TEST_F(Lists, ThatTakeOverCloseTheOthersAndAreFoundAgain) {
-    const auto tricks =
-        std::make_shared<List>("Tricks", std::vector{ListItem::Opens("Hard", List("Hard", {CardRow("Fly")}))});
-    Show(std::make_shared<List>("Activities",
-                                std::vector<ListItem>{{.Title = "School", .SelectionTakeoverList = tricks}}));
+    const auto tricks = [this] { return List("Tricks", {ListItem::Opens("Hard", [this] { return Theo; })}); };
+    Show([&] { return List("Activities", {{.Title = "School", .SelectionTakeoverList = tricks}}); });
     Choose("School");
     EXPECT_EQ(Rows(), "Hard ");
-    EXPECT_EQ(tricks->Breadcrumb, "Activities**School");
+    Choose("Hard");
+    Press(KEY::ESCAPE);
     Press(KEY::ESCAPE);  // there is no list to go back to
     EXPECT_EQ(Rows(), "");
-
-    // The real activities have no such row, so the way ends with them.
     ASSERT_NE(Saying("Back"), nullptr);
     Tap(*Saying("Back"));
-    EXPECT_NE(Saying("ACTIVITIES"), nullptr);
+    EXPECT_EQ(Rows(), "Hard ");
 }
 
 TEST_F(Lists, TheCemeteryMarksTheOrderThatItShows) {
@@ -253,7 +274,7 @@ TEST_F(Lists, TheCemeteryMarksTheOrderThatItShows) {
     old.Age = 50;
     auto& graves = GraveyardManager::SharedGraveyardManager().GraveArray;
     const auto before = std::exchange(graves, {&old, &young});
-    Show(std::make_shared<List>(MainMenuManager::GetCemeteryListWithSortType(SORT_TYPE::AGE)));
+    Show([] { return MainMenuManager::GetCemeteryListWithSortType(SORT_TYPE::AGE); });
     const auto isMarked = [&](const char* order) { return !Saying(order)->Style.Underlined; };
     EXPECT_EQ(Rows(), "1. Old 2. Young ");
     EXPECT_TRUE(isMarked("Age") && !isMarked("Date"));

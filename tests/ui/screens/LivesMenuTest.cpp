@@ -39,8 +39,8 @@ struct LivesMenu : testing::Test {
         Game.Life = nullptr;
     }
 
-    void Show(List list) {
-        Screen.ShowList(std::make_shared<List>(std::move(list)));
+    void Show(List (*list)()) {
+        Screen.ShowList(list);
         Stage.Pass(1);
     }
     template <class Control>
@@ -66,7 +66,7 @@ struct LivesMenu : testing::Test {
 
 TEST_F(LivesMenu, SaveLifeWritesTheLifeAsItIsNow) {
     GameManager::Hero()->Age = 9;
-    Show(MainMenuManager::GetMainMenuList());
+    Show(MainMenuManager::GetMainMenuList);
     Choose("Save Life");
     EXPECT_NO_THROW(Saying<UIAlertView>("Your current life has been saved."));
     SavedFiles::Finish();
@@ -75,7 +75,7 @@ TEST_F(LivesMenu, SaveLifeWritesTheLifeAsItIsNow) {
 
 TEST_F(LivesMenu, NewLifeAsksFirstAndKeepsTheOldOneUntilThatIsDeleted) {
     const std::shared_ptr<Life> rex = Game.Life;
-    Show(MainMenuManager::GetMainMenuList());
+    Show(MainMenuManager::GetMainMenuList);
     Choose("New Life");
     Answer("Cancel");
     EXPECT_EQ(Game.Life, rex);
@@ -88,7 +88,7 @@ TEST_F(LivesMenu, NewLifeAsksFirstAndKeepsTheOldOneUntilThatIsDeleted) {
     EXPECT_EQ(Slots.CurrentSlotIndexZI, 0);
     EXPECT_FALSE(Slots.WillSetUpNewSlotForNextNewLife);
 
-    Show(MainMenuManager::GetMainMenuList());
+    Show(MainMenuManager::GetMainMenuList);
     Choose("New Life");
     Answer("Yes");
     Tap(*Screen.AllBelow<UIDarklyButton>().at(0));
@@ -99,7 +99,7 @@ TEST_F(LivesMenu, NewLifeAsksFirstAndKeepsTheOldOneUntilThatIsDeleted) {
     GameManager::Hero()->Name.Name = "Tyke";
     SaveGameManager::SaveCurrentLifeNow();
 
-    Show(MainMenuManager::GetSavedLivesList());
+    Show(MainMenuManager::GetSavedLivesList);
     const auto trash = [this] { Tap(*Saying<UIListItem>("Rex").AllBelow<TuvoButton>().back()); };
     trash();
     Answer("Cancel");

@@ -61,7 +61,7 @@ TEST_F(ServiceScreens, TicksInALongAddressBookOutlastTheirRowsAndSaveTakesOnlyTh
     book[20] = {"Edda", "Voss"};
     auto& people = CustomPersonManager::Manager().CustomPersonArray;
     people.clear();
-    Screen.ShowMenu(MainMenuManager::GetSettingsList());  // the player has gone on while the chooser was open
+    Screen.ShowMenu(MainMenuManager::GetSettingsList);  // the player has gone on while the chooser was open
     Screen.ShowDarkly(DARKLY_TYPE::IMPORT_CONTACTS, book);
     Stage.Pass(1);
     for (const KEY key : {KEY::TAB, KEY::ENTER, KEY::DOWN, KEY::ENTER, KEY::ENTER}) Press(key);

@@ -120,7 +120,7 @@ TEST_F(ChallengeScreens, LeadFromTheServersWordToThePrize) {
     EXPECT_FALSE(Screen.IsShowingDarkly());
     EXPECT_TRUE(ChallengeManager().CompletedChallengeArray.at(0).ClaimedPrize);
 
-    Screen.ShowMenu(MainMenuManager::GetChallengesList());
+    Screen.ShowMenu(MainMenuManager::GetChallengesList);
     Stage.Pass(1);
     EXPECT_TRUE(Find("1 challenge completed"));
     Tap(Find("Sofa Challenge"), 1);
@@ -139,7 +139,7 @@ TEST_F(ChallengeScreens, TheTickerCountsDownAndWaitsBehindLists) {
     ASSERT_TRUE(line);
     const float left = line->ToStage({0, 0}).x;
 
-    Screen.ShowMenu(MainMenuManager::GetSettingsList());
+    Screen.ShowMenu(MainMenuManager::GetSettingsList);
     Stage.Pass(10);
     EXPECT_FALSE(line->IsOn());
     Screen.DismissAllLists(false);
@@ -153,7 +153,7 @@ TEST_F(ChallengeScreens, TheTickerCountsDownAndWaitsBehindLists) {
 
     // One that is removed behind a list stays away.
     Ticker().Show(TICKER_CONTENT_TYPE::CHALLENGE_UPCOMING);
-    Screen.ShowMenu(MainMenuManager::GetSettingsList());
+    Screen.ShowMenu(MainMenuManager::GetSettingsList);
     Stage.Pass(1);
     Ticker().Remove();
     Screen.DismissAllLists(false);
@@ -173,7 +173,7 @@ TEST_F(ChallengeScreens, TurningAnnouncementsOffTakesTickerAndButtonAway) {
     List settings("Settings", {});
     settings.ListItemArray.push_back(
         {.Title = "Announce", .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::ANNOUNCE_CHALLENGES)});
-    Screen.ShowMenu(settings);
+    Screen.ShowMenu([settings] { return settings; });
     Stage.Pass(1);
     Tap(Find("Announce"), 1);
     Screen.DismissAllLists(false);
@@ -187,7 +187,7 @@ TEST_F(ChallengeScreens, TheMakersSetOneUpAndCompleteIt) {
     const auto choose = [this](std::initializer_list<const char*> rows) {
         List menu = GetDeveloperMenu();
         std::erase_if(menu.ListItemArray, [&rows](const ListItem& row) { return row.Title != *rows.begin(); });
-        Screen.ShowMenu(menu);
+        Screen.ShowMenu([menu] { return menu; });
         Stage.Pass(1);
         for (const char* row : rows) Tap(Find(row), 1);
     };

@@ -73,7 +73,7 @@ TEST_F(PlannedLifeTest, EveryOwnerHasLivedALifeThatHoldsTogether) {
 
         married += owner.Spouse != nullptr;
         if (owner.Spouse) {
-            EXPECT_TRUE(owner.Spouse->Alive && owner.Spouse->Age >= 18) << who;
+            EXPECT_TRUE(owner.Spouse->Alive && owner.Spouse->Age >= 18 && owner.Spouse->Age < 100) << who;
             EXPECT_EQ(owner.Spouse->HumanType, HUMAN_TYPE::OWNER) << who;
         }
 

@@ -1,0 +1,66 @@
+# Installs what the game needs to be built and played, and sets up its build folder. Sourced by ./play and ./test from
+# the project's folder.
+packages="ca-certificates ccache cmake g++ mold ninja-build pkg-config
+    libsdl2-dev libsdl2-ttf-dev libsdl2-mixer-dev libcurl4-openssl-dev nlohmann-json3-dev
+    libcairo2-dev libfreetype-dev libpixman-1-dev libpng-dev libharfbuzz-dev
+    libdbus-1-dev xdg-utils file fonts-lato fonts-noto-color-emoji libdecor-0-plugin-1-cairo ${test_packages:-}"
+
+# Names those of the packages that are not installed. Where there is no dpkg, CMake says what it misses.
+missing_packages() {
+    command -v dpkg-query >/dev/null || return 0
+    for package in $packages; do
+        dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || echo "$package"
+    done
+}
+
+# Both steps wait for a system that is updating itself.
+install_packages() {
+    local as_root="" apt="apt-get -qq -o DPkg::Lock::Timeout=1800"
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo >/dev/null || return 1
+        as_root=sudo
+    fi
+    echo "Installing: $*"
+    $as_root $apt update || return 1
+    LC_ALL=C apt-get install --assume-no --no-install-recommends "$@" 2>/dev/null | grep '^Need to get' || true
+    $as_root env DEBIAN_FRONTEND=noninteractive $apt install -y --no-install-recommends -o APT::Status-Fd=1 "$@" |
+        show_progress
+    return "${PIPESTATUS[0]}"
+}
+
+# Of apt's many reports, a line for each tenth of the way.
+show_progress() {
+    local kind package percent rest line last=""
+    while IFS=: read -r kind package percent rest; do
+        case $kind in
+            dlstatus) line="Downloaded" ;;
+            pmstatus) line="Installed" ;;
+            *) continue ;;
+        esac
+        percent=${percent%%.*}
+        line="$line $((percent / 10 * 10)) %"
+        [ "$line" = "$last" ] || echo "$line"
+        last=$line
+    done
+}
+
+# prepare FOLDER [SETTING...]: the folder is ready to be built in.
+prepare() {
+    local missing moved=""
+    missing=$(missing_packages | tr '\n' ' ')
+    if [ -n "$missing" ]; then
+        if (. /etc/os-release 2>/dev/null && [ "${ID:-}" = debian ] && [ "${VERSION_ID:-12}" -lt 12 ]); then
+            echo "This Debian is too old: the game needs Debian 12 or newer." >&2
+            exit 1
+        fi
+        if ! install_packages $missing; then
+            echo "These packages could not be installed. As root: apt-get install $missing" >&2
+            exit 1
+        fi
+    fi
+    # The settings of a build hold full paths. After the project has moved they are made anew.
+    if [ -e "$1/CMakeCache.txt" ]; then
+        [ "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$1/CMakeCache.txt")" -ef . ] || moved=--fresh
+    fi
+    cmake $moved -S . -B "$@" -G Ninja >/dev/null
+}
