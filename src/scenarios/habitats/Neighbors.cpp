@@ -62,8 +62,8 @@ protected:
 
     bool RecognizesStray(SimAnimal& stray) {
         if (!Recognizes(stray)) return false;
-        Say("<someone> is back! <He/She> lives on your street now.",
-            "<someone> is back. <He/She> lives on my street now.");
+        Say("<someone> has turned up again! <He/She> lives on your street now.",
+            "<someone> has turned up again. <He/She> lives on my street now.");
         return true;
     }
 
@@ -97,8 +97,8 @@ public:
 
 private:
     void Tell() override {
-        Recognizes(animal) ? Say("<someone> is back! They brought <him/her> to the shelter.",
-                                 "<someone> is back. They brought <him/her> to the shelter.")
+        Recognizes(animal) ? Say("<someone> has turned up again! They brought <him/her> to the shelter.",
+                                 "<someone> has turned up again. They brought <him/her> to the shelter.")
                            : TellPast();
         Present(animal);
     }
