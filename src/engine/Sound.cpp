@@ -1,7 +1,7 @@
 #include "engine/Sound.h"
 
+#include <SDL.h>
 #include <SDL_mixer.h>
-#include <SDL_thread.h>
 
 #include <array>
 #include <chrono>

@@ -220,17 +220,16 @@ void DicePlayer::OpenSomeMenu() {
 }
 
 void DicePlayer::Play() {
-    PickOneOf(LifeInterface::GetT4List()->ListItemArray, {"Play"});
+    PickOneOf(LifeInterface::GetT4List().ListItemArray, {"Play"});
 }
 
 void DicePlayer::BeNiceToSomebody() {
-    std::vector<const List*> companions;
-    const std::shared_ptr<List> home = LifeInterface::GetT1List();
-    for (const ListItem& row : home->ListItemArray) {
-        if (row.SelectionList) companions.push_back(row.SelectionList.get());
+    std::vector<ListMaker> companions;
+    for (const ListItem& row : LifeInterface::GetT1List().ListItemArray) {
+        if (row.SelectionList) companions.push_back(row.SelectionList);
     }
     if (companions.empty()) return;
-    const List& companion = *companions[Roll(static_cast<int>(companions.size()))];
+    const List companion = companions[Roll(static_cast<int>(companions.size()))]();
     PickOneOf(companion.ListItemArray, {"Cuddle", "Lick", "Love", "Nuzzle", "Play", "Spend Time"});
 }
 
