@@ -369,7 +369,7 @@ const StrangerCard::Tone ScenarioEncounterProstitute::TONE = {
     .Lunge = {"My corner!", "Wrong part of town", "This is my turf", "Time to clock out", "Loose bills went soaring"},
     .SniffCrotch = {"2,348 different scents...", "Be careful now", "There's a subtle sting", "The scent that sent me",
                     "Is that the mayor?"},
-    .Lick = {"Contact high", "Tastes like pennies", "Mostly makeup", "How much was that?"},
+    .Lick = {"Contact high", "Tastes like pennies", "Mostly makeup", "Rain, with a little rouge"},
     .Nuzzle = {"Paw in the door", "Nobody pays me either", "A slow night", "Cold hands, warm coat", "Night shift"},
     .Insult = {"For the streets", "There for a reason", "I'm chasing customers off", "Dumb stray human!",
                "Where's your manager?"},
