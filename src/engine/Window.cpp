@@ -248,9 +248,8 @@ private:
         quietFrames = 0;
         switch (event.type) {
             case SDL_QUIT:
-                closed = true;
-                if (mayClose) Guarded([&] { closed = mayClose(); });
-                if (!closed) Ask(COME_FORWARD);  // the reason is on the stage
+                // It follows SDL_WINDOWEVENT_CLOSE. By itself it comes from a system that ends the program.
+                if (!std::exchange(staysOpen, false)) closed = true;
                 break;
             case SDL_MOUSEBUTTONDOWN:
                 if (event.button.button == SDL_BUTTON_LEFT) stage.PointerDown(OnStage(event.button.x, event.button.y));
@@ -316,6 +315,10 @@ private:
             case SDL_WINDOWEVENT_MOVED:
                 NotePlace(0.3);
                 break;
+            case SDL_WINDOWEVENT_CLOSE:
+                if (mayClose) Guarded([&] { staysOpen = !mayClose(); });
+                if (staysOpen) Ask(COME_FORWARD);  // the reason is on the stage
+                break;
             case SDL_WINDOWEVENT_DISPLAY_CHANGED:
                 AskForFrameRate();
                 break;
@@ -355,7 +358,7 @@ private:
     int left = 0, top = 0;      // of the stage in it
     PicturePtr surround;        // what lies beside the stage now
     const void* windowPixels = nullptr;
-    bool closed = false, minimised = false;
+    bool closed = false, staysOpen = false, minimised = false;
     bool blind = false;   // the display has gone for a moment
     bool whole = true;    // the window has lost what was drawn on it
     int quietFrames = 0;  // frames in a row that changed nothing

@@ -31,6 +31,9 @@ struct Request {
 };
 std::vector<Request> requests;
 
+// The player has been told what quitting costs, and nothing could be written since.
+bool isWarned = false;
+
 std::string LifeFile(int slot) {
     return SaveSlotManager::FolderOfSlot(slot) + "/savedLife.data";
 }
@@ -130,6 +133,8 @@ void RecallReadTexts() {
 void FinishFrame() {
     SaveRequested();
     SavedFiles::Commit();
+    if (SavedFiles::Problem().empty()) isWarned = false;
+    if (GameManager::Inst().Screen->IsShowingAlert()) return;
     std::string message;  // in one alert: a second one would take its place
     for (const std::string& notice : SavedFiles::TakeNotices()) message += (message.empty() ? "" : "\n\n") + notice;
     if (message.empty()) return;
@@ -138,10 +143,8 @@ void FinishFrame() {
 }
 
 bool MayQuit() {
-    static bool isWarned = false;
     FinishFrame();
-    isWarned = !SavedFiles::Finish() && !isWarned;
-    if (!isWarned) return true;
+    if (SavedFiles::Finish() || std::exchange(isWarned, true)) return true;
     SavedFiles::TakeNotices();  // the same, if it is news
     GameManager::Inst().Screen->ShowAlert(
         {.Title = "Saved Lives",

@@ -42,16 +42,16 @@ protected:
 
 TEST_F(DictionaryFilesTest, ComeBackAsTheyWereAlsoFromOlderVersions) {
     EXPECT_EQ(Load(), Outcome::MISSING);
-    for (const Dictionary& entries : {some, Dictionary()}) {
-        Save(entries);
-        const std::string file = File(), older = file.substr(file.find('\n') + 1);  // without the number of entries
-        for (const std::string& form : {file, older}) {
-            std::filesystem::remove(path.string() + ".previous");
-            Leave(form);
-            EXPECT_EQ(Load(), Outcome::READ);
-            EXPECT_EQ(loaded, entries);
-        }
-    }
+    Save({});
+    EXPECT_EQ(Load(), Outcome::READ);
+    EXPECT_EQ(loaded, Dictionary());
+    Save(some);
+    EXPECT_EQ(Load(), Outcome::READ);
+    EXPECT_EQ(loaded, some);
+    const std::string file = File();
+    Leave(file.substr(file.find('\n') + 1));  // without the number of entries
+    EXPECT_EQ(Load(), Outcome::READ);
+    EXPECT_EQ(loaded, some);
 }
 
 TEST_F(DictionaryFilesTest, WhatSomebodyHasCutGivesWayToThePreviousCopy) {
@@ -65,4 +65,9 @@ TEST_F(DictionaryFilesTest, WhatSomebodyHasCutGivesWayToThePreviousCopy) {
         EXPECT_EQ(loaded, some);
         EXPECT_EQ(SavedFiles::TakeNotices().size(), 1u);
     }
+    // Even with no copy the player hears of it.
+    std::filesystem::remove(path.string() + ".previous");
+    Leave("");
+    EXPECT_EQ(Load(), Outcome::LOST);
+    EXPECT_EQ(SavedFiles::TakeNotices().size(), 1u);
 }

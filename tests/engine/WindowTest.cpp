@@ -28,6 +28,13 @@ void SendFinger(bool isDown, int x, int y) {
     SDL_PushEvent(&finger);
 }
 
+// As the button of the window does.
+void SendClose() {
+    SDL_Event event = {.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_CLOSE}};
+    SDL_PushEvent(&event);
+    Send(SDL_QUIT, 0, 0, 0);
+}
+
 Step ClickAndClose() {
     SDL_Window* window = SDL_GetWindowFromID(1);
     if (window) SDL_SetWindowSize(window, 1242, 1104);
@@ -39,7 +46,14 @@ Step ClickAndClose() {
     for (int frame = 0; frame < 10; frame++) co_await NextFrame();  // a click takes frames, however slow they are
     for (const bool isDown : {true, false}) SendFinger(isDown, 320, 100);
     for (int frame = 0; frame < 10; frame++) co_await NextFrame();
-    Send(SDL_QUIT, 0, 0, 0);
+    for (int attempt = 0; attempt < 2; attempt++) {
+        SendClose();
+        for (int frame = 0; frame < 10; frame++) co_await NextFrame();
+    }
+}
+
+Step EndProgram() {
+    SendClose();
     for (int frame = 0; frame < 10; frame++) co_await NextFrame();
     Send(SDL_QUIT, 0, 0, 0);
 }
@@ -61,6 +75,15 @@ TEST(Window, TakesAClickAndAFingerToTheStageAndEndsWhenItIsClosed) {
     EXPECT_TRUE(shown);
     EXPECT_EQ(attempts, 2);
     EXPECT_EQ(log, "clicked clicked paused");
+}
+
+// A full disk may hold up a player, but not the end of a session.
+TEST(Window, TheSystemEndsTheProgramWithoutAQuestion) {
+    Stage stage;
+    int questions = 0;
+    ShowInWindow(stage, {.FirstPictureShown = [&] { stage.Root().Run(EndProgram()); },
+                         .MayClose = [&] { return ++questions > 1; }});
+    EXPECT_EQ(questions, 1);
 }
 
 }  // namespace

@@ -181,26 +181,36 @@ TEST_F(SaveGameTest, ADamagedLifeGivesWayToTheOneBefore) {
 TEST_F(SaveGameTest, WhoQuitsWithAFullDiskIsToldOnceMoreAndThenLetGo) {
     struct : UIManager {
         void ShowAlert(AlertOptions alert) override { Alerts.push_back(alert.Message); }
+        bool IsShowingAlert() const override { return IsAsking; }
         std::vector<std::string> Alerts;
+        bool IsAsking = false;
     } screen;
     UIManager* const noScreen = std::exchange(GameManager::Inst().Screen, &screen);
     const std::filesystem::path folder = SavedFiles::Folder();
     std::ofstream(folder) << "a file where the folder should be";
     Begin("Rex");
-    for (int frame = 0; frame < 3; frame++) {
+    for (int frame = 0; frame < 4; frame++) {
+        screen.IsAsking = frame < 2;  // the news takes no question's place
         Save();
         SavedFiles::Finish();
+        EXPECT_EQ(screen.Alerts.size(), screen.IsAsking ? 0u : 1u);
     }
-    EXPECT_EQ(screen.Alerts.size(), 1u);
     EXPECT_FALSE(SaveGameManager::MayQuit());
     ASSERT_EQ(screen.Alerts.size(), 2u);
     EXPECT_TRUE(screen.Alerts[1].starts_with(screen.Alerts[0])) << "it says again what quitting costs";
-    EXPECT_TRUE(SaveGameManager::MayQuit());
 
-    EXPECT_FALSE(SaveGameManager::MayQuit());
+    // Whoever stays, makes room and plays on until the disk is full again is told again.
     std::filesystem::remove(folder);
+    for (int frame = 0; frame < 2; frame++) {
+        Save();
+        SavedFiles::Finish();
+    }
+    std::filesystem::remove_all(folder);
+    std::ofstream(folder) << "a file where the folder should be";
+    Save();
+    EXPECT_FALSE(SaveGameManager::MayQuit());
     EXPECT_TRUE(SaveGameManager::MayQuit());
-    EXPECT_EQ(screen.Alerts.size(), 3u);
+    std::filesystem::remove(folder);
     GameManager::Inst().Screen = noScreen;
     Restart();
     EXPECT_EQ(HeroOf(SaveGameManager::GetSavedLife()), "Rex");

@@ -144,7 +144,8 @@ using DeepLinks = DesktopTest;
 
 TEST_F(DeepLinks, TheLinkOfTheStartWaitsForTheMainScreenAndForAnOpenQuestion) {
     game.Session.PostStartSequence = false;
-    services.JoinDesktop("ruvalen://kennel_code?A1");
+    auto& links = stage.Root().Attach<DeepLinkManager>();
+    for (int click = 0; click < 2; click++) links.OnDeepLinkActivated("ruvalen://kennel_code?A1");
     stage.Pass(5);
     game.Session.PostStartSequence = isAlertOpen = true;
     stage.Pass(5);
@@ -152,6 +153,9 @@ TEST_F(DeepLinks, TheLinkOfTheStartWaitsForTheMainScreenAndForAnOpenQuestion) {
     isAlertOpen = false;
     stage.Pass(0.2f);
     EXPECT_TRUE(alert.Message.ends_with("no kennel is set up."));
+    alert = {};
+    stage.Pass(5);
+    EXPECT_EQ(alert.Message, "") << "an impatient click is no second question";
 }
 
 TEST_F(DeepLinks, ASecondStartHandsItsLinkOverAndOnlyAYesSpendsTheCode) {

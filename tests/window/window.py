@@ -135,7 +135,7 @@ def playing(desktop, command):
             with running(command, env=desktop.environment, stdout=subprocess.PIPE, stderr=log) as process:
                 game = Game(desktop, process)
                 yield game
-                process.terminate()  # to the game that is the window's close button
+                process.terminate()  # as at the end of a session
                 assert process.wait(PATIENCE) == 0, f"the game ended with {process.returncode}"
         finally:
             log.seek(0)

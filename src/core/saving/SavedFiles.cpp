@@ -417,8 +417,9 @@ Outcome Read(const std::string& name, const std::function<void(std::string_view 
     const fs::path path = Folder() / name;
     const auto tryToDecode = [&](const fs::path& from) -> std::optional<bool> {
         const std::optional<std::string> content = ReadWhole(from);
-        if (!content) {
-            // What is there and can't be opened may not be taken for missing, and then be written over.
+        if (!content || content->empty()) {
+            // What is there and can't be opened may not be taken for missing, and then be written over. Nor may what
+            // somebody else has emptied: the game writes no empty file.
             std::error_code ignored;
             return fs::exists(fs::symlink_status(from, ignored)) ? std::optional(false) : std::nullopt;
         }
@@ -430,15 +431,7 @@ Outcome Read(const std::string& name, const std::function<void(std::string_view 
             return false;
         }
     };
-    // Nothing empty is written, except for an empty dictionary by an old version. Where there was something before,
-    // somebody else has emptied the file.
-    const auto size = [](const fs::path& file) {
-        std::error_code missing;
-        const auto bytes = static_cast<std::intmax_t>(fs::file_size(file, missing));
-        return missing ? -1 : bytes;
-    };
-    const bool wasEmptied = size(path) == 0 && size(With(path, Previous)) > 0;
-    const std::optional<bool> isGood = wasEmptied ? std::optional(false) : tryToDecode(path);
+    const std::optional<bool> isGood = tryToDecode(path);
     if (isGood == true) return Outcome::READ;
     const std::optional<bool> isPreviousGood = tryToDecode(With(path, Previous));
     if (!isGood && !isPreviousGood) return Outcome::MISSING;

@@ -93,10 +93,13 @@ bool DeepLinkManager::HandOver(const std::string& link) {
 
 void DeepLinkManager::OnDeepLinkActivated(const std::string& link) {
     const std::string code = GameReference::KennelCodeOfLink(link);
-    if (!code.empty())
-        Run(OfferAdoption(code));
-    else if (!link.empty())
-        Log::Warning("The game was opened with a link that holds no kennel code.");
+    if (code.empty()) {
+        if (!link.empty()) Log::Warning("The game was opened with a link that holds no kennel code.");
+        return;
+    }
+    if (latestOffer.IsRunning() && code == latestCode) return;  // an impatient player has clicked again
+    latestCode = code;
+    latestOffer = Run(OfferAdoption(code));
 }
 
 }  // namespace Tavrine

@@ -22,6 +22,8 @@ public:
 private:
     void Listen(std::stop_token stop);
 
+    std::string latestCode;
+    Engine::StepHandle latestOffer;
     int pipe = -1;
     std::jthread listener;
 };

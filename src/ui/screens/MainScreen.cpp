@@ -260,8 +260,9 @@ void MainScreen::ShowAlert(AlertOptions alert) {
     alertView->Show(std::move(alert));
 }
 
+// What is loading often ends in one.
 bool MainScreen::IsShowingAlert() const {
-    return alertView->IsOpen();
+    return alertView->IsOpen() || loadingIndicator->IsActive();
 }
 
 void MainScreen::StartLoading(const std::string& text) {
