@@ -22,7 +22,7 @@ install_packages() {
     fi
     echo "Installing: $*"
     $as_root $apt update || return 1
-    LC_ALL=C apt-get install --assume-no --no-install-recommends "$@" 2>/dev/null | grep '^Need to get' || true
+    LC_ALL=C apt-get install --print-uris --no-install-recommends "$@" 2>/dev/null | grep '^Need to get' || true
     $as_root env DEBIAN_FRONTEND=noninteractive $apt install -y --no-install-recommends -o APT::Status-Fd=1 "$@" |
         show_progress
     return "${PIPESTATUS[0]}"
