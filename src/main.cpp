@@ -9,6 +9,7 @@
 #include "engine/ScreenReader.h"
 #include "engine/Stage.h"
 #include "engine/Window.h"
+#include "meta/SaveGameManager.h"
 #include "services/DesktopServices.h"
 #include "services/SettingsFile.h"
 #include "services/desktop/DeepLinkManager.h"
@@ -40,6 +41,7 @@ static bool Play(const std::string& link) {
                                         services.JoinDesktop(link);
                                     },
                                 .FileDropped = [&](const std::string& path) { services.Contacts.FileDropped(path); },
+                                .MayClose = SaveGameManager::MayQuit,
                                 .Left = WindowPlaceFile::Save});
 }
 

@@ -2,6 +2,7 @@
 
 #include "content/Fate.h"
 #include "core/BusinessManager.h"
+#include "core/saving/SavedFiles.h"
 #include "data/DogsAndCats.h"
 #include "lists/LifeInterface.h"
 #include "meta/AchievementManager.h"
@@ -44,7 +45,7 @@ SimSuperPetPast* GameManager::Past() {
 namespace {
 
 bool CanBeLived(const std::shared_ptr<Life>& life) {
-    return life && life->Hero && life->Hero->EmojiScript && life->Habitat;
+    return life && life->Hero && life->Hero->PetType() && life->Hero->EmojiScript && life->Habitat;
 }
 
 }  // namespace
@@ -53,7 +54,6 @@ void GameManager::Start() {
     GameVars.LoadGameVars();
     SaveGameManager::RecallReadTexts();
     GameVars.Ads = Services->Settings.Ads;
-    BeginSession();
 }
 
 // The cards of the old life go with it.
@@ -97,11 +97,8 @@ bool GameManager::CreateSavedLifeIfApplicable() {
     SaveSlotManager& slots = SaveSlotManager::Manager();
     const SaveSlot* slot = slots.GetSlotForIndex(slots.CurrentSlotIndexZI);
     if (!slot || !slot->IsLive) return false;
+    SavedFiles::Notice("The life of " + slot->HeroName + " can't go on: its files are missing or incomplete.");
     slots.SetupNewSlot();
-    if (life) {
-        Screen->ShowAlert(
-            {.Title = "Saved Lives", .Message = "The life of " + slot->HeroName + " is incomplete and can't go on."});
-    }
     return false;
 }
 

@@ -19,14 +19,17 @@ class SimSuperPetPast;
 struct CustomHero;
 struct KennelSuperPet;
 
+// What leaves the game only if the player agrees.
+enum class CONSENT { EVENTS, REPORTS };
+
 // The one long-lived owner: the edition, the life being lived, its cards and the door to the screen.
 class GameManager {
 public:
     static GameManager& Inst();
 
     static const char* const Version;  // the build names it
-    static GAME Game;     // which edition this is
-    static bool DevMode;  // the makers' own tests; never in a player's game
+    static GAME Game;                  // which edition this is
+    static bool DevMode;               // the makers' own tests; never in a player's game
 
     std::shared_ptr<Tavrine::Life> Life;
     Tavrine::GameVars& GameVars = Vars();  // who uses them includes meta/GameVars.h
@@ -48,7 +51,7 @@ public:
 
     // ---- Start
 
-    // Reads settings, counters and what the player has read, and asks for the remote switches. Comes before everything else.
+    // Reads settings, counters and what the player has read. Comes before everything else.
     void Start();
 
     // Goes on with the life of the current save slot. False when there is none that can be lived.
@@ -65,14 +68,17 @@ public:
     } Session;
     SimHeirloom* TodaysHeirloom = nullptr;
 
+    // Asks for the remote switches, and what follows from them may be a question. So it comes when there is a screen.
+    void BeginSession();
+
     // Another window has come to the front, or this one again.
     void SetFocused(bool hasFocus);
 
     // The window is minimised or closed, which ends the session, or is back.
     void SetPaused(bool paused);
 
-    // Whether the player must still agree before anything about the game is sent.
-    bool LacksConsent() const;
+    // Whether the player must still agree before that is sent. What has no address needs no consent.
+    bool LacksConsent(CONSENT matter) const;
 
     // Shows the banner if there is one to show.
     void BannerAdsCheck();
@@ -100,7 +106,6 @@ public:
 
 private:
     static BusinessManager& NoServices();
-    void BeginSession();
     void AskForRemoteFlags();
     void SDKInitialization();
     void GDPRAccept();

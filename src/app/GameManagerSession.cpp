@@ -46,21 +46,26 @@ void GameManager::SetPaused(bool paused) {
     Services->SetLocalNotificationsOnClose();
 }
 
-bool GameManager::LacksConsent() const {
-    return Services->RemoteFlag("gdpr") == "1" && !GameVars.GDPRAccept;
+bool GameManager::LacksConsent(CONSENT matter) const {
+    if (Services->RemoteFlag("gdpr") != "1") return false;
+    const ServiceSettings& settings = Services->Settings;
+    return matter == CONSENT::EVENTS ? !settings.EventsAddress.empty() && !GameVars.GDPRAccept
+                                     : settings.HasMailbox() && !GameVars.GDPRAcceptReports;
 }
 
-// Where neither events nor reports have an address, there is nothing to agree to.
 void GameManager::SDKInitialization() {
-    const bool sends = !Services->Settings.EventsAddress.empty() || Services->Settings.HasMailbox();
-    if (!sends || !LacksConsent())
-        StartSDKs();
-    else if (!std::exchange(Session.GDPROnScreen, true))
-        Screen->ShowGDPRPolicy([this] { GDPRAccept(); });
+    const bool mayStart = !LacksConsent(CONSENT::EVENTS);
+    if (mayStart) StartSDKs();
+    if ((mayStart && !LacksConsent(CONSENT::REPORTS)) || Session.GDPROnScreen) return;
+    Screen->ShowGDPRPolicy([this] { GDPRAccept(); });
+    Session.GDPROnScreen = true;
 }
 
+// The player has read of what has an address, and of nothing else.
 void GameManager::GDPRAccept() {
-    GameVars.GDPRAccept = true;
+    const ServiceSettings& settings = Services->Settings;
+    GameVars.GDPRAccept |= !settings.EventsAddress.empty();
+    GameVars.GDPRAcceptReports |= settings.HasMailbox();
     GameVars.SaveGameVars();
     StartSDKs();
 }

@@ -54,12 +54,12 @@ std::string GetGenericTermForPersonOfGenderAndAge(GENDER gender, int age) {
     static const Words MEN[] = {{7, {"little boy"}},
                                 {18, {"boy"}},
                                 {30, {"guy", "young man", "dude"}},
-                                {60, {"man", "male", "guy"}},
+                                {60, {"man", "guy"}},
                                 {INT_MAX, {"gentleman", "fellow"}}};
     static const Words WOMEN[] = {{7, {"little girl"}},
                                   {18, {"girl"}},
                                   {30, {"girl", "young lady", "young woman", "chick"}},
-                                  {70, {"lady", "woman", "female"}},
+                                  {70, {"lady", "woman"}},
                                   {INT_MAX, {"woman", "grandmother", "dame"}}};
     const Words* words = gender == GENDER::MALE ? MEN : WOMEN;
     while (age >= words->BelowAge) words++;
@@ -99,9 +99,9 @@ std::string GetRandomProstituteTermForGender(GENDER gender) {
     return PickRandomFromStringArray({"male prostitute", "male escort", "gigolo", "gentleman of the night"});
 }
 std::string GetRandomProstituteAction() {
-    return PickRandomFromStringArray({"walking down the street", "turning tricks on the street",
-                                      "hollering at <pronoun>", "sitting on the curb", "whistling at <pronoun>",
-                                      "winking at <pronoun>", "hassling <pronoun>"});
+    return PickRandomFromStringArray({"walking up and down", "waiting for customers", "hollering at <pronoun>",
+                                      "sitting on a folding chair", "whistling at <pronoun>", "winking at <pronoun>",
+                                      "hassling <pronoun>"});
 }
 
 // ---- Screens

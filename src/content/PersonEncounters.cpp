@@ -60,10 +60,11 @@ const Query<DataAttentionMethod, SUPER_PET_TYPE, HABITAT> GetRandomAttentionMeth
      .When = [](const DataAttentionMethod&, SUPER_PET_TYPE, HABITAT habitat) { return habitat != HABITAT::UNKNOWN; }}};
 
 const TextQuery<DataBegScenario, SUPER_PET_TYPE> GetBegScenario{"GetBegScenario", BegScenarioSet, {Species}};
-const TextQuery<DataBegReward, SUPER_PET_TYPE, Arg::Kindness> GetRandomBegReward{
+const TextQuery<DataBegReward, SUPER_PET_TYPE, Arg::Kindness, Arg::Age> GetRandomBegReward{
     "GetRandomBegReward",
     BegRewardSet,
-    {Species, Between<Arg::Kindness>(&DataBegReward::MinKindness, &DataBegReward::MaxKindness)},
+    {Species, Between<Arg::Kindness>(&DataBegReward::MinKindness, &DataBegReward::MaxKindness),
+     Between<Arg::Age>(&DataBegReward::HumanMinAge, &DataBegReward::HumanMaxAge, 2)},
     {.Weight = &DataBegReward::CommonnessScore}};
 
 // ---- What people do to the hero
@@ -79,42 +80,46 @@ namespace {
 using Discipline = DataDisciplineInboundScenario;
 const auto DisciplineCraziness = Between<Arg::Craziness>(&Discipline::MinCraziness, &Discipline::MaxCraziness);
 const auto DisciplineKindness = Between<Arg::Kindness>(&Discipline::MinKidness, &Discipline::MaxKindness);
+const auto DisciplineAge = Between<Arg::Age>(&Discipline::HumanMinAge, &Discipline::HumanMaxAge, 5);
 
-const TextQuery<Discipline, SUPER_PET_TYPE, Arg::DisciplineScore, Arg::Craziness, Arg::Kindness, Arg::IsExasperated,
-                HABITAT>
+const TextQuery<Discipline, SUPER_PET_TYPE, Arg::DisciplineScore, Arg::Craziness, Arg::Kindness, Arg::Age,
+                Arg::IsExasperated, HABITAT>
     FittingDiscipline{
         "GetDisciplineInboundScenario",
         DisciplineInboundScenarioSet,
         {Species, Equals<Arg::DisciplineScore>(&Discipline::DisciplineScore, {0, 1, 2, 3, 4, 5}), DisciplineCraziness,
-         DisciplineKindness, Equals<Arg::IsExasperated>(&Discipline::Exasperated), Habitat},
+         DisciplineKindness, DisciplineAge, Equals<Arg::IsExasperated>(&Discipline::Exasperated), Habitat},
         {.MayFindNothing = true}};
-const TextQuery<Discipline, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, HABITAT> AnyDiscipline{
+const TextQuery<Discipline, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, Arg::Age, HABITAT> AnyDiscipline{
     "GetDisciplineInboundScenario, whatever the score",
     DisciplineInboundScenarioSet,
-    {Species, DisciplineCraziness, DisciplineKindness, Habitat}};
+    {Species, DisciplineCraziness, DisciplineKindness, DisciplineAge, Habitat}};
 
 }  // namespace
 
 const DataDisciplineInboundScenario* GetDisciplineInboundScenario(SUPER_PET_TYPE species,
                                                                   Arg::DisciplineScore disciplineScore,
                                                                   Arg::Craziness craziness, Arg::Kindness kindness,
-                                                                  Arg::IsExasperated exasperated, HABITAT habitat) {
-    const Discipline* row = FittingDiscipline(species, disciplineScore, craziness, kindness, exasperated, habitat);
-    return row ? row : AnyDiscipline(species, craziness, kindness, habitat);
+                                                                  Arg::Age personAge, Arg::IsExasperated exasperated,
+                                                                  HABITAT habitat) {
+    const Discipline* row =
+        FittingDiscipline(species, disciplineScore, craziness, kindness, personAge, exasperated, habitat);
+    return row ? row : AnyDiscipline(species, craziness, kindness, personAge, habitat);
 }
 
-const TextQuery<Discipline, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, HABITAT> GetDisciplineThirdPersonScenario{
-    "GetDisciplineThirdPersonScenario",
-    DisciplineInboundScenarioSet,
-    {Species, DisciplineCraziness, DisciplineKindness, Habitat},
-    {.When = [](const Discipline& row) { return !row.ThirdPersonVersion.empty(); }}};
+const TextQuery<Discipline, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, Arg::Age, HABITAT>
+    GetDisciplineThirdPersonScenario{"GetDisciplineThirdPersonScenario",
+                                     DisciplineInboundScenarioSet,
+                                     {Species, DisciplineCraziness, DisciplineKindness, DisciplineAge, Habitat},
+                                     {.When = [](const Discipline& row) { return !row.ThirdPersonVersion.empty(); }}};
 const TextQuery<DataCrueltyScenario, SUPER_PET_TYPE, HABITAT> GetCrueltyScenario{
     "GetCrueltyScenario", CrueltyScenarioSet, {Species, Habitat}, {.Weight = &DataCrueltyScenario::CommonnessScore}};
-const TextQuery<DataRejectSnippet, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness> GetRandomRejectSnippet{
+const TextQuery<DataRejectSnippet, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness, Arg::Age> GetRandomRejectSnippet{
     "GetRandomRejectSnippet",
     RejectSnippetSet,
     {Species, Between<Arg::Kindness>(&DataRejectSnippet::MinKindness, &DataRejectSnippet::MaxKindness),
-     Between<Arg::Craziness>(&DataRejectSnippet::MinCraziness, &DataRejectSnippet::MaxCraziness)},
+     Between<Arg::Craziness>(&DataRejectSnippet::MinCraziness, &DataRejectSnippet::MaxCraziness),
+     Between<Arg::Age>(&DataRejectSnippet::HumanMinAge, &DataRejectSnippet::HumanMaxAge)},
     {.Weight = &DataRejectSnippet::CommonnessScore}};
 
 // ---- What the hero does by itself

@@ -18,7 +18,7 @@ std::vector<const DataActSickMethod*> GetActSickMethodArray(SUPER_PET_TYPE speci
 // For visitors of a shelter or a pet store.
 extern const Query<DataAttentionMethod, SUPER_PET_TYPE, HABITAT> GetRandomAttentionMethodForSuperPetInHabitat;
 extern const TextQuery<DataBegScenario, SUPER_PET_TYPE> GetBegScenario;
-extern const TextQuery<DataBegReward, SUPER_PET_TYPE, Arg::Kindness> GetRandomBegReward;
+extern const TextQuery<DataBegReward, SUPER_PET_TYPE, Arg::Kindness, Arg::Age> GetRandomBegReward;
 
 // ---- What people do to the hero
 
@@ -27,12 +27,14 @@ extern const TextQuery<DataPraiseScenario, SUPER_PET_TYPE, Arg::IsReaction, HABI
 const DataDisciplineInboundScenario* GetDisciplineInboundScenario(SUPER_PET_TYPE species,
                                                                   Arg::DisciplineScore disciplineScore,
                                                                   Arg::Craziness craziness, Arg::Kindness kindness,
-                                                                  Arg::IsExasperated exasperated, HABITAT habitat);
+                                                                  Arg::Age personAge, Arg::IsExasperated exasperated,
+                                                                  HABITAT habitat);
 // The same done to another animal.
-extern const TextQuery<DataDisciplineInboundScenario, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, HABITAT>
+extern const TextQuery<DataDisciplineInboundScenario, SUPER_PET_TYPE, Arg::Craziness, Arg::Kindness, Arg::Age, HABITAT>
     GetDisciplineThirdPersonScenario;
 extern const TextQuery<DataCrueltyScenario, SUPER_PET_TYPE, HABITAT> GetCrueltyScenario;
-extern const TextQuery<DataRejectSnippet, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness> GetRandomRejectSnippet;
+extern const TextQuery<DataRejectSnippet, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness, Arg::Age>
+    GetRandomRejectSnippet;
 
 // ---- What the hero does by itself
 

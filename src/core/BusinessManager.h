@@ -14,6 +14,9 @@ namespace Tavrine {
 enum class SHARE_ORIGIN { UNINCENTIVIZED_COMMUNITY = 1, INCENTIVIZED_ESCAPE_PULL = 2, INCENTIVIZED_ESCAPE_PUSH = 3 };
 
 struct ServerReply {
+    // In bytes, where only some flags or a challenge are expected: making sense of more would hold a frame.
+    static constexpr size_t LongestList = 1 << 15;
+
     std::string Text;   // without the blanks and line breaks around it
     std::string Error;  // empty when all went well
 };

@@ -182,7 +182,11 @@ std::string EncodeAndEncryptString(std::string_view text, std::string_view key) 
 }
 
 std::string DecodeAndDecryptString(std::string_view text, std::string_view key) {
-    return Unescape(Combine(DecodeBase64String(text), key));
+    return Unescape(DecodeAndDecryptVerbatim(text, key));
+}
+
+std::string DecodeAndDecryptVerbatim(std::string_view text, std::string_view key) {
+    return Combine(DecodeBase64String(text), key);
 }
 
 }  // namespace Tavrine::EncryptionManager

@@ -16,6 +16,9 @@ std::string EncodeAndEncryptString(std::string_view text, std::string_view key);
 // text with backslashes doubles them first. Throws std::invalid_argument when the text was never enciphered.
 std::string DecodeAndDecryptString(std::string_view text, std::string_view key);
 
+// The same with all backslashes as they were enciphered: for what the game writes for itself.
+std::string DecodeAndDecryptVerbatim(std::string_view text, std::string_view key);
+
 // Any bytes as letters, digits, + and /, and back. Throws std::invalid_argument for anything else.
 std::string EncodeBase64String(std::string_view bytes);
 std::string DecodeBase64String(std::string_view text);

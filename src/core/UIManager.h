@@ -3,6 +3,7 @@
 #include <any>
 #include <functional>
 #include <memory>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -62,8 +63,9 @@ struct MainScreenState {
     int HeroValueSign = 0;  // -1: a debt, 1: it is worth something
 };
 
-// The one door from the rules and cards of the game to the screen. By itself it is a screen that shows nothing,
-// which is all that a simulated life needs; MainScreen is the real one. Cards go to ScenarioChain, not here.
+// The one door from the rules and cards of the game to the screen. By itself it is a screen that shows nothing; MainScreen
+// is the real one. A question that waits for an answer is a fault here: nobody would ever give one. Cards go to
+// ScenarioChain, not here.
 class UIManager {
 public:
     virtual ~UIManager() = default;
@@ -85,7 +87,10 @@ public:
     virtual bool IsShowingList() const { return false; }
 
     // ---- Things that interrupt
-    virtual void ShowAlert(AlertOptions alert) {}
+    virtual void ShowAlert(AlertOptions alert) {
+        if (alert.Answered) throw std::logic_error("There is no screen to ask on: " + alert.Message);
+    }
+    virtual bool IsShowingAlert() const { return false; }
     virtual void StartLoading(const std::string& text) {}
     virtual void StopLoading(float delaySeconds = 0) {}
     virtual void DoDamage(int pulses) {}
@@ -97,7 +102,9 @@ public:
     virtual void UpdateAchievementButton() {}
 
     // ---- For the services
-    virtual void ShowGDPRPolicy(std::function<void()> accepted) {}
+    virtual void ShowGDPRPolicy(std::function<void()> accepted) {
+        throw std::logic_error("There is no screen to ask for consent on.");
+    }
     virtual void ShowClip(bool canBeSkipped, std::function<void(CLIP_END)> ended) { ended(CLIP_END::NOT_SHOWN); }
     virtual void ToggleBannerVisibility(bool isVisible) {}
     virtual void ShowShareSheet(ShareSheetOptions sheet) { sheet.Done(); }

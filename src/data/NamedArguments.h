@@ -44,7 +44,7 @@ using Plain = typename WithoutName<Value>::Type;
 // What queries are asked with. Two numbers or two flags side by side are easily swapped, so each goes under its name,
 // and a call that has them the wrong way round doesn't compile:
 //
-//     GetRandomRejectSnippet(species, Arg::Kindness{person.Att_kindness}, Arg::Craziness{person.Att_craziness});
+//     GetRandomBegReward(species, Arg::Kindness{person.Att_kindness}, Arg::Age{person.Age});
 namespace Arg {
 
 // ---- Attributes, from 0 to 100

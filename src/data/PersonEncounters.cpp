@@ -87,6 +87,8 @@ const Table<DataBegReward> BegRewardSet("beg-rewards", [](Columns& column, DataB
     column.Weight(row.CommonnessScore);
     column.Percent("min kindness", row.MinKindness);
     column.Percent("max kindness", row.MaxKindness);
+    column.Age("min age", row.HumanMinAge, "the giver's");
+    column.Age("max age", row.HumanMaxAge);
 });
 
 const Table<DataPraiseScenario> PraiseScenarioSet("praise-scenarios", [](Columns& column, DataPraiseScenario& row) {
@@ -112,6 +114,8 @@ const Table<DataDisciplineInboundScenario> DisciplineInboundScenarioSet(
         column.Percent("max craziness", row.MaxCraziness);
         column.Percent("min kindness", row.MinKidness);
         column.Percent("max kindness", row.MaxKindness);
+        column.Age("min age", row.HumanMinAge, "the person's");
+        column.Age("max age", row.HumanMaxAge);
         column.Flag("exasperated", row.Exasperated, "only for the second time in a quarter; without x only the first");
         column.HabitatsButStreet(row);
     });
@@ -133,6 +137,8 @@ const Table<DataRejectSnippet> RejectSnippetSet("reject-snippets", [](Columns& c
     column.Percent("max craziness", row.MaxCraziness);
     column.Percent("min kindness", row.MinKindness);
     column.Percent("max kindness", row.MaxKindness);
+    column.Age("min age", row.HumanMinAge, "the person's");
+    column.Age("max age", row.HumanMaxAge);
 });
 
 const Table<DataPlayScenario> PlayScenarioSet("play-scenarios", [](Columns& column, DataPlayScenario& row) {
@@ -147,7 +153,7 @@ const Table<DataPlayScenario> PlayScenarioSet("play-scenarios", [](Columns& colu
 });
 
 const Table<DataBreakThing> BreakThingSet("break-things", [](Columns& column, DataBreakThing& row) {
-    column.Part("thing", row.Item, "", "You broke your owner, Tim's, ... Without an article");
+    column.Part("thing", row.Item, "", "You broke your owner Tim's ... Without an article");
     column.Age("min age", row.HumanMinAge, "the owner's");
     column.Age("max age", row.HumanMaxAge);
     column.Weight(row.CommonnessScore);

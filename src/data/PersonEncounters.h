@@ -46,7 +46,7 @@ struct DataBegScenario : ForSpecies, ForHabitats {
 };
 struct DataBegReward : ForSpecies {
     std::string Item;
-    int CommonnessScore = 0, MinKindness = 0, MaxKindness = 0;
+    int CommonnessScore = 0, MinKindness = 0, MaxKindness = 0, HumanMinAge = 0, HumanMaxAge = 0;
 };
 
 struct DataPraiseScenario : ForSpecies, ForHabitats, FeedbackAndLog {
@@ -57,6 +57,7 @@ struct DataDisciplineInboundScenario : ForSpecies, ForHabitats, CardAndLog {
     std::string ThirdPersonVersion;  // the same done to another animal; empty: never
     int DisciplineScore = 0;         // above 3 it's a punishment
     int MinCraziness = 0, MaxCraziness = 0, MinKidness = 0, MaxKindness = 0;
+    int HumanMinAge = 0, HumanMaxAge = 0;
     bool Exasperated = false;  // not the first time this quarter
 };
 struct DataCrueltyScenario : ForSpecies, ForHabitats, FeedbackAndLog {
@@ -65,6 +66,7 @@ struct DataCrueltyScenario : ForSpecies, ForHabitats, FeedbackAndLog {
 struct DataRejectSnippet : ForSpecies {
     std::string FeedbackSnippet, LogVersionSnippet;
     int CommonnessScore = 0, MinCraziness = 0, MaxCraziness = 0, MinKindness = 0, MaxKindness = 0;
+    int HumanMinAge = 0, HumanMaxAge = 0;
 };
 
 struct DataPlayScenario : ForSpecies, ForHabitats, FeedbackAndLog {

@@ -78,6 +78,24 @@ Engine::PicturePtr DrawTeam(const std::string& team, bool isRing) {
                      {.Picture = top}});
 }
 
+}  // namespace
+
+std::string EmojiForMissingPet(const std::string& petEmoji) {
+    return std::string(MissingPet) + petEmoji;
+}
+
+Engine::PicturePtr CompositeImageForEmojiString(const std::string& name) {
+    if (name.starts_with(MissingPet)) return DrawMissingPet(name.substr(MissingPet.size()));
+    if (name.starts_with(Accessory)) return DrawAccessory(name.substr(Accessory.size()));
+    if (name.starts_with(Team)) return DrawTeam(name.substr(Team.size()), false);
+    if (name.starts_with(Ring)) return DrawTeam(name.substr(Ring.size()), true);
+    return nullptr;
+}
+
+// ---- Nothing in the game asks for this today
+
+namespace {
+
 std::string TeamName(SPORT sport, uint32_t primary, uint32_t secondary) {
     char name[40];
     std::snprintf(name, sizeof name, "%d-#%06X-#%06X", static_cast<int>(sport), primary & 0xFFFFFF,
@@ -87,9 +105,6 @@ std::string TeamName(SPORT sport, uint32_t primary, uint32_t secondary) {
 
 }  // namespace
 
-std::string EmojiForMissingPet(const std::string& petEmoji) {
-    return std::string(MissingPet) + petEmoji;
-}
 std::string EmojiForAccessoryCompositeWithTypeIndex(ACCESSORY type, int index) {
     return std::string(Accessory) + std::to_string(static_cast<int>(type)) + "-" + std::to_string(index);
 }
@@ -98,14 +113,6 @@ std::string EmojiForSportsTeam(SPORT sport, uint32_t primary, uint32_t secondary
 }
 std::string EmojiForSportsTeamRing(SPORT sport, uint32_t primary, uint32_t secondary, const std::string& metal) {
     return std::string(Ring) + TeamName(sport, primary, secondary) + "-" + metal;
-}
-
-Engine::PicturePtr CompositeImageForEmojiString(const std::string& name) {
-    if (name.starts_with(MissingPet)) return DrawMissingPet(name.substr(MissingPet.size()));
-    if (name.starts_with(Accessory)) return DrawAccessory(name.substr(Accessory.size()));
-    if (name.starts_with(Team)) return DrawTeam(name.substr(Team.size()), false);
-    if (name.starts_with(Ring)) return DrawTeam(name.substr(Ring.size()), true);
-    return nullptr;
 }
 
 }  // namespace Tavrine::EmojiHub

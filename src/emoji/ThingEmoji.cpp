@@ -78,7 +78,7 @@ std::string EmojiForTrick(const DataTrick& trick) {
                                      {"tennis-ball", {"fetch a tennis ball"}},
                                      {"skull-and-bones", {"play dead"}},
                                      {"tornado", {"spin around"}},
-                                     {"toilet", {"flush toilet", "use the toilet"}},
+                                     {"toilet", {"flush the toilet", "use the toilet"}},
                                      {"hand-waving", {"wave"}},
                                      {"hands-pray", {"beg"}},
                                      {"bow", {"bow"}},

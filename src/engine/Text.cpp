@@ -214,22 +214,30 @@ private:
 
     void Take(Word word) {
         const bool ends = word.EndsLine;
-        if (!paragraph.empty() && Clings(paragraph.back(), word)) {
-            Join(paragraph.back(), std::move(word));
-        } else {
-            paragraph.push_back(std::move(word));
-        }
+        paragraph.push_back(std::move(word));
         if (!ends) return;
+        JoinWhatClings();
         const float room = Room();
         for (Word& next : paragraph) Place(std::move(next), room);
         paragraph.clear();
     }
 
-    // What would read torn at the end of a line goes on with the next word, where a line can hold both.
+    // From the end: "(Age 33)" is whole before it follows its name.
+    void JoinWhatClings() {
+        for (size_t next = paragraph.size() - 1; next > 0; next--) {
+            if (!Clings(paragraph[next - 1], paragraph[next])) continue;
+            Join(paragraph[next - 1], std::move(paragraph[next]));
+            paragraph.erase(paragraph.begin() + next);
+        }
+    }
+
+    // What would read torn at the end of a line goes on with the next word, where a line can hold both: "Mr. Syed",
+    // "Jada (Cat)".
     bool Clings(const Word& word, const Word& next) const {
+        if (word.Parts.empty() || next.Parts.empty()) return false;
         static constexpr std::string_view Starts[] = {"Mr.", "Mrs.", "Ms.", "Mx.", "Dr.", "(Age"};
         const auto ends = [&](std::string_view start) { return word.Parts.back().Text.ends_with(start); };
-        return !word.Parts.empty() && std::ranges::any_of(Starts, ends) &&
+        return (next.Parts.front().Text.starts_with('(') || std::ranges::any_of(Starts, ends)) &&
                (width == 0 || word.Width + BlankWidth(*word.Blank) + next.Width <= width);
     }
 

@@ -42,7 +42,8 @@ KEY KeyFor(SDL_Keycode code) {
 
 class Window {
 public:
-    Window(Stage& stage, const WindowOptions& options) : stage(stage), fileDropped(options.FileDropped) {
+    Window(Stage& stage, const WindowOptions& options)
+        : stage(stage), fileDropped(options.FileDropped), mayClose(options.MayClose) {
         for (const char* name : {"SDL_VIDEO_X11_WMCLASS", "SDL_VIDEO_WAYLAND_WMCLASS"}) {
             if (!options.Class.empty()) SDL_setenv(name, options.Class.c_str(), 1);
         }
@@ -253,6 +254,8 @@ private:
         switch (event.type) {
             case SDL_QUIT:
                 closed = true;
+                if (mayClose) Guarded([&] { closed = mayClose(); });
+                if (!closed) Ask(COME_FORWARD);  // the reason is on the stage
                 break;
             case SDL_MOUSEBUTTONDOWN:
                 if (event.button.button == SDL_BUTTON_LEFT) stage.PointerDown(OnStage(event.button.x, event.button.y));
@@ -348,6 +351,7 @@ private:
 
     Stage& stage;
     const std::function<void(const std::string&)> fileDropped;
+    const std::function<bool()> mayClose;
     SDL_Window* window = nullptr;
     WindowPlace place, latestPlace;
     double placedAt = Clock();

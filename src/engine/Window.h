@@ -24,6 +24,7 @@ struct WindowOptions {
     std::optional<WindowPlace> Place;         // where it was left; it counts if it still fits a display
     std::function<void()> FirstPictureShown;  // for what the first picture doesn't need
     std::function<void(const std::string& path)> FileDropped;
+    std::function<bool()> MayClose;  // asked when somebody closes the window; without it that is always so
     std::function<void(const WindowPlace& place)> Left;  // the window is being closed
 };
 

@@ -89,7 +89,7 @@ std::vector<AchievementManager::Section> AllAchievements() {
                  {false, "acStreetsMultiple", "Around the Block", "Live on 10 streets in one life"},
                  {false, "acShelterManyYears", "Life Sentence", "Survive 10 consecutive years in the shelter"},
                  {false, "acTrickMasterMany", "Show-off", "Master 10 tricks in one life"},
-                 {false, "acCrossRiver", "The Far Side", "Cross a river safely"},
+                 {false, "acCrossRiver", "The Other Bank", "Cross a river safely"},
                  {false, "acSubmitOutbound", "Pawcifist", "Submit to an aggressor"},
                  {false, "acSubmitInbound", "BDE: Big Dog Energy", "Have a large dog submit to you"},
                  {false, "acSpaghetti", "One End Each", "Slurp a spaghetti noodle"},

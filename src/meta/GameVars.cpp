@@ -26,6 +26,7 @@ void EachVariable(GameVars& vars, Visit&& visit) {
     visit("DateOfInstall", vars.DateOfInstall);
     visit("GameLaunchedBefore", vars.GameLaunchedBefore);
     visit("GDPRAccept", vars.GDPRAccept);
+    visit("GDPRAcceptReports", vars.GDPRAcceptReports);
     visit("DateOfLastInterstitial", vars.DateOfLastInterstitial);
     visit("DateOfLastRewardedVideo", vars.DateOfLastRewardedVideo);
     visit("OfflineVideosWatched", vars.OfflineVideosWatched);

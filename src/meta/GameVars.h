@@ -18,7 +18,8 @@ public:
     int InstallToken = 0;  // 1 to 100, drawn once for an installation
     std::string DateOfInstall;
     bool GameLaunchedBefore = true;
-    bool GDPRAccept = false;
+    bool GDPRAccept = false;         // the player agrees to events
+    bool GDPRAcceptReports = false;  // and to reports, which older versions never asked about by themselves
     std::string DateOfLastInterstitial;
     std::string DateOfLastRewardedVideo;
     int OfflineVideosWatched = 0;

@@ -148,7 +148,7 @@ public:
         Country = person.PlaceOfResidence ? person.PlaceOfResidence->Country() : nullptr;
         HisOrHer = person.PronounStringForType(PRONOUN_TYPE::HIS_HER);
         const std::string what = person.Age == 0 ? GenderWord(Gender) + " baby"
-                                                 : std::to_string(person.Age) + "-year old " + GenderWord(Gender);
+                                                 : std::to_string(person.Age) + "-year-old " + GenderWord(Gender);
         StringForEditMainBody = "Edit " + Whom(2, false) + ", " + AddIndefiniteArticleToString(what) + ".";
         NoteOriginal();
     }
@@ -263,7 +263,7 @@ private:
     std::string Description() const {
         const bool isDog = animal.PetType()->SuperPetType == SUPER_PET_TYPE::DOG;
         if (animal.Age < GROWN_UP_AGE) return GenderWord(Gender) + (isDog ? " puppy" : " kitten");
-        return std::to_string(animal.Age / 4) + "-year old " +
+        return std::to_string(animal.Age / 4) + "-year-old " +
                (isDog && animal.Gender == GENDER::FEMALE ? animal.BreedString() + " bitch"
                                                          : animal.GenderString() + " " + animal.BreedString());
     }

@@ -134,7 +134,19 @@ void FinishFrame() {
     for (const std::string& notice : SavedFiles::TakeNotices()) message += (message.empty() ? "" : "\n\n") + notice;
     if (message.empty()) return;
     GameManager::Inst().Screen->ShowAlert({.Title = "Saved Lives", .Message = message});
-    if (SavedFiles::HasFailed()) GameManager::Inst().Services->SendEmail(message, "Save Game Exception");
+    if (!SavedFiles::Problem().empty()) GameManager::Inst().Services->SendEmail(message, "Save Game Exception");
+}
+
+bool MayQuit() {
+    static bool isWarned = false;
+    FinishFrame();
+    isWarned = !SavedFiles::Finish() && !isWarned;
+    if (!isWarned) return true;
+    SavedFiles::TakeNotices();  // the same, if it is news
+    GameManager::Inst().Screen->ShowAlert(
+        {.Title = "Saved Lives",
+         .Message = SavedFiles::Problem() + "\n\nTo quit all the same, close the window again."});
+    return false;
 }
 
 std::shared_ptr<Life> GetSavedLife() {

@@ -27,6 +27,10 @@ void RecallReadTexts();
 // asked for. Tells the player when one of their files was damaged or could not be written.
 void FinishFrame();
 
+// The player wants to leave. False when something can't be written: then the player is told what leaving costs, and
+// the next time it is true.
+bool MayQuit();
+
 // Each is null when there is no such file or it can't be read. The caller runs Life::SetupFromSavedState.
 std::shared_ptr<Life> GetSavedLife();
 std::shared_ptr<Life> GetSavedLifeInSlot(int slotIndexZI);

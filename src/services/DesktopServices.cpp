@@ -24,7 +24,6 @@ namespace {
 
 constexpr int MINUTES_BETWEEN_FLAGS = 10;
 constexpr std::chrono::seconds TOO_QUICK_FOR_A_SHARE(6);
-constexpr float SECONDS_FOR_THE_FIRST_PICTURE = 0.1f;  // which waits for no server, nor for the library that asks one
 
 GameManager& Game() {
     return GameManager::Inst();
@@ -91,20 +90,19 @@ void DesktopServices::Request(WebRequestOptions request, std::function<void(cons
 
 void DesktopServices::RunSemaphore(std::function<void()> ended) {
     const bool fresh = flagsAskedAt && std::abs(GameReference::MinutesSinceDate(*flagsAskedAt)) < MINUTES_BETWEEN_FLAGS;
-    CallAfter(SECONDS_FOR_THE_FIRST_PICTURE, [this, fresh, ended] {
-        if (Settings.FlagsAddress.empty() || fresh) return ended();
-        const std::string path = "/sec/" + GameReference::BundleIdentifier() + "/" + GameManager::Version;
-        Request({.Address = Settings.FlagsAddress + path}, [this, ended](const ServerReply& reply) {
-            TakeFlags(reply);
-            ended();
-        });
+    if (Settings.FlagsAddress.empty() || fresh) return ended();
+    flagsAskedAt = TimeFormatter::Now();
+    const std::string path = "/sec/" + GameReference::BundleIdentifier() + "/" + GameManager::Version;
+    Request({.Address = Settings.FlagsAddress + path}, [this, ended](const ServerReply& reply) {
+        TakeFlags(reply);
+        ended();
     });
-    if (!fresh) flagsAskedAt = TimeFormatter::Now();
 }
 
 void DesktopServices::TakeFlags(const ServerReply& reply) {
     if (!reply.Error.empty()) return Log::Warning("Semaphore request was unsuccessful! " + reply.Error);
     try {
+        if (reply.Text.size() > ServerReply::LongestList) throw std::length_error("It is too long.");
         const std::string key = Settings.FlagsKey.empty() ? GameReference::BundleIdentifier() : Settings.FlagsKey;
         semaphore.ParseLiveDictionary(EncryptionManager::DecodeAndDecryptString(reply.Text, key),
                                       std::chrono::system_clock::now());

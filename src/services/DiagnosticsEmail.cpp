@@ -44,7 +44,7 @@ std::optional<std::string> ReadPassword(const std::string& file) {
 
 void DiagnosticsEmail::SendEmail(const std::string& failure, const std::string& customError) {
     const BusinessManager& services = *Game().Services;
-    if (!services.Settings.HasMailbox() || !services.IsOnline() || Game().LacksConsent()) return;
+    if (!services.Settings.HasMailbox() || !services.IsOnline() || Game().LacksConsent(CONSENT::REPORTS)) return;
     const bool isForced = !customError.empty();
     const std::string wanted = services.RemoteFlag("misc2");
     if (!isForced && (wanted.empty() || wanted == "0")) return;
@@ -68,7 +68,8 @@ void DiagnosticsEmail::SendGameFiles() {
     };
     if (!Game().Services->Settings.HasMailbox()) return tell("No mailbox is set, so nothing was sent.");
     if (!Game().Services->IsOnline()) return GameManager::OfflineAlert();
-    if (Game().LacksConsent()) return tell("The privacy policy hasn't been accepted, so nothing was sent.");
+    if (Game().LacksConsent(CONSENT::REPORTS))
+        return tell("The privacy policy hasn't been accepted, so nothing was sent.");
     Game().Screen->StartLoading("Loading...");
     Run(Send("", "", [tell](const std::string& error) {
         Game().Screen->StopLoading();

@@ -12,6 +12,24 @@ namespace Tavrine {
 constexpr size_t EVENTS_IN_A_BATCH = 100;
 constexpr float SECONDS_OF_GATHERING = 30, SECONDS_AT_THE_END = 1;
 
+// Operators count by these names.
+static const char* NameOf(UIAnalyticsManager::SDKInteraction service) {
+    using enum UIAnalyticsManager::SDKInteraction;
+    switch (service) {
+        case CloudAnalytics:
+            return "CloudAnalytics";
+        case EventAnalytics:
+            return "EventAnalytics";
+        case Attribution:
+            return "Attribution";
+        case AdMediation:
+            return "AdMediation";
+        case GameMetrics:
+            return "GameMetrics";
+    }
+    return "";
+}
+
 EventSender::EventSender(Engine::Node& owner, ServiceSettings settings)
     : Component(owner), settings(std::move(settings)) {
     UIAnalyticsManager::Receiver = [this](SDKInteraction service, const std::string& name, const auto& parameters) {
@@ -37,7 +55,8 @@ void EventSender::StartSDK(SDKInteraction service) {
 
 // The makers may come to ask for consent while the services run.
 void EventSender::LogEvent(Event event) {
-    if (!started.contains(event.Service) || GameManager::DevMode || GameManager::Inst().LacksConsent()) return;
+    if (!started.contains(event.Service) || GameManager::DevMode || GameManager::Inst().LacksConsent(CONSENT::EVENTS))
+        return;
     batch.push_back(std::move(event));
     if (batch.size() == 1) waiting = CallAfter(SECONDS_OF_GATHERING, [this] { Post(); });
     if (batch.size() < EVENTS_IN_A_BATCH) return;
@@ -47,12 +66,10 @@ void EventSender::LogEvent(Event event) {
 
 Engine::WebRequestOptions EventSender::TakeBatch() {
     using Json = nlohmann::ordered_json;
-    constexpr const char* Services[] = {"CloudAnalytics", "EventAnalytics", "Attribution", "AdMediation",
-                                        "GameMetrics"};
     Json body = {{"app", GameReference::BundleIdentifier()}, {"version", GameManager::Version}, {"platform", "Linux"}};
     if (!settings.EventsKey.empty()) body["key"] = settings.EventsKey;
     for (const Event& event : std::exchange(batch, {})) {
-        Json entry = {{"service", Services[static_cast<int>(event.Service)]}, {"name", event.Name}};
+        Json entry = {{"service", NameOf(event.Service)}, {"name", event.Name}};
         for (const auto& [key, value] : event.Parameters) entry["parameters"][key] = value;
         body["events"].push_back(std::move(entry));
     }

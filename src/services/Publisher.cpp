@@ -2,6 +2,7 @@
 
 #include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "meta/GameVars.h"
 
 namespace Tavrine::Publisher {
 
@@ -22,33 +23,36 @@ void OfferPrivacyPolicy() {
 
 std::string PrivacyText() {
     const ServiceSettings& settings = GameManager::Inst().Services->Settings;
+    const GameVars& vars = GameManager::Vars();
+    const bool hasEvents = !settings.EventsAddress.empty(), hasReports = settings.HasMailbox();
     std::string text = "If you accept, this game sends the following to " + std::string(Name()) +
                        ". If you don't, none of it is sent, you can play all the same, and you are asked again at the "
                        "next start.\n\n";
-    if (!settings.EventsAddress.empty()) {
+    if (hasEvents && !vars.GDPRAccept) {
         text +=
             "<b>What happens in the game,</b> while you play: that you started it, that a life began or ended and how, "
             "which menus, cards, games and advertisements you saw, and what you chose. With it go the game's edition "
             "and version, but no number for you or your computer.\n\n";
     }
-    if (settings.HasMailbox()) {
+    if (hasReports && !vars.GDPRAcceptReports) {
         text +=
             "<b>A report,</b> when something fails: what went wrong; your computer's model, system, memory, processor, "
             "battery and language; a number drawn for this installation; and copies of your settings, achievements, "
             "graves and current life. These hold the names that you typed or imported, your friends' names too.\n\n";
     }
-    if (!settings.FlagsAddress.empty()) {
-        text +=
-            "Whether you accept or not, the game asks a server which features are on. It tells it only its edition and "
-            "version.\n\n";
-    }
+    std::string always;
+    if ((hasEvents && vars.GDPRAccept) || (hasReports && vars.GDPRAcceptReports))
+        always += "What you accepted before is sent as before.\n\n";
+    if (!settings.FlagsAddress.empty())
+        always += "The game asks a server which features are on. It tells it only its edition and version.\n\n";
     if (!settings.KennelAddress.empty()) {
-        text +=
+        always +=
             "When you adopt an animal out, the kennel gets its name, town, looks and attributes; when you adopt one, "
             "its code. With both goes a number drawn for this installation.\n\n";
     }
     if (!settings.ChallengesAddress.empty())
-        text += "The game may ask a server which challenge is on, and tells it when you have completed one.\n\n";
+        always += "The game may ask a server which challenge is on, and tells it when you have completed one.\n\n";
+    if (!always.empty()) text += "<b>Whether you accept or not,</b> the following is sent:\n\n" + always;
     return text + "Like any server, those that the game talks to see your internet address.";
 }
 

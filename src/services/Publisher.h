@@ -11,7 +11,7 @@ const char* Name();
 bool HasPrivacyPolicy();
 void OfferPrivacyPolicy();  // asks, then opens it in the player's browser
 
-// What the consent window says: all that this installation's services send, and when.
+// What the consent window says: what this installation's services send if the player agrees, and what in any case.
 std::string PrivacyText();
 
 // Asks the question, and on a yes opens the page in the player's browser.

@@ -23,11 +23,29 @@ void Stamp(std::string& date) {
     Game().GameVars.SaveGameVars();
 }
 
+// Operators count by these names.
+const char* NameOf(REWARDED_VIDEO_ORIGIN origin) {
+    using enum REWARDED_VIDEO_ORIGIN;
+    switch (origin) {
+        case NEW_LIFE:
+            return "NEW_LIFE";
+        case PERIODIC_POST_SCENARIO:
+            return "PERIODIC_POST_SCENARIO";
+        case BOOST:
+            return "BOOST";
+        case SPEND_TIME_ALL:
+            return "SPEND_TIME_ALL";
+        case PRACTICE_TRICK_PULL:
+            return "PRACTICE_TRICK_PULL";
+        case PRACTICE_TRICK_PUSH:
+            return "PRACTICE_TRICK_PUSH";
+    }
+    return "";
+}
+
 void ReportWatched(const char* attributionEvent, const char* event, REWARDED_VIDEO_ORIGIN origin) {
-    constexpr const char* Names[] = {"NEW_LIFE",       "PERIODIC_POST_SCENARIO", "BOOST",
-                                     "SPEND_TIME_ALL", "PRACTICE_TRICK_PULL",    "PRACTICE_TRICK_PUSH"};
     UIAnalyticsManager::LogAttributionEvent(attributionEvent);
-    UIAnalyticsManager::LogEvent(event, {{"origin", Names[static_cast<int>(origin) - 1]}});
+    UIAnalyticsManager::LogEvent(event, {{"origin", NameOf(origin)}});
 }
 
 bool IsAdAvailable() {

@@ -56,6 +56,14 @@ TEST_F(Lives, GoOnAfterARestart) {
     EXPECT_EQ(game.Life->MetaHeroID, hero);
     EXPECT_EQ(GameManager::Hero()->Age, 3);
     EXPECT_EQ(game.Life->Check(), std::vector<std::string>());
+
+    const std::string name = GameManager::Hero()->Name.Name;
+    SaveSlotManager& slots = SaveSlotManager::Manager();
+    std::filesystem::remove_all(SavedFiles::Folder() / SaveSlotManager::FolderOfSlot(slots.CurrentSlotIndexZI));
+    EXPECT_FALSE(game.CreateSavedLifeIfApplicable());
+    const auto notices = SavedFiles::TakeNotices();
+    ASSERT_EQ(notices.size(), 1u);
+    EXPECT_TRUE(notices[0].starts_with("The life of " + name + " can't go on"));
 }
 
 TEST_F(Lives, ComeBackFromTheGraveOnceAndForAll) {

@@ -5,6 +5,7 @@
 #include "content/Switches.h"
 #include "core/text/Time.h"
 #include "meta/GameVars.h"
+#include "services/Publisher.h"
 
 namespace Tavrine {
 namespace {
@@ -39,6 +40,7 @@ private:
 TEST_F(Outside, IsAskedOnceInASessionAndOnlyOnline) {
     Online = false;
     game.Start();
+    game.BeginSession();
     game.SetFocused(true);
     EXPECT_TRUE(Requests.empty());
 
@@ -84,6 +86,29 @@ TEST_F(Outside, ServicesWaitForConsentAndStartOnce) {
     Consents[0]();
     EXPECT_EQ(Started.size(), 5u);
     EXPECT_TRUE(game.GameVars.GDPRAccept);
+}
+
+// From a version that asked about events alone.
+TEST_F(Outside, WhoAgreedToEventsIsAskedOnceAboutReports) {
+    Flags["gdpr"] = "1";
+    Settings.EventsAddress = "https://events.example";
+    Settings.MailServer = "smtp://mail.example";
+    Settings.Mailbox = "reports@mail.example";
+    game.GameVars.GDPRAccept = true;
+    game.GameVars.GDPRAcceptReports = false;
+    const auto isNamed = [](const char* words) { return Publisher::PrivacyText().find(words) != std::string::npos; };
+    EXPECT_TRUE(isNamed("A report,"));
+    EXPECT_FALSE(isNamed("What happens in the game,"));
+    for (int start = 0; start < 2; start++) {
+        game.Session = {};
+        game.BeginSession();
+        Requests.back()();
+        ASSERT_EQ(Consents.size(), 1u);
+        EXPECT_EQ(game.LacksConsent(CONSENT::REPORTS), game.Session.GDPROnScreen);
+        Consents[0]();
+    }
+    EXPECT_EQ(Started.size(), 10u) << "events wait for nothing";
+    game.GameVars.GDPRAccept = game.GameVars.GDPRAcceptReports = false;
 }
 
 TEST_F(Outside, TheKennelWaitsSixHoursAfterARefusal) {

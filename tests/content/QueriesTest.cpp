@@ -42,14 +42,15 @@ std::map<std::string, int> Draws(int count, Draw draw) {
 
 TEST(Queries, DisciplineLetsTheScoreGoWhereNothingFits) {
     const Rows rows(DisciplineInboundScenarioSet,
-                    "dog,mild,,,1,,,,,,x,,\n"
-                    "dog,harsh,,,5,,,,,x,x,,\n"
-                    "dog,kind people only,,,3,,,60,,,x,,\n"
-                    "cat,for cats,,,1,,,,,,x,,");
-    const auto card = [](int score, float kindness, bool exasperated, HABITAT habitat) -> std::string {
-        const auto* row =
-            GetDisciplineInboundScenario(SUPER_PET_TYPE::DOG, Arg::DisciplineScore{score}, Arg::Craziness{50},
-                                         Arg::Kindness{kindness}, Arg::IsExasperated{exasperated}, habitat);
+                    "dog,mild,,,1,,,,,,,,x,,\n"
+                    "dog,harsh,,,5,,,,,,,x,x,,\n"
+                    "dog,kind people only,,,3,,,60,,,,,x,,\n"
+                    "dog,for a householder,,,4,,,,,18,,,x,,\n"
+                    "cat,for cats,,,1,,,,,,,,x,,");
+    const auto card = [](int score, float kindness, bool exasperated, HABITAT habitat, int age = 7) -> std::string {
+        const auto* row = GetDisciplineInboundScenario(SUPER_PET_TYPE::DOG, Arg::DisciplineScore{score},
+                                                       Arg::Craziness{50}, Arg::Kindness{kindness}, Arg::Age{age},
+                                                       Arg::IsExasperated{exasperated}, habitat);
         return row ? row->Scenario : "";
     };
     EXPECT_EQ(card(1, 20, false, HABITAT::HOUSEHOLD), "mild");
@@ -57,6 +58,8 @@ TEST(Queries, DisciplineLetsTheScoreGoWhereNothingFits) {
     const auto drawn = Draws(200, [&] { return card(5, 20, false, HABITAT::HOUSEHOLD); });
     EXPECT_EQ(drawn.size(), 2u);
     EXPECT_FALSE(drawn.contains("kind people only"));
+    EXPECT_FALSE(drawn.contains("for a householder"));
+    EXPECT_EQ(card(4, 20, false, HABITAT::HOUSEHOLD, 18), "for a householder");
     EXPECT_EQ(card(1, 20, false, HABITAT::STREET), "");
 }
 

@@ -2,12 +2,13 @@
 
 #include <filesystem>
 #include <fstream>
-#include <iterator>
+#include <sstream>
 
 #include "core/DictionaryFiles.h"
 #include "core/saving/SavedStream.h"
 
 using namespace Tavrine;
+using SavedFiles::Outcome;
 
 class DictionaryFilesTest : public testing::Test {
 protected:
@@ -16,43 +17,52 @@ protected:
         SavedFiles::Finish();
     }
 
-    void Save(int lives) {
-        DictionaryFiles::SaveDictionary({{"LivesStarted", SavedStream::Write(lives)},
-                                         {"Names", SavedStream::Write(std::vector<std::string>{"Rex", "Łódź"})}},
-                                        "MissionVars");
+    static void Save(const Dictionary& entries) {
+        DictionaryFiles::SaveDictionary(entries, "MissionVars");
         SavedFiles::Finish();
     }
-
-    SavedFiles::Outcome Load() {
-        return DictionaryFiles::LoadDictionary("MissionVars", [this](const Dictionary& entries) {
-            lives = SavedStream::Read<int>(entries.at(0).second);
-            names = SavedStream::Read<std::vector<std::string>>(entries.at(1).second);
-        });
+    Outcome Load() {
+        return DictionaryFiles::LoadDictionary("MissionVars", [this](const Dictionary& entries) { loaded = entries; });
     }
 
-    int lives = 0;
-    std::vector<std::string> names;
+    // What an editor, a disk repair or an older version would see and leave.
+    std::string File() const {
+        std::ostringstream file;
+        file << std::ifstream(path, std::ios::binary).rdbuf();
+        return file.str();
+    }
+    void Leave(std::string_view file) const { std::ofstream(path, std::ios::binary) << file; }
+
+    const std::filesystem::path path = SavedFiles::Folder() / "MissionVars";
+    const Dictionary some = {{"LivesStarted", SavedStream::Write(7)},
+                             {R"(a\q)", SavedStream::Write(std::vector<std::string>{"Rex", "Łódź"})},
+                             {"NumberOfEntries", SavedStream::Write(std::string("a flag may have any name"))}};
+    Dictionary loaded = {{"nothing", "loaded"}};
 };
 
-TEST_F(DictionaryFilesTest, ValuesOfAnyKindComeBack) {
-    EXPECT_EQ(Load(), SavedFiles::Outcome::MISSING);
-    Save(7);
-    EXPECT_EQ(Load(), SavedFiles::Outcome::READ);
-    EXPECT_EQ(lives, 7);
-    EXPECT_EQ(names, (std::vector<std::string>{"Rex", "Łódź"}));
+TEST_F(DictionaryFilesTest, ComeBackAsTheyWereAlsoFromOlderVersions) {
+    EXPECT_EQ(Load(), Outcome::MISSING);
+    for (const Dictionary& entries : {some, Dictionary()}) {
+        Save(entries);
+        const std::string file = File(), older = file.substr(file.find('\n') + 1);  // without the number of entries
+        for (const std::string& form : {file, older}) {
+            std::filesystem::remove(path.string() + ".previous");
+            Leave(form);
+            EXPECT_EQ(Load(), Outcome::READ);
+            EXPECT_EQ(loaded, entries);
+        }
+    }
 }
 
-TEST_F(DictionaryFilesTest, OneDamagedLineBringsThePreviousCopyBack) {
-    Save(7);
-    Save(8);
-    const std::filesystem::path path = SavedFiles::Folder() / "MissionVars";
-    std::string file;
-    {
-        std::ifstream in(path, std::ios::binary);
-        file.assign(std::istreambuf_iterator<char>(in), {});
+TEST_F(DictionaryFilesTest, WhatSomebodyHasCutGivesWayToThePreviousCopy) {
+    Save(some);
+    const std::string file = File();
+    const size_t first = file.find('\n') + 1, last = file.rfind('\n', file.size() - 2) + 1;
+    for (const size_t length : {size_t(0), first, last, file.size() - 5}) {
+        for (int copies = 0; copies < 2; copies++) Save(some);
+        Leave(file.substr(0, length));
+        EXPECT_EQ(Load(), Outcome::PREVIOUS) << length;
+        EXPECT_EQ(loaded, some);
+        EXPECT_EQ(SavedFiles::TakeNotices().size(), 1u);
     }
-    ASSERT_FALSE(file.empty());
-    std::ofstream(path, std::ios::binary) << file.substr(0, file.size() - 5);
-    EXPECT_EQ(Load(), SavedFiles::Outcome::PREVIOUS);
-    EXPECT_EQ(lives, 7);
 }

@@ -70,6 +70,7 @@ TEST(Text, NoLastWordIsLeftAloneAndNoNameIsTorn) {
         {"good dog good", "good dog", FlushLeft, "good dog|good|"},  // it would take a third line
         {"good old Mr. Dog", "good old Mr.", FlushLeft, "good old|Mr. Dog|"},
         {"<b>Annabella (Age</b> 33) sat", "Annabella (Age", FlushLeft, "Annabella|(Age 33) sat|"},
+        {"good old Ann (Cat) sat", "good old Ann", FlushLeft, "good old|Ann (Cat) sat|"},
         {"Dr. Dogoodson", "Dogoodson", FlushLeft, "Dr.|Dogoodson|"},  // no line can hold both
     };
     for (const auto& [text, widest, alignment, lines] : cases) {

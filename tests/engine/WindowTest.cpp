@@ -40,6 +40,8 @@ Step ClickAndClose() {
     for (const bool isDown : {true, false}) SendFinger(isDown, 320, 100);
     for (int frame = 0; frame < 10; frame++) co_await NextFrame();
     Send(SDL_QUIT, 0, 0, 0);
+    for (int frame = 0; frame < 10; frame++) co_await NextFrame();
+    Send(SDL_QUIT, 0, 0, 0);
 }
 
 // The whole way of a click through a window that nobody sees, resized to twice the width that the stage needs.
@@ -52,9 +54,12 @@ TEST(Window, TakesAClickAndAFingerToTheStageAndEndsWhenItIsClosed) {
         .Clicked = [&] { log += "clicked "; },
     });
     stage.Paused = [&](bool paused) { log += paused ? "paused" : ""; };
-    const bool shown =
-        ShowInWindow(stage, {.Title = "Test", .FirstPictureShown = [&] { stage.Root().Run(ClickAndClose()); }});
+    int attempts = 0;
+    const bool shown = ShowInWindow(stage, {.Title = "Test",
+                                            .FirstPictureShown = [&] { stage.Root().Run(ClickAndClose()); },
+                                            .MayClose = [&] { return ++attempts == 2; }});
     EXPECT_TRUE(shown);
+    EXPECT_EQ(attempts, 2);
     EXPECT_EQ(log, "clicked clicked paused");
 }
 

@@ -178,6 +178,34 @@ TEST_F(SaveGameTest, ADamagedLifeGivesWayToTheOneBefore) {
     EXPECT_EQ(SavedFiles::TakeNotices().size(), 1u);
 }
 
+TEST_F(SaveGameTest, WhoQuitsWithAFullDiskIsToldOnceMoreAndThenLetGo) {
+    struct : UIManager {
+        void ShowAlert(AlertOptions alert) override { Alerts.push_back(alert.Message); }
+        std::vector<std::string> Alerts;
+    } screen;
+    UIManager* const noScreen = std::exchange(GameManager::Inst().Screen, &screen);
+    const std::filesystem::path folder = SavedFiles::Folder();
+    std::ofstream(folder) << "a file where the folder should be";
+    Begin("Rex");
+    for (int frame = 0; frame < 3; frame++) {
+        Save();
+        SavedFiles::Finish();
+    }
+    EXPECT_EQ(screen.Alerts.size(), 1u);
+    EXPECT_FALSE(SaveGameManager::MayQuit());
+    ASSERT_EQ(screen.Alerts.size(), 2u);
+    EXPECT_TRUE(screen.Alerts[1].starts_with(screen.Alerts[0])) << "it says again what quitting costs";
+    EXPECT_TRUE(SaveGameManager::MayQuit());
+
+    EXPECT_FALSE(SaveGameManager::MayQuit());
+    std::filesystem::remove(folder);
+    EXPECT_TRUE(SaveGameManager::MayQuit());
+    EXPECT_EQ(screen.Alerts.size(), 3u);
+    GameManager::Inst().Screen = noScreen;
+    Restart();
+    EXPECT_EQ(HeroOf(SaveGameManager::GetSavedLife()), "Rex");
+}
+
 // ---- With a whole world around the hero
 
 TEST_F(SaveGameTest, ADeathCanBeUndone) {

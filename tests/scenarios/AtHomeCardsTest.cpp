@@ -165,7 +165,7 @@ TEST_F(AtHome, ATemptationIsItsRowsAndSparesASmallChild) {
         ann.HeroRelationshipStrength = -100;
         Show(Make("ScenarioTemptation"));
         Choose("Do it");
-        EXPECT_EQ(Body(), age == 40 ? "You hid your owner, Ann's, keys!" : "You drank out of the toilet!");
+        EXPECT_EQ(Body(), age == 40 ? "You hid your owner Ann's keys!" : "You drank out of the toilet!");
         EXPECT_EQ(HasEarned("acToiletDrink"), age == 2);
     }
 }

@@ -63,7 +63,7 @@ TEST_F(Attacks, OfferTwelveMovesAndTargetsThatTheVictimHas) {
     const std::string part = Shown().DropDownArray[1].ContentsArray[7].substr(sizeof "Her");
     Hero().Att_wiliness = -100;
     Choose("Attack her", {.DropDowns = {3, 7}});
-    EXPECT_STRCASEEQ(Body().c_str(), ("You tried to " + move + " your owner, Ann's, " + part + " but failed!").c_str());
+    EXPECT_STRCASEEQ(Body().c_str(), ("You tried to " + move + " your owner Ann's " + part + " but failed!").c_str());
 
     SimPet& pet = Sample::NewPet();
     Show(CustomAttackOnAnimal(&pet, CUSTOM_ATTACK_ANIMAL_SITUATION::RESPONSE_TO_ATTACK));

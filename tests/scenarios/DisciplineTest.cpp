@@ -77,8 +77,7 @@ TEST_F(Acts, NothingLewdInvolvesTheYoung) {
         EXPECT_EQ(Choices().contains("Hump her") || Choices().contains("Flash my butt at her"), grown);
         Show(std::make_shared<PoolCard>(person, std::span<const ACT>()));
         Choose(grown ? "Sniff her butt" : "Sniff her");
-        EXPECT_TRUE(
-            Body().starts_with(grown ? "You sniffed your owner, Ann's, butt." : "You sniffed your owner, Ann."));
+        EXPECT_TRUE(Body().starts_with(grown ? "You sniffed your owner Ann's butt." : "You sniffed your owner, Ann."));
     }
 }
 

@@ -13,7 +13,18 @@ static void ExpectReadable(const std::string& text) {
 }
 
 // One test for each sample: EveryCard/Sampled.ReadsWellAndKnowsWhereItBelongs/trombone.
-class Sampled : public CardTest, public testing::WithParamInterface<size_t> {};
+class Sampled : public CardTest, public testing::WithParamInterface<size_t>, UIManager {
+protected:
+    Sampled() { game.Screen = this; }
+    ~Sampled() override { game.Screen = noScreen; }
+
+private:
+    void ShowAlert(AlertOptions alert) override {
+        ExpectReadable(alert.Message);
+    }  // a form's objection, left unanswered
+
+    UIManager* const noScreen = game.Screen;
+};
 
 TEST_P(Sampled, ReadsWellAndKnowsWhereItBelongs) {
     const CardSample& sample = CardSamples()[GetParam()];

@@ -41,7 +41,7 @@ TEST_F(Household, AWeddingBringsTheSpouseInAndThenAsksForAnAttitude) {
     EXPECT_EQ(Shown().Title, "Owner's New Husband");
     Choose("Show him hate");
     EXPECT_EQ(Rest(), Strings{"Later"});
-    EXPECT_EQ(Log(), "Tom Holm moved in with us.\nI began hating my owner, Ann's, new husband, Tom.");
+    EXPECT_EQ(Log(), "Tom Holm moved in with us.\nI began hating my owner Ann's new husband, Tom.");
     EXPECT_EQ(tom.HeroRelationshipStrength, 0);
     EXPECT_EQ(ann.HeroRelationshipStrength, 42);
     EXPECT_EQ(Hero().Att_karma, 34);
@@ -183,13 +183,13 @@ TEST_F(Household, TheCarIsBoughtByTheGrownUps) {
     SimPerson& second = MarryTom();
     second.Age = 17;
     Show(HouseholdNewCar(car, &car));
-    EXPECT_EQ(Body(), "Your owner, Ann, has traded in her " + Shown().Title + " for a new car!");
+    EXPECT_EQ(Body(), "Your owner, Ann, has traded in her " + Shown().Title + " for another one!");
     second.Age = 18;
     car.Age = 8;
     Show(HouseholdNewCar(car, nullptr));
     EXPECT_EQ(Body(), "Your owners have bought a new car!");
     Close();
-    EXPECT_TRUE(Log().starts_with("My owners bought an 8-year old ")) << Log();
+    EXPECT_TRUE(Log().starts_with("My owners bought an 8-year-old ")) << Log();
 }
 
 TEST_F(Household, AFullOrColdHouseGivesAYoungOneAway) {

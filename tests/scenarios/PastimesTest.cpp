@@ -155,7 +155,7 @@ TEST_F(Pastimes, BreakingSomethingIsToldBeforeTheScoldingAndTheYoungAreForgiven)
         do Show(Make("ScenarioPlay"));
         while (!Shown().NextScenario);
         const Strings cards = AfterResult();
-        EXPECT_EQ(cards[0], "You accidentally broke your owner, Ann's, bong while you were playing!");
+        EXPECT_EQ(cards[0], "You accidentally broke your owner Ann's bong while you were playing!");
         EXPECT_EQ(cards.size(), age == 3 ? 1u : 2u);
         EXPECT_EQ(Shown().NextScenario->BarGraphArray.at(0).value < 5, age == 3);
     }

@@ -139,7 +139,7 @@ TEST_F(PersonCards, JumpingOnASmallChildIsFarWorse) {
 }
 
 TEST_F(PersonCards, BeggingPaysOnceAndANoHoldsForTheAgeUp) {
-    Plant(DataHub::BegRewardSet, ",cold spaghetti,3,,\n");
+    Plant(DataHub::BegRewardSet, ",cold spaghetti,3,,,,\n");
     SimPerson& ann = Ann(95);
     for (int i = 0; i < 2; i++) Show({Make("ScenarioHumanBeg", &ann), Later()});
     EXPECT_EQ(AfterResult(), (Strings{"Your owner, Ann, gave you cold spaghetti!", "Later"}));
@@ -195,7 +195,7 @@ TEST_F(PersonCards, TheTargetIsTheOneThatWasPickedHoweverFewThereAre) {
         const Strings targets = Shown().DropDownArray.at(0).ContentsArray;
         ASSERT_EQ(targets.size(), 3u);
         Choose("Do it", {.DropDowns = {target}});
-        EXPECT_EQ(Body(), "You humped your owner, Ann's," + targets[target].substr(3) + "!");
+        EXPECT_EQ(Body(), "You humped your owner Ann's" + targets[target].substr(3) + "!");
         EXPECT_EQ(Shown().BarGraphArray.at(0).title, "Satisfaction");
     }
 }

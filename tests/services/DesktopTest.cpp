@@ -142,13 +142,15 @@ TEST_F(Haptic, TheSettingIsThereWithAMotorAndSwitchesIt) {
 
 using DeepLinks = DesktopTest;
 
-TEST_F(DeepLinks, TheLinkOfTheStartWaitsForTheMainScreen) {
+TEST_F(DeepLinks, TheLinkOfTheStartWaitsForTheMainScreenAndForAnOpenQuestion) {
     game.Session.PostStartSequence = false;
     services.JoinDesktop("ruvalen://kennel_code?A1");
     stage.Pass(5);
+    game.Session.PostStartSequence = isAlertOpen = true;
+    stage.Pass(5);
     EXPECT_EQ(alert.Message, "");
-    game.Session.PostStartSequence = true;
-    stage.Pass(0.1f);
+    isAlertOpen = false;
+    stage.Pass(0.2f);
     EXPECT_TRUE(alert.Message.ends_with("no kennel is set up."));
 }
 

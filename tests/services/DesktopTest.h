@@ -68,12 +68,14 @@ protected:
 
     // What the game has shown and told.
     AlertOptions alert;
+    bool isAlertOpen = false;
     ShareSheetOptions sheet;
     std::any takeoverSubject;
     Strings events;
 
 private:
     void ShowAlert(AlertOptions shown) override { alert = shown; }
+    bool IsShowingAlert() const override { return isAlertOpen; }
     void ShowShareSheet(ShareSheetOptions shown) override { sheet = shown; }
     void ShowDarkly(DARKLY_TYPE, std::any subject) override { takeoverSubject = subject; }
 

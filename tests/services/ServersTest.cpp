@@ -106,6 +106,8 @@ TEST_F(Servers, AFetchThatFailsEndsAndChangesNothing) {
         {"an error", server, server.CaFile, with({{"status", 500}})},
         {"another key", server, server.CaFile, with({{"key", "barley"}})},
         {"no cipher", server, server.CaFile, {{"text", "<html>"}}},
+        {"too many", server, server.CaFile,
+         with({{"text", R"({"gdpr": 0, "a": ")" + std::string(1 << 15, 'a') + "\"}"}})},
     };
     for (const auto& [what, peer, caFile, reply, gdpr] : cases) {
         peer.Tell(reply);
@@ -246,7 +248,8 @@ TEST_F(Reports, ComeFromTheInstallationsThatTheFlagsAskFor) {
     };
     for (const auto& [flags, token, agreed, sampled, forced] : cases) {
         game.GameVars.InstallToken = token;
-        game.GameVars.GDPRAccept = agreed;
+        game.GameVars.GDPRAccept = true;  // which is no yes to reports
+        game.GameVars.GDPRAcceptReports = agreed;
         for (const auto& [cause, isSent] : {std::pair{"", sampled}, {"Save Game Exception", forced}}) {
             Connect({.Flags = flags, .MailServer = "smtp://127.0.0.1:1", .Mailbox = "reports@example.org"});
             services->SendEmail("It broke", cause);

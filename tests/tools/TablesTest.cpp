@@ -80,16 +80,16 @@ TEST_F(TablesTest, ASharedNameBecomesARowForEachCountry) {
 }
 
 TEST_F(TablesTest, CellsThatCannotBeRead) {
-    EXPECT_EQ(FaultsOf(DataHub::BegRewardSet, ",cheese,2,,\n,\"ham, sliced\",2,10,50\n", CheckCells), "");
+    EXPECT_EQ(FaultsOf(DataHub::BegRewardSet, ",cheese,2,,,,\n,\"ham, sliced\",2,10,50,,\n", CheckCells), "");
     EXPECT_EQ(FaultsOf(DataHub::BegRewardSet,
-                       "cow,cheese,2,,\n"
-                       ",ham,lots,,\n"
+                       "cow,cheese,2,,,,\n"
+                       ",ham,lots,,,,\n"
                        "\n"
-                       ",ham, sliced,2,,\n"
-                       ",a \"good\" bone,2,,\n"
-                       ",a\\nb,2,,\n"
-                       ",soup,2\n"
-                       ",stew,2,,130\n",
+                       ",ham, sliced,2,,,,\n"
+                       ",a \"good\" bone,2,,,,\n"
+                       ",a\\nb,2,,,,\n"
+                       ",soup,2,,\n"
+                       ",stew,2,,130,,\n",
                        CheckCells),
               "2: species: 'cow' is none of the words for this column\n"
               "3: weight: 'lots' is no whole number\n"
@@ -169,10 +169,10 @@ TEST_F(TablesTest, SituationsWithoutARowAndRowsWithoutASituation) {
          "dog,You bark.,I barked.,barking,2,1,x,x,x\n"
          "cat,You meow.,I meowed.,meowing,2,1,x,,\n",
          "1: GetActUpScenario finds no row for species cat, habitat shelter or pet store\n"},
-        {DataHub::BegRewardSet, ",cheese,2,,40\n,spaghetti,2,60,\n",
+        {DataHub::BegRewardSet, ",cheese,2,,40,,\n,spaghetti,2,60,,,\n",
          "1: GetRandomBegReward finds no row for kindness 40.5 to 59.5\n"},
         // Attributes aren't whole numbers.
-        {DataHub::BegRewardSet, ",cheese,2,10,40\n,spaghetti,2,41,\n",
+        {DataHub::BegRewardSet, ",cheese,2,10,40,,\n,spaghetti,2,41,,,\n",
          "1: GetRandomBegReward finds no row for kindness 0 to 9.5 or 40.5\n"},
         {DataHub::CustomAttackActionSet, "bite,bit,5,2,4\nscratch,scratched,5,3,1\n",
          "1: GetRandomCustomAttackAction finds 2 rows, but a card lists 12\n"},

@@ -85,6 +85,7 @@ public:
         game.Screen = &player;
         game.Chain.Presenter = &player;
         game.Start();
+        game.BeginSession();
         if (options.LivesInARow > 1)  // it takes time, which others measure
             TextMemory::Watch = [this](const TextMemory::Reading& reading) { NoteReading(reading); };
         if (seed % 3 == 0) outside.Settings.Flags["misc6"] = "1";

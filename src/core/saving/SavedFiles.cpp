@@ -73,7 +73,10 @@ void FlushFolder(const fs::path& folder) {
     File(folder, O_RDONLY | O_DIRECTORY).Flush();
 }
 
+// Nothing for what is no file, such as a folder of that name.
 std::optional<std::string> ReadWhole(const fs::path& path) {
+    std::error_code missing;
+    if (!fs::is_regular_file(path, missing)) return std::nullopt;
     std::ifstream file(path, std::ios::binary);
     if (!file) return std::nullopt;
     std::string content;
@@ -274,9 +277,9 @@ public:
         return names;
     }
 
-    bool HasFailed() {
+    std::string Problem() {
         std::lock_guard lock(mutex);
-        return hasFailed;
+        return problem;
     }
 
     void Notice(std::string text) {
@@ -315,23 +318,23 @@ private:
             writing.swap(committed);
             const fs::path target = folder;
             lock.unlock();
-            const std::optional<std::string> problem = TryToWrite(target);
+            const std::string found = TryToWrite(target);
             lock.lock();
-            if (problem) {
+            if (!found.empty()) {
                 failed = std::move(writing);
-                if (!hasFailed) notices.push_back(*problem);
+                if (problem.empty()) notices.push_back(found);
             }
-            hasFailed = problem.has_value();
+            problem = found;
             writing.clear();
             if (committed.empty()) idle.notify_all();
         }
     }
 
     // The problem in plain words, if there was one.
-    std::optional<std::string> TryToWrite(const fs::path& target) const {
+    std::string TryToWrite(const fs::path& target) const {
         try {
             WriteChanges(target, writing);
-            return std::nullopt;
+            return "";
         } catch (const fs::filesystem_error& error) {
             // Pieces that are no use take no room.
             try {
@@ -339,7 +342,8 @@ private:
             } catch (const fs::filesystem_error&) {
             }
             if (error.code() == std::errc::no_space_on_device)
-                return "The disk is full, so your life can't be saved. Make some room, then go on playing.";
+                return "The disk is full, so your life can't be saved. Make some room, or what you do now is "
+                       "forgotten when you quit.";
             Log::Warning(error.what());
             return "Nothing can be written to the folder " + target.string() +
                    ", so your life can't be saved. What you do now is forgotten when you quit.";
@@ -358,7 +362,7 @@ private:
     Changes committed;  // waiting for the thread
     Changes writing;    // in its hands; only replaced with the mutex held
     Changes failed;
-    bool hasFailed = false;
+    std::string problem;  // of the last try
     std::vector<std::string> notices;
 };
 
@@ -400,8 +404,8 @@ bool Finish() {
     return Disk::Inst().Finish();
 }
 
-bool HasFailed() {
-    return Disk::Inst().HasFailed();
+std::string Problem() {
+    return Disk::Inst().Problem();
 }
 
 Outcome Read(const std::string& name, const std::function<void(std::string_view content)>& decode) {
@@ -426,7 +430,15 @@ Outcome Read(const std::string& name, const std::function<void(std::string_view 
             return false;
         }
     };
-    const std::optional<bool> isGood = tryToDecode(path);
+    // Nothing empty is written, except for an empty dictionary by an old version. Where there was something before,
+    // somebody else has emptied the file.
+    const auto size = [](const fs::path& file) {
+        std::error_code missing;
+        const auto bytes = static_cast<std::intmax_t>(fs::file_size(file, missing));
+        return missing ? -1 : bytes;
+    };
+    const bool wasEmptied = size(path) == 0 && size(With(path, Previous)) > 0;
+    const std::optional<bool> isGood = wasEmptied ? std::optional(false) : tryToDecode(path);
     if (isGood == true) return Outcome::READ;
     const std::optional<bool> isPreviousGood = tryToDecode(With(path, Previous));
     if (!isGood && !isPreviousGood) return Outcome::MISSING;
@@ -477,6 +489,9 @@ std::vector<std::string> Folders() {
 
 std::vector<std::string> TakeNotices() {
     return Disk::Inst().TakeNotices();
+}
+void Notice(std::string text) {
+    Disk::Inst().Notice(std::move(text));
 }
 
 }  // namespace Tavrine::SavedFiles

@@ -36,7 +36,9 @@ void Commit();
 // Commits and waits until everything is on the disk; false when something could not be written. Quitting does
 // the same.
 bool Finish();
-bool HasFailed();  // the last try to write; doesn't wait
+
+// Why the last try to write has failed, and what that means for the player. Empty when it went well; doesn't wait.
+std::string Problem();
 
 enum class Outcome {
     MISSING,   // there is no such file: start from the defaults
@@ -56,8 +58,9 @@ bool Exists(const std::string& name);
 std::vector<std::string> List(const std::string& folder);
 std::vector<std::string> Folders();
 
-// What the player should know since the last call, in plain words: a damaged file, or one that can't be
-// written.
+// What the player should know since the last call, in plain words: a damaged file, or that none can be written any
+// more. Whoever finds out more about them adds a notice.
 std::vector<std::string> TakeNotices();
+void Notice(std::string text);
 
 }  // namespace Tavrine::SavedFiles

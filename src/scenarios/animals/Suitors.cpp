@@ -227,9 +227,8 @@ private:
         const SimSuperPet& male = FindMale();
         CustomSoundFileName = SOUND_OF_IT;
         Texts.Set("my-kind", Hero().AnimalString());
-        Texts.Set("his-kind", male.AnimalString());
-        Say("Even though you're a <my-kind> and <someone> is a <his-kind>, he wants to mount you.",
-            "<someone> wanted to mount me even though he's a <his-kind> and I'm a <my-kind>.");
+        Say("<someone> wants to mount you, even though you're a <my-kind>.",
+            "<someone> wanted to mount me, even though I am a <my-kind>.");
         AskForAnswer("Male Interest", male.Att_craziness);
     }
 

@@ -159,7 +159,7 @@ void ActCard::DrawWords(std::string_view texts) {
     }
     if (person && asksFor("<rebuff>")) {
         const auto* row = DataHub::GetRandomRejectSnippet(HeroSpecies(), Arg::Kindness{person->Att_kindness},
-                                                          Arg::Craziness{person->Att_craziness});
+                                                          Arg::Craziness{person->Att_craziness}, Arg::Age{person->Age});
         Texts.Set("rebuff", row ? row->FeedbackSnippet : "walked off", row ? row->LogVersionSnippet : "walked off");
     }
     if (person && asksFor("<smell>")) {

@@ -145,7 +145,7 @@ protected:
         Texts.Introduce("all", all);
         Texts.Introduce("companions", companions);
         const std::string whose = GameReference::AddPossessionToNameString(owner.Name.FullName());
-        Show("Following your owner, " + whose + ", death, <all> have been " + how + ".");
+        Show("Following your owner " + whose + " death, <all> have been " + how + ".");
         Log("I was " + how + (companions.empty() ? "" : " along with <companions>") + ".");
         AddRow("New Home", DescribeHome(habitat));
     }

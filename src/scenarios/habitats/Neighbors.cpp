@@ -53,6 +53,20 @@ class NewcomerCard : public NeighborCard {
 protected:
     using NeighborCard::NeighborCard;
 
+    // The hero gets to know the newcomer. Says so if the two of them have met before.
+    bool Recognizes(SimAnimal& newcomer) {
+        const bool isBack = newcomer.HeroKnowsAnimal;
+        newcomer.UpdateHeroKnowsInHabitat(Home());
+        return isBack;
+    }
+
+    bool RecognizesStray(SimAnimal& stray) {
+        if (!Recognizes(stray)) return false;
+        Say("<someone> has turned up again! <He/She> lives on your street now.",
+            "<someone> has turned up again. <He/She> lives on my street now.");
+        return true;
+    }
+
     void Present(const SimSuperPet& animal) {
         Title = "Hello";
         Portraits::Add(*this, animal);
@@ -83,13 +97,20 @@ public:
 
 private:
     void Tell() override {
-        Say("<someone> has arrived at the shelter!", "<someone> arrived at the shelter!");
-        Texts.Set("human", "<random-person-indefinite>");
-        ShowColor(DataHub::GetShelterNewAnimalColor(Arg::Health{animal.Att_health}, animal.PetType()->SuperPetType));
+        Recognizes(animal) ? Say("<someone> has turned up again! They brought <him/her> to the shelter.",
+                                 "<someone> has turned up again. They brought <him/her> to the shelter.")
+                           : TellPast();
         Present(animal);
     }
 
-    const SimSuperPet& animal;
+    // The hero would know better about an old acquaintance.
+    void TellPast() {
+        Say("<someone> has arrived at the shelter!", "<someone> arrived at the shelter!");
+        Texts.Set("human", "<random-person-indefinite>");
+        ShowColor(DataHub::GetShelterNewAnimalColor(Arg::Health{animal.Att_health}, animal.PetType()->SuperPetType));
+    }
+
+    SimSuperPet& animal;
 };
 const Registered<ScenarioShelterSuperPetNew> shelterNew;
 
@@ -195,7 +216,7 @@ private:
     }
 
     void Tell() override {
-        Say("<someone> just moved onto your street.", "<someone> moved onto my street.");
+        if (!RecognizesStray(stray)) Say("<someone> just moved onto your street.", "<someone> moved onto my street.");
         Present(stray);
     }
 
@@ -221,11 +242,11 @@ public:
 private:
     void Tell() override {
         const std::string who = AddIndefiniteArticleToString(pet.PetString()) + " named " + pet.Name;
-        Say(who + " just moved onto your street.", who + " moved onto my street.");
+        if (!RecognizesStray(pet)) Say(who + " just moved onto your street.", who + " moved onto my street.");
         Present(pet);
     }
 
-    const SimPet& pet;
+    SimPet& pet;
 };
 const Registered<ScenarioStreetPetNew> petNew;
 

@@ -89,8 +89,8 @@ public:
 
 private:
     void Tell() override {
-        BeResult(
-            {"The betrayal", "Feel like a lesser me", "Physical change", "I feel violated", "Who am I? What am I?"});
+        BeResult({"The betrayal", "Feel like a lesser me", "Physical change", "Something is missing",
+                  "Who am I? What am I?"});
         FadeInFromBlack = true;
         Damage = 1;
         Say("You have been " + FixedWord() + "!", "I was " + FixedWord() + "!");

@@ -208,7 +208,7 @@ private:
 
     void TellDeath() {
         static constexpr Titles ENDS = {
-            "dead on the street outside of <a brothel/a strip club/a bar/a club/an opium den/a dive bar/a pool hall>",
+            "dead on the street outside of <a casino/a pawnshop/a bar/a club/an opium den/a dive bar/a pool hall>",
             "dead in a <seedy/shady/sleazy/run-down/dangerous> part of town",
             "floating in a neighbor's swimming pool after drowning",
             "decomposing <in an alley/on the street/on the side of the road/on the curb/on a street corner>",

@@ -100,7 +100,7 @@ private:
         const SimPerson& spouse = *owner.Spouse;
         Title = "Wedding";
         Texts.Set("spouse", spouse.Name.FullName());
-        const std::string who = std::to_string(spouse.Age) + "-year old " + spouse.DescriptiveOccupationString();
+        const std::string who = std::to_string(spouse.Age) + "-year-old " + spouse.DescriptiveOccupationString();
         Show("<someone> has married <spouse>, " + GameReference::AddIndefiniteArticleToString(who) + ".");
         TellHoneymoon(spouse);
         Portray(spouse);
@@ -342,7 +342,8 @@ private:
         Title = "Gender Identity";
         Show("<someone> has identified as " + identity + ".");
         if (person.Name.FirstName != person.Script->CachedName.FirstName) {
-            Show("<he/she> changed <his/her> name to " + person.Name.FirstName + ".");
+            Show("<he/she> changed <his/her> name from " + person.Script->CachedName.FirstName + " to " +
+                 person.Name.FirstName + ".");
         }
         AskForResponse("identified as " + identity);
     }

@@ -78,8 +78,8 @@ private:
     void Tell() override {
         About(&FindUser());
         Present(*Subject().Person->DrugOfChoice());
-        Texts.Set("room", OneOf({"kitchen", "dining room", "bathroom", "guest room", "master bedroom", "attic",
-                                 "basement", "powder room"}));
+        Texts.Set("room", OneOf({"kitchen", "dining room", "bathroom", "guest room", "master bedroom", "pantry", "hall",
+                                 "powder room"}));
         Texts.Set("in-secret", IsFamily() ? " when nobody is looking" : "");
         Show("You walk in on <someone> about to consume some <stuff> in the <room><in-secret>.");
         Ask("What will you do?");

@@ -108,7 +108,8 @@ private:
     }
 
     void BeFed(bool isFirstTry) {
-        const auto* row = DataHub::GetRandomBegReward(HeroSpecies(), Arg::Kindness{person.Att_kindness});
+        const auto* row =
+            DataHub::GetRandomBegReward(HeroSpecies(), Arg::Kindness{person.Att_kindness}, Arg::Age{person.Age});
         const std::string reward = row ? Phrase(row->Item) : "a crust";
         Texts.Set("reward", reward);
         Result({"YES", "Let's GO!", "My tactics worked", "I always get my way", "Ask and receive"},

@@ -62,9 +62,10 @@ protected:
             Texts.Set("human", "<he/she>");
         }
         const bool exasperated = person.HeroAgeAtLastDiscipline == Hero().Age;
-        Say(DataHub::GetDisciplineInboundScenario(
-                HeroSpecies(), Arg::DisciplineScore{score}, Arg::Craziness{person.Att_craziness},
-                Arg::Kindness{person.Att_kindness}, Arg::IsExasperated{exasperated}, Home().HabitatType),
+        Say(DataHub::GetDisciplineInboundScenario(HeroSpecies(), Arg::DisciplineScore{score},
+                                                  Arg::Craziness{person.Att_craziness},
+                                                  Arg::Kindness{person.Att_kindness}, Arg::Age{person.Age},
+                                                  Arg::IsExasperated{exasperated}, Home().HabitatType),
             "<human> told <you/me> off.");
         Texts.Introduce("human", person);
     }

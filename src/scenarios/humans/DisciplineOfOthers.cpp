@@ -77,7 +77,7 @@ private:
         }
         const auto* row = DataHub::GetDisciplineThirdPersonScenario(
             animal.SuperPet->PetType()->SuperPetType, Arg::Craziness{person.Att_craziness},
-            Arg::Kindness{person.Att_kindness}, Home().HabitatType);
+            Arg::Kindness{person.Att_kindness}, Arg::Age{person.Age}, Home().HabitatType);
         if (row) Show(row->ThirdPersonVersion);
     }
 };

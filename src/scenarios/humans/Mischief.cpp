@@ -42,7 +42,7 @@ constexpr Outburst OUTBURSTS[] = {
      {"Scattered showers", "Don't mind me", "Mistaken for a tree", "A sneaky tinkle", "Whizzing by"},
      "urinating on <his/her> <part>"},
     {HUMAN_AGGRESSION::SPRAY, ACT::SPRAY, 5, 5, 4, "I sprayed <someone> on <his/her> <part>.",
-     {"Feline pheromones", "PWNED", "Mist or jet setting?", "Spray painted", "Spray it, don't say it"}},
+     {"Signed in the corner", "PWNED", "Mist or jet setting?", "Spray painted", "Spray it, don't say it"}},
     {HUMAN_AGGRESSION::HISS, ACT::HISS, 2, 3, 2, "I hissed at <someone>.",
      {"Hissed off", "Hissy fit", "Meow I'm mad", "I'm warning you", "No more nice cat"}},
 };

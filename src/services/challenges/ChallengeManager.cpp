@@ -66,9 +66,8 @@ std::string GetAppID() {
 
 // Throws for what is no object. An ordered one is copied level by level, so a reply must be short and shallow.
 Json Parse(const std::string& text) {
-    constexpr size_t Longest = 1 << 15;
     constexpr int Deepest = 16;
-    if (text.size() > Longest) throw std::runtime_error("It is too long.");
+    if (text.size() > ServerReply::LongestList) throw std::runtime_error("It is too long.");
     const Json reply = Json::parse(text, [](int depth, Json::parse_event_t, Json&) {
         return depth <= Deepest ? true : throw std::runtime_error("It is too deep.");
     });

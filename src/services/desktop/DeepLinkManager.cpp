@@ -23,15 +23,16 @@ using namespace std::chrono_literals;
 namespace {
 
 constexpr auto TIME_FOR_A_GAME_TO_START = 3s;
+constexpr float SECONDS_BETWEEN_LOOKS = 0.1f;
 
 std::filesystem::path PipePath() {
     return SavedFiles::UnopenedFolder() / "links";
 }
 
-// Any web page can fire a link, and a code works once: so the player is asked.
+// Any web page can fire a link, and a code works once: so the player is asked, as soon as no other question is open.
 Step OfferAdoption(std::string code) {
     GameManager& game = GameManager::Inst();
-    while (!game.Session.PostStartSequence) co_await NextFrame();
+    while (!game.Session.PostStartSequence || game.Screen->IsShowingAlert()) co_await Seconds(SECONDS_BETWEEN_LOOKS);
     AlertOptions alert = {.Title = "Kennel", .Message = "This link leads to an animal, but no kennel is set up."};
     if (!game.Services->Settings.KennelAddress.empty()) {
         alert.Message = "Somebody is sending you an animal. Do you want to take it into your kennel?";

@@ -260,6 +260,10 @@ void MainScreen::ShowAlert(AlertOptions alert) {
     alertView->Show(std::move(alert));
 }
 
+bool MainScreen::IsShowingAlert() const {
+    return alertView->IsOpen();
+}
+
 void MainScreen::StartLoading(const std::string& text) {
     loadingIndicator->StartWithString(text);
 }

@@ -59,6 +59,7 @@ public:
 
     // ---- Things that interrupt
     void ShowAlert(AlertOptions alert) override;
+    bool IsShowingAlert() const override;
     void StartLoading(const std::string& text) override;
     void StopLoading(float delaySeconds) override;
     void DoDamage(int pulses) override;

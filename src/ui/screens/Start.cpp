@@ -53,6 +53,7 @@ void ContinueStart(Stage& stage) {
     ReturnToGrave();
     stage.Root().Attach<SavesEachFrame>();
     LoadAhead();
+    GameManager::Inst().BeginSession();
 }
 
 void LoadAhead() {

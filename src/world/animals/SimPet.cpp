@@ -353,6 +353,7 @@ void SimPetDisease::Fields(FieldVisitor& visit) {
     visit("PetAgeAtCure", PetAgeAtCure);
     visit("_Animal", Animal);
     visit("_DiseaseString", DiseaseString);
+    visit("HeroKnows", HeroKnows);
 }
 
 // ---- Diseases

@@ -35,6 +35,7 @@ struct SimPetDisease {
     int PetAgeAtCure = 0;
     PET_ANIMAL Animal{};
     std::string DiseaseString;
+    bool HeroKnows = false;  // has heard that it began
 
     const DataPetDiseaseType* DiseaseType() const;
     std::string Description() const;  // "rabies", "a broken wing", "the flu"

@@ -19,6 +19,7 @@ void SimSuperPetDisease::Fields(FieldVisitor& visit) {
     visit("NumTreatments", NumTreatments);
     visit("AgeAtContraction", AgeAtContraction);
     visit("AgeAtLastTreatment", AgeAtLastTreatment);
+    visit("HeroKnows", HeroKnows);
     visit("_SufferedSymptomArray", SufferedSymptomArray);
 }
 

@@ -23,6 +23,7 @@ public:
     int NumTreatments = 0;
     int AgeAtContraction = 0;
     int AgeAtLastTreatment = 0;
+    bool HeroKnows = false;                         // of another animal's: has heard that it began
     std::vector<std::string> SufferedSymptomArray;  // in the order in which they showed
 
     // The table's row. Null for a disease that the table no longer knows.

@@ -200,7 +200,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
     for (SimPerson* person : birthday) {
         SimDisease* cured =
             Happens(*person, DESTINY_YEAR_TYPE::DISEASE_CURE) ? person->Script->LastCuredDisease : nullptr;
-        const DataDiseaseType* type = cured ? cured->DiseaseType() : nullptr;
+        const DataDiseaseType* type = cured && cured->HeroKnows ? cured->DiseaseType() : nullptr;
         if (type && (type->SeriousnessScore == 5 || IsCommonComplaint(*type)) && IsSpacedOut(*type)) {
             queue.push_back(HumanDiseaseCure(*person, *cured));
         }
@@ -216,8 +216,8 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
 
     for (SimSuperPet* animal : habitat.SuperPetArray) {
         SimSuperPetDisease* cured = animal->Alive && animal->Script ? animal->Script->LastCuredDisease : nullptr;
-        if (cured && animal->Script->IsEventTypeHappeningThisAgeUp(DISEASE_CURE) && cured->DiseaseType() &&
-            cured->DiseaseType()->HealthImpactScore == 5) {
+        if (cured && cured->HeroKnows && animal->Script->IsEventTypeHappeningThisAgeUp(DISEASE_CURE) &&
+            cured->DiseaseType() && cured->DiseaseType()->HealthImpactScore == 5) {
             queue.push_back(SuperPetDiseaseCure(*animal, *cured));
         }
     }
@@ -225,7 +225,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
         if (!isOnQuarter(pet)) continue;
         for (const SimPetDisease& disease : pet->DiseaseHistoryArray) {
             const DataPetDiseaseType* type = disease.DiseaseType();
-            if (disease.PetAgeAtCure != pet->Age || !type) continue;
+            if (disease.PetAgeAtCure != pet->Age || !disease.HeroKnows || !type) continue;
             LogPetDisease(*pet, disease, "is no longer suffering from", "has been cured of");
             if (type->HealthImpactScore == 5) queue.push_back(PetDiseaseCure(*pet, disease));
         }
@@ -241,9 +241,10 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
     }
     for (SimPet* pet : habitat.PetArray) {
         if (!isOnQuarter(pet)) continue;
-        for (const SimPetDisease& disease : pet->DiseaseArray) {
+        for (SimPetDisease& disease : pet->DiseaseArray) {
             const DataPetDiseaseType* type = disease.DiseaseType();
             if (disease.YearsSuffered != 0 || !type) continue;
+            disease.HeroKnows = true;
             LogPetDisease(*pet, disease, "is suffering from", "has been diagnosed with");
             if (type->HealthImpactScore == 5) queue.push_back(PetDiseaseContract(*pet, disease));
         }

@@ -218,6 +218,8 @@ std::string SimSuperPetScript::LogStringAfterAgeIncrement() {
     std::string line;
     for (const SimSuperPetDestinyEvent& event : DestinyEventArray) {
         if (event.Age != Delegate->Age) continue;
+        if (event.Type == DISEASE_CONTRACT && !DiseaseArray.empty()) DiseaseArray.back()->HeroKnows = true;
+        if (event.Type == DISEASE_CURE && LastCuredDisease && !LastCuredDisease->HeroKnows) continue;
         std::string sentence = event.GetEventString();
         ReplaceAll(sentence, "<animal>",
                    line.empty() ? Delegate->RelationshipStatusStringForPointOfViewAndIsPossessive(1, false)

@@ -37,14 +37,15 @@ std::string SimSuperPet::GetNameTheAnimalString() const {
 
 std::string SimSuperPet::RelationshipStatusStringForPointOfViewAndIsPossessive(int pointOfView, bool possessive) const {
     const std::string whose = pointOfView == 1 ? "my" : "your";
-    const std::string name = possessive ? GameReference::AddPossessionToNameString(Name.Name) : Name.Name;
+    const std::string name =
+        possessive ? " " + GameReference::AddPossessionToNameString(Name.Name) : ", " + Name.Name + ",";
     switch (GetRelationshipType()) {
         case SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING: {
             const char* young = Kind() == PET_ANIMAL::DOG ? "puppy" : "kitten";
-            return whose + " " + (Age < GROWN_UP_AGE ? young : "offspring") + ", " + name + ",";
+            return whose + " " + (Age < GROWN_UP_AGE ? young : "offspring") + name;
         }
         case SUPER_PET_RELATIONSHIP_TYPE::MATE:
-            return whose + " mate, " + name + ",";
+            return whose + " mate" + name;
         case SUPER_PET_RELATIONSHIP_TYPE::NORMAL:
             break;
     }

@@ -63,9 +63,7 @@ void SimHabitatShelter::CheckForArrival() {
         SuperPetArray.push_back(animal);
     else
         animal = HabitatSteps::AddNewSuperPet(*this, species, true);
-    if (!IsCurrent()) return;
-    animal->UpdateHeroKnowsInHabitat(*this);
-    HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioShelterSuperPetNew", animal));
+    if (IsCurrent()) HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioShelterSuperPetNew", animal));
 }
 
 // Now and then one of those who have been here for more than three age-ups is to die within the next.

@@ -79,9 +79,7 @@ void SimHabitatStreet::CheckForStrayArriving() {
         SuperPetArray.push_back(stray);
     else
         stray = HabitatSteps::AddNewSuperPet(*this, HabitatSteps::MostlyHeroSpecies(), IsCurrent());
-    if (!IsCurrent()) return;
-    stray->UpdateHeroKnowsInHabitat(*this);
-    HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioStreetSuperPetNew", stray));
+    if (IsCurrent()) HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioStreetSuperPetNew", stray));
 }
 
 void SimHabitatStreet::CheckForWildAnimalLeaving() {
@@ -98,9 +96,7 @@ void SimHabitatStreet::CheckForWildAnimalArriving(bool deserted) {
     if (!pet) pet = PersonAndPetGenerator::GenerateRandomStreetPetInPlace(*Home, *Place, true);
     if (!pet) return;
     PetArray.push_back(pet);
-    if (!IsCurrent()) return;
-    pet->UpdateHeroKnowsInHabitat(*this);
-    HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioStreetPetNew", pet));
+    if (IsCurrent()) HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioStreetPetNew", pet));
 }
 
 static bool LivesInTheWild(PET_ANIMAL animal) {

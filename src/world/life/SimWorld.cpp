@@ -114,7 +114,7 @@ std::string Compose(const DataFillerFormerOwner& row) {
     parser.Person = person;
     parser.NarrativeBracketDictionary = {
         {"<human>", "my former owner, " + name + ","},
-        {"<human-possessive>", "my former owner, " + GameReference::AddPossessionToNameString(name) + ","},
+        {"<human-possessive>", "my former owner " + GameReference::AddPossessionToNameString(name)},
     };
     return parser.GetParsedNarrativeString(row.TheString);
 }

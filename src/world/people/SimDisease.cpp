@@ -14,6 +14,7 @@ void SimDisease::Fields(FieldVisitor& visit) {
     visit("BodyPart", BodyPart);
     visit("IsUndiagnosed", IsUndiagnosed);
     visit("AgeAtContraction", AgeAtContraction);
+    visit("HeroKnows", HeroKnows);
     visit("_SufferedSymptomArray", SufferedSymptomArray);
 }
 

@@ -21,6 +21,7 @@ public:
     std::string BodyPart;         // empty when the disease has none
     bool IsUndiagnosed = false;
     int AgeAtContraction = 0;  // the person's, in years
+    bool HeroKnows = false;    // has heard that it began: only then the cure is news
     std::vector<std::string> SufferedSymptomArray;
 
     const DataDiseaseType* DiseaseType() const;  // null for a disease that the table doesn't know

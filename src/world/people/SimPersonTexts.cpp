@@ -58,7 +58,10 @@ std::string SimPerson::RelationshipStatusStringForPointOfViewAndIsPossessive(int
         words = {"", Name.FirstName + " the baby"};
     else if (HumanType == HUMAN_TYPE::OWNER && !IsFamilyOfHero(*this))
         words = {"", Name.FullName()};
-    if (possessive) words.Name = GameReference::AddPossessionToNameString(words.Name);
+    if (possessive) {
+        const std::string whose = GameReference::AddPossessionToNameString(words.Name);
+        return words.Role.empty() ? whose : words.Role + " " + whose;
+    }
     return words.Role.empty() ? words.Name : words.Role + ", " + words.Name + ",";
 }
 

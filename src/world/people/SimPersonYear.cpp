@@ -37,7 +37,9 @@ void SimPerson::IncrementAge() {
     const SimHabitat* household = Surroundings::HeroHousehold();
     const bool heroHearsOfIt = household && Surroundings::IsFamilyOf(*household, *this, false);
     const std::string year = Script->LogStringAfterAgeIncrement();
-    if (heroHearsOfIt) GameManager::Inst().Life->LifeLog.Log(year);
+    if (!heroHearsOfIt) return;
+    GameManager::Inst().Life->LifeLog.Log(year);
+    for (SimDisease* disease : Script->DiseaseArray) disease->HeroKnows |= disease->AgeAtContraction == Age;
 }
 
 // Mood and stress bring depression, anxiety and high blood pressure, and take them away again: one change a year.
@@ -209,12 +211,14 @@ void SimPerson::QuarterlyCheckForDepression() {
         Script->LastCuredDisease = depression;
         std::erase(Script->DiseaseArray, depression);
         HeroAgeAtLastDepressionCure = heroAge;
+        if (!depression->HeroKnows) return;
         tell(" is no longer suffering from ", *depression, HumanDiseaseCure(*this, *depression));
     } else if (!depression && Att_happiness <= 5 && Age >= 4 &&
                (HeroAgeAtLastDepressionCure == 0 || heroAge - HeroAgeAtLastDepressionCure >= 8)) {
         depression = Home->Make<SimDisease>();
         depression->DiseaseTypeName = "depression";
         depression->AgeAtContraction = Age;
+        depression->HeroKnows = true;
         Script->DiseaseArray.push_back(depression);
         HeroAgeAtLastDepressionContract = heroAge;
         tell(" has been diagnosed with ", *depression, HumanDiseaseContract(*this, *depression));

@@ -327,7 +327,8 @@ std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const 
         {"<new-name>", [&] { return person.Name.FullName(); }},
         {"<special-job>", [&] { return SpecialJobTitle; }},
         {"<disease-new>", [&] { return DiseaseArray.empty() ? "" : DiseaseArray.back()->Description(); }},
-        {"<disease-old>", [&] { return LastCuredDisease ? LastCuredDisease->Description() : ""; }},
+        {"<disease-old>",
+         [&] { return LastCuredDisease && LastCuredDisease->HeroKnows ? LastCuredDisease->Description() : ""; }},
     };
 
     std::string text(event.GetEventString());

@@ -93,12 +93,17 @@ TEST_F(SavedFilesTest, ADiskThatRefusesIsToldOnceAndTriedAgain) {
     EXPECT_TRUE(std::filesystem::exists(folder / "graves"));
 }
 
-TEST_F(SavedFilesTest, AFileThatCantBeOpenedIsNotTakenForMissing) {
-    std::filesystem::create_directories(SavedFiles::Folder());
-    std::filesystem::create_symlink("graves", SavedFiles::Folder() / "graves");  // not even root can open this
+TEST_F(SavedFilesTest, WhatIsNoReadableFileIsSetAsideAndNotTakenForMissing) {
+    const auto path = SavedFiles::Folder() / "graves";
+    std::filesystem::create_directories(path / "a folder in place of the file");
     EXPECT_EQ(Read("graves").first, Outcome::LOST);
-    EXPECT_EQ(SavedFiles::TakeNotices().size(), 1u);
-    EXPECT_TRUE(std::filesystem::is_symlink(SavedFiles::Folder() / "graves.damaged"));
+    std::filesystem::create_symlink("graves", path);  // not even root can open this
+    EXPECT_EQ(Read("graves").first, Outcome::LOST);
+    EXPECT_EQ(SavedFiles::TakeNotices().size(), 2u);
+    EXPECT_TRUE(std::filesystem::is_directory(path.string() + ".damaged"));
+    EXPECT_TRUE(std::filesystem::is_symlink(path.string() + ".damaged2"));
+    SavedFiles::Write("graves", "good 1");
+    EXPECT_TRUE(SavedFiles::Finish());
 }
 
 TEST_F(SavedFilesTest, ASecondGameTouchesNothingOfTheFirst) {

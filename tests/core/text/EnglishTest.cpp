@@ -20,9 +20,9 @@ TEST(English, RewritesTexts) {
     const Rewriting cases[] = {
         {AddIndefiniteArticleToString, "Umbrella", "an Umbrella"},
         {AddIndefiniteArticleToString, "8-ball", "an 8-ball"},
-        {AddIndefiniteArticleToString, "11-year old sedan", "an 11-year old sedan"},
-        {AddIndefiniteArticleToString, "18-year old student", "an 18-year old student"},
-        {AddIndefiniteArticleToString, "110-year old aunt", "a 110-year old aunt"},
+        {AddIndefiniteArticleToString, "11-year-old sedan", "an 11-year-old sedan"},
+        {AddIndefiniteArticleToString, "18-year-old student", "an 18-year-old student"},
+        {AddIndefiniteArticleToString, "110-year-old aunt", "a 110-year-old aunt"},
         {AddIndefiniteArticleToString, "mule", "a mule"},
         {AddIndefiniteArticleToString, "unicorn", "a unicorn"},
         {AddIndefiniteArticleToString, "European shorthair", "a European shorthair"},

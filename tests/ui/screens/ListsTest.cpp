@@ -207,7 +207,6 @@ TEST_F(Lists, EachSettingThatIsSwitchedStaysSoAfterTheNextStart) {
     struct : PretendedServices {
         bool HasHaptics() const override { return true; }
     } outside;
-    TimeFormatter::StopClockAt(std::chrono::local_days(std::chrono::October / 31 / 2026));  // masks are in season
     const auto settings = [] { return MainMenuManager::GetSettingsList().ListItemArray; };
     for (size_t i = 0; i < settings().size(); i++) {
         for (int time = 0; time < 2; time++) {
@@ -220,7 +219,6 @@ TEST_F(Lists, EachSettingThatIsSwitchedStaysSoAfterTheNextStart) {
             EXPECT_NE(settings()[i].RightHandImage, before.RightHandImage) << before.Title;
         }
     }
-    TimeFormatter::StopClockAt(std::nullopt);
 }
 
 // Their rows would still lead to those with whom the hero no longer lives.

@@ -10,7 +10,10 @@
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/habitats/Homes.h"
+#include "services/DesktopServices.h"
+#include "ui/kit/ScenarioButton.h"
 #include "ui/screens/MainScreen.h"
+#include "ui/screens/PrivacyPolicyView.h"
 #include "ui/screens/Start.h"
 #include "ui/screens/UIGravestone.h"
 #include "ui/screens/UILifeLog.h"
@@ -57,6 +60,21 @@ TEST(Start, ANewcomerNeedsOneButton) {
     EXPECT_EQ(hero->Age, 1);
     GameManager::Inst().Chain = {};
     GameManager::Inst().Life = nullptr;
+}
+
+// What the services of the start ask comes to a screen that can show it, however slow the machine is.
+TEST(Start, ASlowFirstPictureCostsNoConsent) {
+    Engine::Stage stage;
+    GameManager::Inst().Session = {};
+    stage.Root().Attach<DesktopServices>(
+        ServiceSettings{.Flags = {{"gdpr", "1"}}, .EventsAddress = "http://localhost:1"});
+    ShowStart(stage);
+    stage.Frame(5);
+    ContinueStart(stage);
+    stage.Pass(7);
+    ASSERT_EQ(stage.Root().AllBelow<PrivacyPolicyView>().size(), 1u);
+    EXPECT_TRUE(stage.IsReachable(*stage.Root().AllBelow<PrivacyPolicyView>()[0]->AllBelow<ScenarioButton>().at(0)));
+    GameManager::Inst().Session = {};
 }
 
 struct Main : testing::Test {

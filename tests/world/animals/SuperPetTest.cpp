@@ -48,7 +48,7 @@ TEST(SuperPet, KinComesBeforeEverythingElse) {
     animal.Age = 3;
     EXPECT_EQ(animal.RelationshipStatusStringForPointOfViewAndIsPossessive(1, false), "my puppy, Tyke,");
     animal.Age = 4;
-    EXPECT_EQ(animal.RelationshipStatusStringForPointOfViewAndIsPossessive(1, true), "my offspring, Tyke's,");
+    EXPECT_EQ(animal.RelationshipStatusStringForPointOfViewAndIsPossessive(1, true), "my offspring Tyke's");
 }
 
 TEST(SuperPet, AGrudgeRestsWhileItStandsAboveTheHero) {
