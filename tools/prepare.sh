@@ -22,7 +22,7 @@ install_packages() {
     fi
     echo "Installing: $*"
     $as_root $apt update || return 1
-    LC_ALL=C apt-get install --assume-no --no-install-recommends "$@" 2>/dev/null | grep '^Need to get' || true
+    LC_ALL=C apt-get install --print-uris --no-install-recommends "$@" 2>/dev/null | grep '^Need to get' || true
     $as_root env DEBIAN_FRONTEND=noninteractive $apt install -y --no-install-recommends -o APT::Status-Fd=1 "$@" |
         show_progress
     return "${PIPESTATUS[0]}"
@@ -46,7 +46,7 @@ show_progress() {
 
 # prepare FOLDER [SETTING...]: the folder is ready to be built in.
 prepare() {
-    local missing moved=""
+    local missing told moved=""
     missing=$(missing_packages | tr '\n' ' ')
     if [ -n "$missing" ]; then
         if (. /etc/os-release 2>/dev/null && [ "${ID:-}" = debian ] && [ "${VERSION_ID:-12}" -lt 12 ]); then
@@ -62,5 +62,8 @@ prepare() {
     if [ -e "$1/CMakeCache.txt" ]; then
         [ "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$1/CMakeCache.txt")" -ef . ] || moved=--fresh
     fi
-    cmake $moved -S . -B "$@" -G Ninja >/dev/null
+    if ! told=$(cmake $moved -S . -B "$@" -G Ninja); then
+        echo "$told" >&2  # its last lines name what is missing
+        exit 1
+    fi
 }

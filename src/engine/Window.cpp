@@ -127,7 +127,12 @@ private:
         const bool isMaximised = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
         if (!isMaximised && Clock() - placedAt >= seconds) place = latestPlace;
         place.IsMaximised = isMaximised;
+        // A window opens with its frame's corner at its place, and tells its own.
+        int frameLeft = 0, frameTop = 0;
+        SDL_GetWindowBordersSize(window, &frameTop, &frameLeft, nullptr, nullptr);
         SDL_GetWindowPosition(window, &latestPlace.Left, &latestPlace.Top);
+        latestPlace.Left -= frameLeft;
+        latestPlace.Top -= frameTop;
         SDL_GetWindowSize(window, &latestPlace.Width, &latestPlace.Height);
         placedAt = Clock();
     }
