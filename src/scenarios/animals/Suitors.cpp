@@ -288,16 +288,17 @@ const Registered<ScenarioMaleHeroMateGay> sameSex;
 // Once in a life, and only where the mature cards are on. "<first>" and "<second>" are the two others.
 class ThreesomeCard : public MatingCard {
 public:
-    bool StillFits() override { return MatingCard::StillFits() && IsComplete(findPair()); }
+    bool StillFits() override { return MatingCard::StillFits() && IsPossible(hero, findPair); }
 
 protected:
     using Pair = std::pair<SimSuperPet*, SimSuperPet*>;
-    ThreesomeCard(const char* className, Pair (*findPair)()) : MatingCard(className), findPair(findPair) {}
+    ThreesomeCard(const char* className, GENDER hero, Pair (*findPair)())
+        : MatingCard(className), hero(hero), findPair(findPair) {}
 
     enum { YES, NO };
 
     static bool IsDue(const char* className, GENDER hero, Pair (*findPair)()) {
-        return GameReference::AreLightningRodsOn() && Now::Hero().Gender == hero && IsComplete(findPair()) &&
+        return GameReference::AreLightningRodsOn() && IsPossible(hero, findPair) &&
                Now::Life().PresentedCountForScenario(className) == 0;
     }
 
@@ -334,7 +335,11 @@ protected:
     SimSuperPet *first = nullptr, *second = nullptr;
 
 private:
-    static bool IsComplete(Pair pair) { return pair.first && pair.second; }
+    static bool IsPossible(GENDER hero, Pair (*findPair)()) {
+        if (Now::Hero().Gender != hero) return false;
+        const Pair pair = findPair();
+        return pair.first && pair.second;
+    }
     static std::string Whose(const std::string& name) { return GameReference::AddPossessionToNameString(name); }
 
     bool IsSeenByStaff() const {
@@ -358,13 +363,14 @@ private:
         TheResult().BarGraphArray.push_back({whose + " Enjoyment", static_cast<float>(GetRandomNumber(least, below))});
     }
 
+    const GENDER hero;
     Pair (*const findPair)();
 };
 
 class ScenarioFemaleHeroThreesome final : public ThreesomeCard {
 public:
     static constexpr const char* Name = "ScenarioFemaleHeroThreesome";
-    ScenarioFemaleHeroThreesome() : ThreesomeCard(Name, TwoMales) {}
+    ScenarioFemaleHeroThreesome() : ThreesomeCard(Name, GENDER::FEMALE, TwoMales) {}
     static bool ScenarioIsEligibleForRandomPush() { return IsDue(Name, GENDER::FEMALE, TwoMales); }
 
 private:
@@ -401,7 +407,7 @@ const Registered<ScenarioFemaleHeroThreesome> twoMales;
 class ScenarioMaleHeroThreesome final : public ThreesomeCard {
 public:
     static constexpr const char* Name = "ScenarioMaleHeroThreesome";
-    ScenarioMaleHeroThreesome() : ThreesomeCard(Name, TheCraziest) {}
+    ScenarioMaleHeroThreesome() : ThreesomeCard(Name, GENDER::MALE, TheCraziest) {}
     static bool ScenarioIsEligibleForRandomPush() { return IsDue(Name, GENDER::MALE, TheCraziest); }
 
 private:
