@@ -341,9 +341,9 @@ private:
                 : DataHub::GetStringForGenderIdentityAndGender(person.LgbtqGenderIdentity, person.Gender);
         Title = "Gender Identity";
         Show("<someone> has identified as " + identity + ".");
-        if (person.Name.FirstName != person.Script->CachedName.FirstName) {
-            Show("<he/she> changed <his/her> name from " + person.Script->CachedName.FirstName + " to " +
-                 person.Name.FirstName + ".");
+        const std::string &before = person.Script->CachedName.FirstName, &now = person.Name.FirstName;
+        if (!before.empty() && before != now) {
+            Show("<he/she> changed <his/her> name from " + before + " to " + now + ".");
         }
         AskForResponse("identified as " + identity);
     }
