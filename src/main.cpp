@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "engine/Log.h"
 #include "engine/ScreenReader.h"

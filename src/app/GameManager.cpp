@@ -1,4 +1,4 @@
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 
 #include "content/Fate.h"
 #include "core/BusinessManager.h"
@@ -10,6 +10,7 @@
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/CustomHero.h"
@@ -30,6 +31,11 @@ GameManager& GameManager::Inst() {
 GameVars& GameManager::Vars() {
     static Tavrine::GameVars vars;
     return vars;
+}
+
+ScenarioChain& GameManager::Cards() {
+    static ScenarioChain chain;
+    return chain;
 }
 
 SimSuperPetHero* GameManager::Hero() {

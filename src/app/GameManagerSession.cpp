@@ -1,8 +1,8 @@
 // When the game asks the world outside. A session lasts from the start, or the player's return, until the window is
 // minimised; in each the remote switches are asked for once. The services start once in a run, after the first answer.
 
-#include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/text/Time.h"
 #include "meta/GameVars.h"
 #include "meta/HeirloomManager.h"

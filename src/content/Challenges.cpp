@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 
 namespace Tavrine {
 

@@ -1,6 +1,6 @@
 #include "content/Edition.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "meta/GameVars.h"
 
 namespace Tavrine::GameReference {

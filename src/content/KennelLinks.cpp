@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 
 namespace Tavrine::GameReference {
 

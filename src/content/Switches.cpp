@@ -2,8 +2,8 @@
 
 #include <charconv>
 
-#include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/text/Time.h"
 #include "meta/GameVars.h"
 

@@ -54,6 +54,8 @@ struct DataCountry {
     // "the Netherlands", "Chad"
     std::string FullName() const;
 
+    // ---- Names of people and cities (world/people/DataCountryNames.cpp)
+
     std::vector<std::string> GetLastNamesStringArray() const;
     std::string GetRandomFirstNameForGender(GENDER gender) const;
     std::string GetRandomFirstNameForGenderAndTryToStartWithSameLetterAsName(
@@ -69,6 +71,8 @@ struct DataCountry {
     std::vector<std::string> GetCitiesArray() const;
     std::string GetRandomCity() const;
     std::string GetRandomPortCity() const;  // empty without a port
+
+    // ---- Everything else
 
     int GetLifeExpectancyForGender(GENDER gender) const;
     int GetRetirementAgeForGender(GENDER gender) const;

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "content/Switches.h"
+#include "core/GameManager.h"
 #include "data/DogsAndCats.h"
 #include "data/SmallPets.h"
 #include "emoji/NameTable.h"

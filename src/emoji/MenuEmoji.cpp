@@ -1,8 +1,8 @@
 #include "emoji/MenuEmoji.h"
 
-#include "app/GameManager.h"
 #include "content/Challenges.h"
 #include "core/Badges.h"
+#include "core/GameManager.h"
 #include "core/GodModeAttributes.h"
 #include "emoji/NameTable.h"
 

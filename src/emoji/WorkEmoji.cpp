@@ -1,7 +1,7 @@
 #include "emoji/WorkEmoji.h"
 
-#include "app/GameManager.h"
 #include "avatars/FaceDice.h"
+#include "core/GameManager.h"
 #include "core/OtherDice.h"
 #include "data/People.h"
 #include "data/Work.h"

@@ -1,6 +1,6 @@
-#include "app/GameManager.h"
 #include "content/AnimalEncounters.h"
 #include "content/Switches.h"
+#include "core/GameManager.h"
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"
 #include "data/SmallPets.h"

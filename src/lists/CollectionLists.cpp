@@ -1,6 +1,6 @@
 // Lists of what the player has collected and likes. No row leads to them.
-#include "app/GameManager.h"
 #include "content/Things.h"
+#include "core/GameManager.h"
 #include "core/text/English.h"
 #include "emoji/EmojiHub.h"
 #include "lists/ListActions.h"

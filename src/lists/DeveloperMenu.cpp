@@ -1,8 +1,8 @@
 #include "lists/DeveloperMenu.h"
 
-#include "app/GameManager.h"
 #include "content/Challenges.h"
 #include "content/YearTexts.h"
+#include "core/GameManager.h"
 #include "lists/ListActions.h"
 #include "scenarios/framework/DumbScenario.h"
 #include "scenarios/framework/Now.h"

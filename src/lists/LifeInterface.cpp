@@ -1,10 +1,11 @@
 #include "lists/LifeInterface.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/text/English.h"
 #include "data/YearTexts.h"
 #include "emoji/EmojiHub.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "scenarios/menus/BoostInterface.h"
 #include "scenarios/menus/Menus.h"

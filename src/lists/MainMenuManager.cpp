@@ -1,9 +1,9 @@
 #include "lists/MainMenuManager.h"
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "content/Switches.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/text/English.h"
 #include "core/text/Numbers.h"
 #include "core/text/Time.h"

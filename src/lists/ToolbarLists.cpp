@@ -1,5 +1,5 @@
-#include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/text/English.h"
 #include "core/text/Letters.h"
 #include "core/text/Numbers.h"

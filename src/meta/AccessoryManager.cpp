@@ -1,7 +1,7 @@
 #include "meta/AccessoryManager.h"
 
-#include "app/GameManager.h"
 #include "content/Things.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "meta/GameVars.h"
 #include "meta/HeirloomManager.h"

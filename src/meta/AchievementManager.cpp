@@ -1,7 +1,7 @@
 #include "meta/AchievementManager.h"
 
-#include "app/GameManager.h"
 #include "core/DictionaryFiles.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/Sounds.h"
 #include "core/UIAnalyticsManager.h"

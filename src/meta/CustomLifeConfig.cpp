@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "avatars/pet/Breeds.h"
 #include "content/DogsAndCats.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/UIAnalyticsManager.h"
 #include "core/text/English.h"

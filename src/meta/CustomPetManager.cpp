@@ -1,7 +1,7 @@
 #include "meta/CustomPetManager.h"
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedList.h"
 #include "meta/GameVars.h"

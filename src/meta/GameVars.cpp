@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <limits>
 
-#include "app/GameManager.h"
 #include "core/DictionaryFiles.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/saving/SavedStream.h"

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "avatars/FaceEditor.h"
 #include "avatars/person/RodazurFaceContainer.h"
 #include "avatars/pet/VodozoFaceContainer.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "core/text/TypedNames.h"

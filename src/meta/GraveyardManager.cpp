@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/UIAnalyticsManager.h"
 #include "core/saving/SavedList.h"
 #include "core/text/English.h"

@@ -2,8 +2,8 @@
 
 #include <set>
 
-#include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "data/Things.h"
 #include "meta/GameVars.h"
 #include "meta/LoginRewardManager.h"

@@ -1,7 +1,7 @@
 #include "meta/LoginRewardManager.h"
 
-#include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "meta/GameVars.h"
 
 namespace Tavrine::LoginRewardManager {

@@ -1,7 +1,7 @@
 // The ribbons: their titles, and which one a finished life earns.
 #include <set>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "data/DogsAndCats.h"
 #include "meta/GraveyardManager.h"
 #include "world/animals/SimSuperPetHero.h"

@@ -2,8 +2,8 @@
 
 #include <charconv>
 
-#include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/saving/SavedFiles.h"
 #include "core/saving/SavedStream.h"

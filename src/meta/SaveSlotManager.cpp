@@ -3,8 +3,8 @@
 #include <charconv>
 #include <ctime>
 
-#include "app/GameManager.h"
 #include "core/DictionaryFiles.h"
+#include "core/GameManager.h"
 #include "core/saving/SavedStream.h"
 #include "core/text/Time.h"
 #include "emoji/MenuEmoji.h"

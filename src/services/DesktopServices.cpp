@@ -3,10 +3,10 @@
 #include <ifaddrs.h>
 #include <net/if.h>
 
-#include "app/GameManager.h"
 #include "content/KennelLinks.h"
 #include "content/Switches.h"
 #include "core/EncryptionManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "engine/Log.h"
 #include "engine/Node.h"

@@ -3,9 +3,9 @@
 #include <filesystem>
 #include <fstream>
 
-#include "app/GameManager.h"
 #include "content/Switches.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "engine/MailSubmission.h"
 #include "meta/GameVars.h"

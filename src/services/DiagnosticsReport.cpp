@@ -10,9 +10,9 @@
 #include <random>
 #include <sstream>
 
-#include "app/GameManager.h"
 #include "content/Edition.h"
 #include "core/EncryptionManager.h"
+#include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"

@@ -3,8 +3,8 @@
 #include <nlohmann/json.hpp>
 #include <thread>
 
-#include "app/GameManager.h"
 #include "content/Switches.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 
 namespace Tavrine {

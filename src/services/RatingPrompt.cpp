@@ -1,8 +1,8 @@
 #include "services/RatingPrompt.h"
 
-#include "app/GameManager.h"
 #include "content/Edition.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/text/Time.h"
 #include "meta/GameVars.h"
 #include "services/Publisher.h"

@@ -2,10 +2,10 @@
 
 #include <vector>
 
-#include "app/GameManager.h"
 #include "content/Edition.h"
 #include "content/KennelLinks.h"
 #include "content/PersonEncounters.h"
+#include "core/GameManager.h"
 #include "core/OtherDice.h"
 #include "core/Random.h"
 #include "core/text/English.h"

@@ -1,11 +1,12 @@
 #include "services/UIAdManager.h"
 
-#include "app/GameManager.h"
 #include "content/Switches.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/text/Time.h"
 #include "meta/GameVars.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "services/RatingPrompt.h"
 
 namespace Tavrine::UIAdManager {

@@ -1,11 +1,12 @@
 #include "services/UISocialManager.h"
 
-#include "app/GameManager.h"
 #include "content/Edition.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/text/Time.h"
 #include "engine/WebRequest.h"
 #include "meta/GameVars.h"
+#include "scenarios/framework/ScenarioChain.h"
 
 namespace Tavrine {
 

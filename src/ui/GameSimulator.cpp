@@ -1,9 +1,10 @@
 #include "ui/GameSimulator.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/cards/UIScenarioManager.h"
 #include "ui/kit/TuvoButton.h"

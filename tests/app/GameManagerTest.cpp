@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
 #include "meta/GameVars.h"
@@ -8,6 +8,7 @@
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/CardPresenter.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/KennelSuperPet.h"
 #include "world/life/Life.h"

@@ -3,13 +3,13 @@
 #include <map>
 #include <set>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "content/Health.h"
 #include "content/HouseholdEvents.h"
 #include "content/PersonEncounters.h"
 #include "content/Things.h"
 #include "content/Work.h"
+#include "core/GameManager.h"
 #include "data/Countries.h"
 #include "meta/GameVars.h"
 #include "world/people/SimCompany.h"

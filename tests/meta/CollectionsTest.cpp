@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
 #include "core/text/Time.h"

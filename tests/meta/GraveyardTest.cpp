@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "lists/ListActions.h"
 #include "lists/MainMenuManager.h"

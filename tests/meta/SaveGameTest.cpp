@@ -2,7 +2,7 @@
 
 #include <fstream>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "data/TextMemory.h"
 #include "meta/GraveyardManager.h"

@@ -6,11 +6,12 @@
 #include <set>
 
 #include "../../tools/shots/cards/Samples.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "meta/GameVars.h"
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"

@@ -2,13 +2,14 @@
 
 #include <cstdlib>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "engine/Engine.h"
 #include "engine/Log.h"
 #include "engine/Renderer.h"
 #include "meta/GameVars.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/GameSimulator.h"
 #include "ui/minigames/MiniGameView.h"
 #include "ui/screens/MainScreen.h"

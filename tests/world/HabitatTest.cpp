@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"

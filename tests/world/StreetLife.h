@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "data/DataCountry.h"
 #include "data/DogsAndCats.h"
 #include "world/animals/SimSuperPetHero.h"

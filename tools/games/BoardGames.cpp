@@ -4,7 +4,7 @@
 #include <set>
 
 #include "GameSample.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "minigames/EscapeVet.h"
 #include "minigames/GuardMaze.h"
 #include "minigames/MemoryCards.h"

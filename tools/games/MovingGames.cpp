@@ -2,7 +2,7 @@
 #include <algorithm>
 
 #include "GameSample.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "minigames/Crosser.h"
 #include "minigames/EscapeHousehold.h"
 #include "minigames/Sewer.h"

@@ -13,7 +13,7 @@
 #include <random>
 #include <set>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "meta/AchievementManager.h"
 #include "meta/GraveyardManager.h"

@@ -4,8 +4,8 @@
 #include <cstdio>
 #include <string>
 
-#include "app/GameManager.h"
 #include "content/Work.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
 #include "core/text/English.h"

@@ -4,7 +4,7 @@
 #include <cctype>
 #include <map>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "data/DogsAndCats.h"
 #include "scenarios/framework/Scenario.h"
 #include "world/animals/SimPet.h"

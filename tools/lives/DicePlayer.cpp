@@ -7,7 +7,7 @@
 #include <string_view>
 
 #include "Decency.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "lists/DeveloperMenu.h"
 #include "lists/LifeInterface.h"
 #include "lists/MainMenuManager.h"
@@ -17,6 +17,7 @@
 #include "minigames/Riot.h"
 #include "minigames/StreetChase.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/menus/ScenarioGodModeEdit.h"
 #include "world/animals/SimSuperPetHero.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "meta/GameVars.h"
 
 namespace Tavrine {

@@ -1,8 +1,9 @@
 // Cards of every kind, over the main screen: what a card class can put on a card, and how it looks.
 #include "Gallery.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "data/SmallPets.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/cards/UIScenarioManager.h"
 #include "ui/screens/MainScreen.h"

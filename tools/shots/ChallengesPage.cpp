@@ -1,8 +1,8 @@
 // What a challenge looks like, from its announcement to its prize.
 #include "../lives/SampleChallenge.h"
 #include "Gallery.h"
-#include "app/GameManager.h"
 #include "core/Darklies.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "lists/MainMenuManager.h"
 #include "ui/screens/MainScreen.h"

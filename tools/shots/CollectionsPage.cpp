@@ -1,6 +1,6 @@
 // What the main menu shows of a player who has lived for a while: graves, ribbons, achievements, lives in progress.
 #include "Gallery.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "lists/ListActions.h"
 #include "lists/MainMenuManager.h"
 #include "meta/AchievementManager.h"

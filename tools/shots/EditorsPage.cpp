@@ -1,11 +1,12 @@
 // The custom life with its lists, and the editors of persons and animals.
 #include "Gallery.h"
-#include "app/GameManager.h"
 #include "cards/Samples.h"
 #include "core/Darklies.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "data/Countries.h"
 #include "data/DogsAndCats.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/screens/MainScreen.h"

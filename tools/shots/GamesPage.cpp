@@ -1,7 +1,8 @@
 // Every mini-game (tools/games): before the first move, in play, won and lost.
 #include "../games/GameSample.h"
 #include "Gallery.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/minigames/MiniGameView.h"
 #include "ui/screens/MainScreen.h"
 

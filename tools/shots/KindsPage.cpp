@@ -2,7 +2,7 @@
 #include <set>
 
 #include "Gallery.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "engine/Resources.h"
 #include "meta/GameVars.h"
 #include "scenarios/framework/Scenario.h"

@@ -2,7 +2,7 @@
 #include <cmath>
 
 #include "Gallery.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "lists/List.h"
 #include "ui/kit/LoadingIndicator.h"
 #include "ui/kit/ScenarioButton.h"

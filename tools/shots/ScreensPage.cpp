@@ -1,6 +1,6 @@
 // The main screen in its four homes, the lists, a grave: lives that stand still for their picture.
 #include "Gallery.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "lists/List.h"
 #include "lists/MainMenuManager.h"
 #include "meta/GameVars.h"

@@ -3,13 +3,14 @@
 #include <map>
 
 #include "Gallery.h"
-#include "app/GameManager.h"
 #include "cards/Samples.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "lists/LifeInterface.h"
 #include "meta/GameVars.h"
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/screens/MainScreen.h"
 #include "world/life/Life.h"
 

@@ -1,10 +1,11 @@
 // The takeovers, and the buttons that all of them share.
 #include "Gallery.h"
-#include "app/GameManager.h"
 #include "core/Darklies.h"
+#include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveSlotManager.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "services/Contacts.h"
 #include "ui/kit/UIImageHub.h"

@@ -11,7 +11,7 @@
 #include <iterator>
 
 #include "Gallery.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "core/text/Time.h"
 #include "data/TextMemory.h"

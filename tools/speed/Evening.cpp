@@ -11,6 +11,7 @@
 #include "lists/List.h"
 #include "meta/GameVars.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/minigames/MiniGameView.h"

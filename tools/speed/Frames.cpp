@@ -1,6 +1,7 @@
 // What a frame costs when all of it is drawn.
 #include "Game.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "world/life/Life.h"
 
 namespace Tavrine::Speed {

@@ -4,7 +4,7 @@
 #include <unistd.h>
 
 #include "../lives/Timed.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
 #include "engine/Renderer.h"

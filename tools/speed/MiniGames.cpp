@@ -3,6 +3,7 @@
 #include "../games/GameSample.h"
 #include "Frames.h"
 #include "Game.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/minigames/MiniGameView.h"
 
 namespace Tavrine::Speed {

@@ -3,7 +3,7 @@
 
 #include <optional>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"

@@ -3,7 +3,7 @@
 #include <fcntl.h>
 #include <unistd.h>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "core/saving/SavedStream.h"
 #include "meta/SaveGameManager.h"

@@ -1,11 +1,12 @@
 // The real main screen with real lives, drawn at the size of its window. FillPixels/621 is the floor of a frame.
 
 #include "Game.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "engine/Engine.h"
 #include "lists/LifeInterface.h"
 #include "lists/List.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UILifeLog.h"
 #include "ui/screens/UIList.h"

@@ -2,7 +2,7 @@
 #include <map>
 
 #include "Files.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "data/Lookup.h"
 #include "data/Query.h"
 #include "meta/GameVars.h"

@@ -15,7 +15,7 @@
 #include <thread>
 #include <utility>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 
 namespace fs = std::filesystem;

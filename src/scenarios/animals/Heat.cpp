@@ -1,8 +1,8 @@
 // A female is in heat: one next door, or the hero herself.
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "content/AnimalEncounters.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "meta/GameVars.h"
 #include "scenarios/animals/AnimalCard.h"

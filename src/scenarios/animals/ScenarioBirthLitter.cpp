@@ -1,7 +1,7 @@
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "content/Switches.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "core/text/Numbers.h"

@@ -2,9 +2,9 @@
 #include <algorithm>
 #include <tuple>
 
-#include "app/GameManager.h"
 #include "content/AnimalEncounters.h"
 #include "content/Switches.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/SmallPets.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"

@@ -1,7 +1,7 @@
 #include "scenarios/framework/Scenario.h"
 
-#include "app/GameManager.h"
 #include "content/Edition.h"
+#include "core/GameManager.h"
 #include "core/text/English.h"
 #include "data/SmallPets.h"
 #include "emoji/EmojiHub.h"

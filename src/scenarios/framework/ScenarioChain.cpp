@@ -4,8 +4,8 @@
 #include <exception>
 #include <string>
 
-#include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/Sounds.h"

@@ -1,5 +1,5 @@
 // The hero's moves from one home to the next.
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"

@@ -1,8 +1,9 @@
 // The front door stands open, and the hero may bolt.
-#include "app/GameManager.h"
 #include "content/Edition.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/habitats/Homes.h"

@@ -1,7 +1,7 @@
 // What the hero notices of its own diseases. The disease itself has come or gone before the card is made.
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "content/Rows.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "emoji/HealthEmoji.h"

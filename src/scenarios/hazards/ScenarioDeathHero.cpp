@@ -1,4 +1,4 @@
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Sounds.h"
 #include "lists/LifeInterface.h"
 #include "meta/GraveyardManager.h"

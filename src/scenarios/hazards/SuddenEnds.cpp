@@ -1,6 +1,6 @@
 // Ways in which a life may end before its time.
-#include "app/GameManager.h"
 #include "content/HabitatMoves.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "scenarios/framework/StoryCard.h"
 #include "world/animals/SimSuperPetHero.h"

@@ -2,9 +2,9 @@
 #include <algorithm>
 #include <iterator>
 
-#include "app/GameManager.h"
 #include "content/PersonEncounters.h"
 #include "content/Things.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "data/DogsAndCats.h"
 #include "scenarios/hazards/Hazards.h"

@@ -1,11 +1,11 @@
 // The household moves, across town or across the sea, or one of its animals leaves on its own.
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "content/HouseholdEvents.h"
 #include "content/People.h"
 #include "content/Things.h"
 #include "core/Deaths.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/Countries.h"

@@ -1,5 +1,5 @@
-#include "app/GameManager.h"
 #include "content/HouseholdEvents.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "scenarios/framework/StoryCard.h"
 #include "world/animals/SimSuperPet.h"

@@ -1,9 +1,9 @@
 // Learning tricks. With advertisements on, a practice costs a clip and teaches more.
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/Impacts.h"
 #include "core/text/English.h"
 #include "emoji/ThingEmoji.h"

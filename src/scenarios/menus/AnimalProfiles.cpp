@@ -2,8 +2,8 @@
 #include <functional>
 #include <type_traits>
 
-#include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"
 #include "data/SmallPets.h"

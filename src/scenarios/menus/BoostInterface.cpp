@@ -2,9 +2,9 @@
 
 #include <cmath>
 
-#include "app/GameManager.h"
 #include "content/YearTexts.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"

@@ -4,8 +4,8 @@
 #include <optional>
 #include <utility>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/UIAnalyticsManager.h"
 #include "core/text/English.h"
@@ -17,6 +17,7 @@
 #include "meta/CustomPetManager.h"
 #include "meta/GameVars.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "scenarios/menus/Menus.h"
 

@@ -1,8 +1,8 @@
 // The hero breaks out: of its home, the pet store, the shelter or the vet's office, alone or at the head of a riot.
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "core/Deaths.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/Numbers.h"
 #include "meta/GameVars.h"

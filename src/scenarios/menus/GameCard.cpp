@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <set>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/UIAnalyticsManager.h"
 #include "core/text/Letters.h"

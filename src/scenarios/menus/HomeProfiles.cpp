@@ -1,7 +1,7 @@
 // The profiles of the hero's home and of what belongs to it: its people, its ghosts, the house and the cars.
 #include <algorithm>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "emoji/EmojiHub.h"

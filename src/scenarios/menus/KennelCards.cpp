@@ -1,7 +1,7 @@
 // The hero's young go to the kennel of a friend who plays elsewhere.
-#include "app/GameManager.h"
 #include "content/Switches.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/text/English.h"
 #include "core/text/Time.h"
 #include "lists/LifeInterface.h"

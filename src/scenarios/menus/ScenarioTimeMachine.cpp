@@ -1,4 +1,4 @@
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"

@@ -1,8 +1,8 @@
 // The games of the street: finding the way, finding food, the sewer, and the road and the river.
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "core/Deaths.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "meta/GameVars.h"
 #include "minigames/Crosser.h"

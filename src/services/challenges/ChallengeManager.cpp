@@ -4,9 +4,9 @@
 #include <charconv>
 #include <nlohmann/json.hpp>
 
-#include "app/GameManager.h"
 #include "core/BusinessManager.h"
 #include "core/Darklies.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"

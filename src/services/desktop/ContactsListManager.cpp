@@ -2,8 +2,8 @@
 
 #include <fstream>
 
-#include "app/GameManager.h"
 #include "core/Darklies.h"
+#include "core/GameManager.h"
 #include "core/text/WebAddresses.h"
 #include "services/Contacts.h"
 #include "services/desktop/SessionBus.h"

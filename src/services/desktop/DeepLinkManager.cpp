@@ -7,9 +7,9 @@
 
 #include <cstring>
 
-#include "app/GameManager.h"
 #include "content/KennelLinks.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/saving/SavedFiles.h"
 #include "engine/Window.h"

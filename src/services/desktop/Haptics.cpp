@@ -1,6 +1,6 @@
 #include "services/desktop/Haptics.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "meta/GameVars.h"
 #include "services/desktop/SessionBus.h"
 #include "services/desktop/UserFolders.h"

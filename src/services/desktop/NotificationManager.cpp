@@ -3,9 +3,9 @@
 #include <fstream>
 #include <thread>
 
-#include "app/GameManager.h"
 #include "content/People.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/OtherDice.h"
 #include "core/saving/SavedFiles.h"

@@ -9,7 +9,7 @@
 #include <chrono>
 #include <cstdio>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "engine/Resources.h"
 #include "engine/Text.h"

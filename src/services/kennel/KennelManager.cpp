@@ -2,11 +2,11 @@
 
 #include <nlohmann/json.hpp>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "content/KennelLinks.h"
 #include "core/BusinessManager.h"
 #include "core/EncryptionManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/text/English.h"

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "data/DogsAndCats.h"
 #include "engine/Sound.h"
 #include "meta/GameVars.h"

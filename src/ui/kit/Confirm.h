@@ -3,7 +3,7 @@
 #include <functional>
 #include <string>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 
 namespace Tavrine {
 

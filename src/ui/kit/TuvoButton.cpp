@@ -1,7 +1,7 @@
 #include "ui/kit/TuvoButton.h"
 
-#include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "engine/Log.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"

@@ -2,7 +2,7 @@
 
 #include <numbers>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "engine/Constraints.h"
 #include "engine/Label.h"
 #include "engine/Log.h"

@@ -2,7 +2,7 @@
 
 #include <unordered_map>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "engine/Colour.h"
 #include "engine/RecentCache.h"

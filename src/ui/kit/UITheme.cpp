@@ -5,7 +5,7 @@
 #include <map>
 #include <sstream>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "engine/Resources.h"
 #include "meta/GameVars.h"

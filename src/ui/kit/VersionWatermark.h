@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "engine/Label.h"
 
 namespace Tavrine {

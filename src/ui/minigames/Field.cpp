@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "app/GameManager.h"
 #include "avatars/pet/VodozoFaceContainer.h"
+#include "core/GameManager.h"
 #include "engine/Image.h"
 #include "ui/kit/UITheme.h"
 #include "world/animals/SimSuperPetHero.h"

@@ -2,7 +2,7 @@
 #include <cmath>
 #include <deque>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "minigames/Sewer.h"
 #include "ui/minigames/Field.h"
 #include "ui/minigames/MiniGameView.h"

@@ -1,8 +1,9 @@
 #include "ui/minigames/MiniGameView.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "engine/Stage.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/kit/AudioManager.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/UITheme.h"

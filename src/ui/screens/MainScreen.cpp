@@ -1,6 +1,6 @@
 #include "ui/screens/MainScreen.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/UIAnalyticsManager.h"
 #include "engine/Label.h"
 #include "engine/Stage.h"
@@ -9,6 +9,7 @@
 #include "lists/MainMenuManager.h"
 #include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/menus/ScenarioGodModeEdit.h"
 #include "services/Publisher.h"
 #include "ui/cards/UIScenarioManager.h"

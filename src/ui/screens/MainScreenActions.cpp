@@ -1,8 +1,8 @@
 // What the rows of the main menu do that open neither a card nor a further list.
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "core/BusinessManager.h"
 #include "core/Darklies.h"
+#include "core/GameManager.h"
 #include "core/Sounds.h"
 #include "data/DogsAndCats.h"
 #include "lists/CommunityList.h"

@@ -1,10 +1,11 @@
 #include "ui/screens/Start.h"
 
-#include "app/GameManager.h"
 #include "core/Darklies.h"
+#include "core/GameManager.h"
 #include "data/Table.h"
 #include "engine/Engine.h"
 #include "meta/SaveGameManager.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/kit/UIImageHub.h"

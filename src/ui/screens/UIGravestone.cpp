@@ -1,6 +1,6 @@
 #include "ui/screens/UIGravestone.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "engine/Label.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"

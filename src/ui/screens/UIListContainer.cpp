@@ -1,6 +1,6 @@
 #include "ui/screens/UIListContainer.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/text/Letters.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"

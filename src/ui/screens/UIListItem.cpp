@@ -1,6 +1,6 @@
 #include "ui/screens/UIListItem.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "emoji/EmojiPictures.h"
 #include "engine/Label.h"
 #include "lists/List.h"

@@ -1,9 +1,10 @@
 #include "ui/screens/UIListManager.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/UIAnalyticsManager.h"
 #include "engine/Transitions.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/kit/Confirm.h"
 #include "ui/kit/UITheme.h"
 #include "ui/screens/UIBackButtonManager.h"

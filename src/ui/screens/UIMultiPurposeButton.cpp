@@ -1,6 +1,6 @@
 #include "ui/screens/UIMultiPurposeButton.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/UIAnalyticsManager.h"
 #include "engine/Label.h"
 #include "lists/CommunityList.h"

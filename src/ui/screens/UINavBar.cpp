@@ -1,7 +1,7 @@
 #include "ui/screens/UINavBar.h"
 
-#include "app/GameManager.h"
 #include "core/Darklies.h"
+#include "core/GameManager.h"
 #include "engine/Transitions.h"
 #include "meta/AchievementManager.h"
 #include "services/challenges/ChallengeManager.h"

@@ -1,7 +1,8 @@
 #include "ui/screens/UIStats.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "emoji/StatEmoji.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/UITheme.h"
 #include "ui/screens/UIStatsBar.h"

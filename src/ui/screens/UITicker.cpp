@@ -1,7 +1,7 @@
 #include "ui/screens/UITicker.h"
 
-#include "app/GameManager.h"
 #include "core/Darklies.h"
+#include "core/GameManager.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "services/challenges/ChallengeManager.h"

@@ -1,6 +1,6 @@
 #include "ui/screens/UIToolbar.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "lists/LifeInterface.h"

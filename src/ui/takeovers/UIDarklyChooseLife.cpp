@@ -1,6 +1,6 @@
 #include "ui/takeovers/UIDarklyChooseLife.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "emoji/EmojiHub.h"
 #include "emoji/EmojiPictures.h"
 #include "engine/Stage.h"

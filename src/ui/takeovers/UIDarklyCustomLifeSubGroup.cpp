@@ -3,8 +3,8 @@
 #include <cmath>
 #include <numbers>
 
-#include "app/GameManager.h"
 #include "avatars/FacePictures.h"
+#include "core/GameManager.h"
 #include "data/Countries.h"
 #include "data/DogsAndCats.h"
 #include "emoji/EmojiHub.h"
@@ -14,6 +14,7 @@
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "meta/CustomLifeConfig.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/menus/Menus.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoText.h"

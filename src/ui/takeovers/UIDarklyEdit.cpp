@@ -1,10 +1,11 @@
 #include "ui/takeovers/UIDarklyEdit.h"
 
-#include "app/GameManager.h"
 #include "avatars/FaceEditor.h"
 #include "avatars/FacePictures.h"
+#include "core/GameManager.h"
 #include "emoji/MenuEmoji.h"
 #include "engine/Transitions.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/menus/ScenarioGodModeEdit.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/takeovers/UIDarklyAppearance.h"

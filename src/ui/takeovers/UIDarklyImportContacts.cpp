@@ -1,6 +1,6 @@
 #include "ui/takeovers/UIDarklyImportContacts.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "emoji/MenuEmoji.h"
 #include "engine/Stage.h"
 #include "engine/Text.h"

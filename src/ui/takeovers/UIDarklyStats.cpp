@@ -1,10 +1,11 @@
 #include "ui/takeovers/UIDarklyStats.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "engine/Label.h"
 #include "engine/Stage.h"
 #include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "scenarios/menus/Menus.h"
 #include "ui/kit/Shapes.h"

@@ -1,9 +1,10 @@
 #include "ui/takeovers/UIDarklyTimeMachine.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "emoji/EmojiPictures.h"
 #include "engine/Label.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/menus/Menus.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/takeovers/UIDarklyButton.h"

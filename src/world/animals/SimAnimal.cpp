@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <vector>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "content/PersonEncounters.h"
+#include "core/GameManager.h"
 #include "core/Impacts.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"

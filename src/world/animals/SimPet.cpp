@@ -1,7 +1,7 @@
 #include "world/animals/SimPet.h"
 
-#include "app/GameManager.h"
 #include "content/SmallPets.h"
+#include "core/GameManager.h"
 #include "core/Impacts.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"

@@ -1,7 +1,7 @@
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "content/SmallPets.h"
+#include "core/GameManager.h"
 #include "data/SmallPets.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"

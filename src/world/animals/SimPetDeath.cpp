@@ -1,5 +1,5 @@
-#include "app/GameManager.h"
 #include "content/SmallPets.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/SmallPets.h"

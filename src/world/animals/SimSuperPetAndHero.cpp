@@ -1,7 +1,7 @@
 // What a dog or cat thinks of the hero, and how it answers. Asking changes nothing.
 #include <algorithm>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Impacts.h"
 #include "core/Random.h"
 #include "data/DogsAndCats.h"

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "data/Countries.h"

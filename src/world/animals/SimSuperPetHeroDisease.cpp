@@ -1,8 +1,8 @@
 // What the hero catches, how it notices, and how it gets well again.
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "meta/GameVars.h"
 #include "scenarios/hazards/Hazards.h"

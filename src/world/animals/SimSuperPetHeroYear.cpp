@@ -1,14 +1,14 @@
 // The hero's share of one age-up: its own ageing, what its family lives through, litters and diseases.
 #include <algorithm>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"
 #include "data/Health.h"
 #include "data/SmallPets.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
-#include "scenarios/hazards/Hazards.h"
 #include "scenarios/household/Household.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetDisease.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <limits>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/saving/FieldVisitor.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetDisease.h"

@@ -1,9 +1,9 @@
 // What the game calls a dog or cat, and what it says about it.
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "content/Edition.h"
 #include "content/KennelLinks.h"
+#include "core/GameManager.h"
 #include "core/text/English.h"
 #include "core/text/Pronouns.h"
 #include "core/text/Time.h"

@@ -1,8 +1,8 @@
 // What one age-up does to a dog or cat, how it dies and what it is worth.
 #include <algorithm>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
+#include "core/GameManager.h"
 #include "core/Impacts.h"
 #include "core/Random.h"
 #include "data/DataCountry.h"

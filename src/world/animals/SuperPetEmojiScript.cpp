@@ -1,9 +1,9 @@
 #include "world/animals/SuperPetEmojiScript.h"
 
-#include "app/GameManager.h"
 #include "avatars/FacePictures.h"
 #include "avatars/pet/Breeds.h"
 #include "avatars/pet/VodozoFaceContainer.h"
+#include "core/GameManager.h"
 #include "core/OtherDice.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/saving/Pool.h"

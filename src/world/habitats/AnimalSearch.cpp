@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <vector>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/people/Surroundings.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"

@@ -1,9 +1,9 @@
 #include "world/habitats/HabitatSteps.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "data/DogsAndCats.h"
-#include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"

@@ -1,6 +1,6 @@
 #include "world/habitats/SimHabitat.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/saving/FieldVisitor.h"
 #include "emoji/EmojiHub.h"
 #include "world/animals/SimPet.h"

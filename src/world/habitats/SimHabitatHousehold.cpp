@@ -1,6 +1,6 @@
 #include "world/habitats/SimHabitatHousehold.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "data/DataCountry.h"

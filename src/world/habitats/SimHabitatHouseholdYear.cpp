@@ -1,11 +1,10 @@
 #include <limits>
 
-#include "app/GameManager.h"
 #include "content/Things.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
 #include "data/Things.h"
-#include "scenarios/framework/Scenario.h"
 #include "scenarios/household/Household.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"

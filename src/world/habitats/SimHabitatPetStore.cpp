@@ -1,6 +1,6 @@
 #include "world/habitats/SimHabitatPetStore.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "world/animals/SimPet.h"

@@ -1,10 +1,9 @@
 #include "world/habitats/SimHabitatShelter.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "data/DogsAndCats.h"
-#include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimSuperPetScript.h"

@@ -1,10 +1,9 @@
 #include "world/habitats/SimHabitatStreet.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "data/Row.h"
-#include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"

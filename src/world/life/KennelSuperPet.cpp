@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <nlohmann/json.hpp>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/text/Letters.h"
 #include "data/Countries.h"

@@ -3,12 +3,13 @@
 #include <algorithm>
 #include <limits>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/text/English.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"

@@ -178,7 +178,7 @@ public:
     // Six age-ups lie between two cards about a person's depression or anxiety. True when one may come now; it counts.
     bool ClaimDepressionAnxietyScenario();
 
-    // The year's random card, or null (see LifePushLottery.cpp).
+    // The year's random card, or null (scenarios/framework/LifePushLottery.cpp).
     std::shared_ptr<Scenario> GetRandomPushScenario();
 
     // Names every broken rule of this world, one line each; empty when all is well.

@@ -6,12 +6,13 @@
 #include <unordered_set>
 #include <vector>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "lists/LifeInterface.h"
 #include "meta/AchievementManager.h"
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "services/challenges/ChallengeManager.h"
 #include "world/animals/SimPet.h"

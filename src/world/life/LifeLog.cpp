@@ -1,6 +1,6 @@
 #include "world/life/LifeLog.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/text/English.h"
 

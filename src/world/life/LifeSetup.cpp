@@ -2,8 +2,8 @@
 #include <algorithm>
 #include <vector>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
+#include "core/GameManager.h"
 #include "core/text/English.h"
 #include "core/text/Numbers.h"
 #include "data/DataCountry.h"

@@ -7,8 +7,8 @@
 #include <string_view>
 #include <vector>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
 #include "data/Countries.h"

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "app/GameManager.h"
 #include "content/YearTexts.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"

@@ -1,7 +1,7 @@
 // Dogs, cats, litters and small pets.
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "content/SmallPets.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
 #include "meta/CustomPetManager.h"

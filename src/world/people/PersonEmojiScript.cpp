@@ -1,7 +1,7 @@
 #include "world/people/PersonEmojiScript.h"
 
-#include "app/GameManager.h"
 #include "avatars/person/RodazurFaceContainer.h"
+#include "core/GameManager.h"
 #include "core/OtherDice.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/text/English.h"

@@ -1,7 +1,7 @@
 #include "world/people/SimAddiction.h"
 
-#include "app/GameManager.h"
 #include "content/Health.h"
+#include "core/GameManager.h"
 #include "core/saving/FieldVisitor.h"
 #include "world/life/Life.h"
 #include "world/people/Surroundings.h"

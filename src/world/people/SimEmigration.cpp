@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/saving/FieldVisitor.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"

@@ -1,7 +1,7 @@
 #include "world/people/SimGhost.h"
 
-#include "app/GameManager.h"
 #include "content/People.h"
+#include "core/GameManager.h"
 #include "core/Impacts.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"

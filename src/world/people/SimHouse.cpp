@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "app/GameManager.h"
 #include "content/Things.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/saving/Pool.h"

@@ -1,7 +1,7 @@
 #include "world/people/SimJob.h"
 
-#include "app/GameManager.h"
 #include "content/Work.h"
+#include "core/GameManager.h"
 #include "core/saving/FieldVisitor.h"
 #include "data/Countries.h"
 #include "world/animals/SimSuperPetHero.h"

@@ -2,7 +2,7 @@
 #include <climits>
 #include <cmath>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Impacts.h"
 #include "core/Random.h"
 #include "data/DogsAndCats.h"

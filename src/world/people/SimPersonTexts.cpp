@@ -1,9 +1,9 @@
 // How a person is called and described on cards, in lists and in the life log.
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "content/Edition.h"
 #include "content/People.h"
 #include "content/Work.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "core/text/Pronouns.h"

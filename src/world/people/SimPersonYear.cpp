@@ -1,6 +1,6 @@
 // What the years do to a person: drift, grief, illness, and at times the end.
-#include "app/GameManager.h"
 #include "content/Work.h"
+#include "core/GameManager.h"
 #include "core/Impacts.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"

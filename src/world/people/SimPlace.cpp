@@ -2,9 +2,9 @@
 
 #include <set>
 
-#include "app/GameManager.h"
 #include "content/Fate.h"
 #include "content/Work.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/saving/Pool.h"

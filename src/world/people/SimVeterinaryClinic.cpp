@@ -1,6 +1,6 @@
 #include "world/people/SimVeterinaryClinic.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "data/DogsAndCats.h"

@@ -1,6 +1,6 @@
 #include "world/people/Surroundings.h"
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"

@@ -2,12 +2,12 @@
 
 #include <charconv>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "content/Health.h"
 #include "content/People.h"
 #include "content/Rows.h"
 #include "content/Things.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/text/English.h"

@@ -2,7 +2,7 @@
 
 #include <charconv>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/text/Numbers.h"
 #include "data/Countries.h"
 #include "world/animals/SimSuperPetHero.h"

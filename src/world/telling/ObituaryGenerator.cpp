@@ -1,10 +1,10 @@
 #include "world/telling/ObituaryGenerator.h"
 
-#include "app/GameManager.h"
 #include "content/Edition.h"
 #include "content/Fate.h"
 #include "content/People.h"
 #include "content/Rows.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/text/English.h"

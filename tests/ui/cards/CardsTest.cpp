@@ -1,8 +1,9 @@
 #include <gtest/gtest.h>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "engine/Engine.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/cards/UIScenarioManager.h"
 #include "ui/kit/TuvoButton.h"

@@ -4,7 +4,7 @@
 #include <set>
 #include <thread>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "engine/Resources.h"
 #include "engine/Sound.h"
 #include "meta/GameVars.h"

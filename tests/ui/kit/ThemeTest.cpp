@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/Sounds.h"
 #include "engine/Resources.h"

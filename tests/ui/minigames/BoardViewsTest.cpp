@@ -1,12 +1,13 @@
 #include <gtest/gtest.h>
 
 #include "../../../tools/games/GameSample.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "engine/Engine.h"
 #include "minigames/GuardMaze.h"
 #include "minigames/MemoryCards.h"
 #include "minigames/ShellGame.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/minigames/MiniGameView.h"
 #include "ui/minigames/Picker.h"

@@ -4,11 +4,12 @@
 #include <set>
 
 #include "../../../tools/games/GameSample.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "engine/Engine.h"
 #include "minigames/EscapeHousehold.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/GameSimulator.h"
 #include "ui/cards/UIScenarioCard.h"
 #include "ui/kit/TuvoButton.h"

@@ -12,6 +12,7 @@
 #include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIListItem.h"
 

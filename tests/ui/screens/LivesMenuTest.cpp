@@ -1,11 +1,12 @@
 #include <gtest/gtest.h>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "engine/Engine.h"
 #include "lists/MainMenuManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIAlertView.h"
 #include "ui/screens/MainScreen.h"

@@ -9,6 +9,7 @@
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/habitats/Homes.h"
 #include "services/DesktopServices.h"
 #include "ui/kit/ScenarioButton.h"

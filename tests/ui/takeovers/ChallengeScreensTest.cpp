@@ -10,6 +10,7 @@
 #include "meta/AccessoryManager.h"
 #include "meta/GameVars.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "services/DesktopServices.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/screens/MainScreen.h"

@@ -2,8 +2,8 @@
 
 #include <set>
 
-#include "app/GameManager.h"
 #include "core/Darklies.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
@@ -13,6 +13,7 @@
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "ui/GameSimulator.h"
 #include "ui/screens/MainScreen.h"

@@ -1,12 +1,13 @@
 #include <gtest/gtest.h>
 
-#include "app/GameManager.h"
 #include "core/Darklies.h"
+#include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "engine/Engine.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "ui/kit/LoadingIndicator.h"
 #include "ui/screens/MainScreen.h"

@@ -4,7 +4,7 @@
 #include <map>
 #include <set>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
 #include "data/DogsAndCats.h"

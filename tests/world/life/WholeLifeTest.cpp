@@ -1,11 +1,12 @@
 #include <gtest/gtest.h>
 
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "meta/GameVars.h"
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
 

@@ -2,8 +2,8 @@
 
 #include <gtest/gtest.h>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "data/Countries.h"
 #include "world/animals/SimSuperPetHero.h"

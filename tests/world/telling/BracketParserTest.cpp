@@ -3,7 +3,7 @@
 #include <set>
 
 #include "../people/SmallWorld.h"
-#include "app/GameManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "data/DataHub.h"

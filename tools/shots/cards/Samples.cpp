@@ -4,9 +4,9 @@
 #include <string_view>
 #include <vector>
 
-#include "app/GameManager.h"
 #include "content/DogsAndCats.h"
 #include "content/Things.h"
+#include "core/GameManager.h"
 #include "data/Countries.h"
 #include "data/SmallPets.h"
 #include "world/animals/SimSuperPetScript.h"

@@ -6,13 +6,13 @@
 
 #include "core/Types.h"
 #include "core/UIManager.h"
-#include "scenarios/framework/ScenarioChain.h"
 
 namespace Tavrine {
 
 class BusinessManager;
 class GameVars;
 class Life;
+class ScenarioChain;
 class SimHeirloom;
 class SimSuperPetHero;
 class SimSuperPetPast;
@@ -22,7 +22,9 @@ struct KennelSuperPet;
 // What leaves the game only if the player agrees.
 enum class CONSENT { EVENTS, REPORTS };
 
-// The one long-lived owner: the edition, the life being lived, its cards and the door to the screen.
+// The game that is running: which edition this is, the life being lived, its cards, the settings, and the doors to the
+// screen and to the world outside. Everybody may ask for them. What it does with lives, sessions and save slots is
+// written in app/.
 class GameManager {
 public:
     static GameManager& Inst();
@@ -31,9 +33,10 @@ public:
     static GAME Game;                  // which edition this is
     static bool DevMode;               // the makers' own tests; never in a player's game
 
+    // Whoever looks into one of these includes its own header.
     std::shared_ptr<Tavrine::Life> Life;
-    Tavrine::GameVars& GameVars = Vars();  // who uses them includes meta/GameVars.h
-    ScenarioChain Chain;
+    Tavrine::GameVars& GameVars = Vars();
+    ScenarioChain& Chain = Cards();
 
     // Never null: a screen that shows nothing stands here until there is a window.
     UIManager* Screen = &noScreen;
@@ -105,6 +108,7 @@ public:
     static void OfflineAlert();
 
 private:
+    static ScenarioChain& Cards();
     static BusinessManager& NoServices();
     void AskForRemoteFlags();
     void SDKInitialization();

@@ -3,7 +3,7 @@
 #include <iostream>
 #include <stdexcept>
 
-#include "../StreetLife.h"
+#include "../world/StreetLife.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "scenarios/framework/Scenario.h"

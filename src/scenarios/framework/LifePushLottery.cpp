@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "app/GameManager.h"
 #include "core/BusinessManager.h"
+#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "meta/GameVars.h"
