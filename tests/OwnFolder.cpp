@@ -2,21 +2,20 @@
 
 #include <cstdlib>
 
-#include "core/saving/SavedFiles.h"
-#include "data/TextMemory.h"
+#include "FirstStart.h"
 
-// Tests never touch the player's files: each run has an empty folder of its own. And each test has read nothing yet.
+// Tests never touch the player's files: each run has a folder of its own. And no test finds what another one has left.
 namespace {
 
-class NothingRead : public testing::EmptyTestEventListener {
-    void OnTestStart(const testing::TestInfo&) override { Tavrine::TextMemory::Begin(); }
+class FirstStart : public testing::EmptyTestEventListener {
+    void OnTestStart(const testing::TestInfo&) override { Tavrine::StartForTheFirstTime(); }
 };
 
 class OwnFolder : public testing::Environment {
     void SetUp() override {
         std::string pattern = std::filesystem::temp_directory_path() / "test-XXXXXX";
         Tavrine::SavedFiles::UseFolder(folder = mkdtemp(pattern.data()));
-        testing::UnitTest::GetInstance()->listeners().Append(new NothingRead);
+        testing::UnitTest::GetInstance()->listeners().Append(new FirstStart);
     }
     void TearDown() override {
         Tavrine::SavedFiles::Finish();

@@ -15,15 +15,7 @@ namespace {
 
 class GraveyardTest : public testing::Test {
 protected:
-    void SetUp() override { Empty(); }
-    void TearDown() override {
-        Empty();
-        GameManager::Inst().Life = nullptr;
-    }
-    void Empty() {
-        graveyard.GraveArray.clear();
-        graveyard.SaveGraves();
-    }
+    void TearDown() override { GameManager::Inst().Life = nullptr; }
     Life& Begin(const std::string& name, int age, const std::string& heroId = "hero") {
         auto life = std::make_shared<Life>();
         life->Hero = life->Objects.Make<SimSuperPetHero>();
@@ -158,8 +150,6 @@ TEST(Achievements, AreEarnedOnceAndForAllLives) {
     Banners banners;
     UIManager* before = std::exchange(GameManager::Inst().Screen, &banners);
     AchievementManager& achievements = AchievementManager::SharedAchievementManager();
-    SavedFiles::Remove("achievements");  // those of other tests' lives
-    achievements.LoadAchievements();
     achievements.CompleteAchievement("acLightning");
     achievements.CompleteAchievement("acLightning");
     EXPECT_EQ(banners.Shown, std::vector<std::string>{"ZAP!"});

@@ -18,7 +18,7 @@
 namespace Tavrine {
 namespace {
 
-// The rows that begin, save and delete lives. Rex, a year old, is the only one in a folder of his own.
+// The rows that begin, save and delete lives. Rex, a year old, is the only one.
 struct LivesMenu : testing::Test {
     Engine::Stage Stage;
     MainScreen& Screen = Stage.Root().Add<MainScreen>();
@@ -26,9 +26,6 @@ struct LivesMenu : testing::Test {
     GameManager& Game = GameManager::Inst();
 
     LivesMenu() {
-        SaveGameManager::FinishFrame();  // what other tests have left
-        SavedFiles::UseFolder(SavedFiles::Folder() / testing::UnitTest::GetInstance()->current_test_info()->name());
-        Slots.LoadData();
         Game.CreateNewRandomLife();
         GameManager::Hero()->Name.Name = "Rex";
         GameManager::Hero()->Age = 4;
