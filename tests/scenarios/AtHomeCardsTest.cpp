@@ -131,7 +131,9 @@ TEST_F(AtHome, AnOverdoseTakesTheOwnerAndTheDeathCardFollows) {
 }
 
 TEST_F(AtHome, APartyDrugEnlightensOrKillsOrHooksAsOftenAsItsScoresSay) {
-    Plant(DataHub::DrugSet, "glue,,5,5,1,1,5,,,,\n");
+    Plant(DataHub::DrugSet,
+          "name,addictiveness,overdose,weight,damage,enlightenment\n"
+          "glue,5,5,1,1,5\n");
     int enlightened = 0, killed = 0, hooked = 0;
     for (int tries = 0; tries < 150; tries++) {
         if (!Hero().Alive) Begin(HABITAT::HOUSEHOLD);
@@ -158,8 +160,9 @@ TEST_F(AtHome, APartyDrugEnlightensOrKillsOrHooksAsOftenAsItsScoresSay) {
 
 TEST_F(AtHome, ATemptationIsItsRowsAndSparesASmallChild) {
     Plant(DataHub::TemptationScenarioSet,
-          ",,,drink out of the toilet,drank out of the toilet,2,x,x,x\n"
-          ",x,,hide <human-possessive> keys,hid <human-possessive> keys,3,x,x,x\n");
+          "person,tempted to,did,offense,household,shelter,pet store\n"
+          ",drink out of the toilet,drank out of the toilet,2,x,x,x\n"
+          "x,hide <human-possessive> keys,hid <human-possessive> keys,3,x,x,x\n");
     for (const int age : {40, 2}) {
         ann.Age = age;
         ann.HeroRelationshipStrength = -100;

@@ -1,5 +1,6 @@
 #include <cmath>
 
+#include "../../data/PlantedRows.h"
 #include "../../scenarios/CardTest.h"
 #include "content/DogsAndCats.h"
 #include "data/DataCountry.h"
@@ -204,12 +205,10 @@ TEST_F(AgeUp, CatchesADiseaseByItsContagionTheHerosHealthAndTheStreet) {
         {HABITAT::SHELTER, 5, 100, true, 2, 500.0f / 65},
     };
     const auto& diseases = DataHub::SuperPetDiseaseTypeSet;
-    const std::string ownDiseases = AnyTable::TextOf(diseases);
     for (const auto& one : cases) {
-        diseases.ReadText(ownDiseases);
         Settle(one.Home);
-        diseases.ReadText("\ndog,cough,,,,,," + std::to_string(one.Contagion) + ",0,0," + (one.Fatal ? "x" : "") +
-                          ",1,1,1");
+        const PlantedRows rows(diseases, "species,disease,contagion,can be fatal,health,happiness,cost\ndog,cough," +
+                                             std::to_string(one.Contagion) + "," + (one.Fatal ? "x" : "") + ",1,1,1");
         DataSuperPetType breed = *Hero().PetType();
         breed.HealthProblemScore = 1;
         Hero().SetPetType(&breed);
@@ -228,11 +227,10 @@ TEST_F(AgeUp, CatchesADiseaseByItsContagionTheHerosHealthAndTheStreet) {
         const float expected = one.Percent / 100 * Tries;
         EXPECT_NEAR(caught, expected, 3.5 * std::sqrt(expected)) << "case " << &one - cases;
     }
-    diseases.ReadText(ownDiseases);
 }
 
 TEST_F(AgeUp, GoesOnWithoutSmallPetsWhenTheirTableIsEmpty) {
-    DataHub::PetTypeSet.ReadText("");
+    const PlantedRows none(DataHub::PetTypeSet, "");
     for (const HABITAT home : {HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::PET_STORE}) {
         for (int life = 0; life < 5; life++) {
             Begin(home);
@@ -240,7 +238,6 @@ TEST_F(AgeUp, GoesOnWithoutSmallPetsWhenTheirTableIsEmpty) {
             EXPECT_TRUE(Life().GetAllPetsArray().empty());
         }
     }
-    DataHub::PetTypeSet.ReadText(AnyTable::TextOf(DataHub::PetTypeSet));
 }
 
 TEST_F(AgeUp, AFatalDiseaseKillsOnlyWhenItHasLastedAndNoHealthIsLeft) {
