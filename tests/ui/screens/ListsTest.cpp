@@ -254,7 +254,11 @@ TEST_F(Lists, AreFoundAgainByTheBackButton) {
 
 TEST_F(Lists, ThatTakeOverCloseTheOthersAndAreFoundAgain) {
     const auto tricks = [this] { return List("Tricks", {ListItem::Opens("Hard", [this] { return Theo; })}); };
-    Show([&] { return List("Activities", {{.Title = "School", .SelectionTakeoverList = tricks}}); });
+    Show([&] {
+        List activities("Activities", {{.Title = "School", .SelectionTakeoverList = tricks}});
+        activities.ToolbarButton = 4;
+        return activities;
+    });
     Choose("School");
     EXPECT_EQ(Rows(), "Hard ");
     Choose("Hard");
