@@ -130,20 +130,24 @@ public:
         while (game.Life->Hero->Alive) {
             AgeUp();
             if (player.Nature->IsPlayful) {
-                player.Play();
-                Settle();
-                player.BeNiceToSomebody();
-                Settle();
+                IfAlive([this] { player.Play(); });
+                IfAlive([this] { player.BeNiceToSomebody(); });
             }
-            for (int menus = player.DrawNumberOfMenus(); menus > 0 && game.Life->Hero->Alive; menus--) {
-                Report.MenuTimes.push_back(Timed([this] { player.OpenSomeMenu(); }));
-                Settle();
+            for (int menus = player.DrawNumberOfMenus(); menus > 0; menus--) {
+                IfAlive([this] { Report.MenuTimes.push_back(Timed([this] { player.OpenSomeMenu(); })); });
             }
             player.Forget();
             // Both lives of a pair save here: the time machine goes back to what was saved last.
             Save();
             if (options.Reloads) Reload();
         }
+    }
+
+    template <class Deed>
+    void IfAlive(Deed deed) {
+        if (!game.Life->Hero->Alive) return;
+        deed();
+        Settle();
     }
 
     // Back from the grave, and on from there.

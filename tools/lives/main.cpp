@@ -321,7 +321,7 @@ int main(int argc, char** argv) {
     }
     if (!options.Story.empty()) {
         DicePlayer::TellsStory = true;
-        PlayLife({.Seed = std::strtoull(options.Story.c_str(), nullptr, 10), .Folder = folder});
+        PlayLife({.Seed = std::strtoull(options.Story.c_str(), nullptr, 10), .Folder = folder, .EndsAtTheGrave = true});
         fs::remove_all(folder);
         return 0;
     }
