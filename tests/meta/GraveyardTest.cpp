@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "../world/StreetLife.h"
 #include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "lists/ListActions.h"
@@ -145,6 +146,20 @@ public:
 };
 
 }  // namespace
+
+TEST(Achievements, ForAgeAndForPatienceComeWhenTheyAreDue) {
+    StreetLife world;
+    world.Street->HabitatType = HABITAT::SHELTER;
+    AchievementManager& achievements = AchievementManager::SharedAchievementManager();
+    std::map<std::string, int> earnedAt;
+    for (int& age = world.Hero->Age; age <= 100; age++) {
+        achievements.AnnualCheckForAchievements();
+        for (const char* id : {"acShelterManyYears", "acLiveTo15", "acLiveTo20", "acLiveTo25"})
+            if (achievements.AchievementEarnedFor(id)) earnedAt.try_emplace(id, age);
+    }
+    EXPECT_EQ(earnedAt, (std::map<std::string, int>{
+                            {"acShelterManyYears", 40}, {"acLiveTo15", 60}, {"acLiveTo20", 80}, {"acLiveTo25", 100}}));
+}
 
 TEST(Achievements, AreEarnedOnceAndForAllLives) {
     Banners banners;

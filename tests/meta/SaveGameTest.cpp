@@ -60,6 +60,13 @@ TEST_F(SaveGameTest, TheStateAtTheEndOfTheFrameIsSaved) {
     EXPECT_EQ(HeroOf(SaveGameManager::GetRepeatLife()), "Rex");
 }
 
+TEST_F(SaveGameTest, WhoeverQuitsKeepsWhatThisFrameWantedToSave) {
+    Begin("Rex");
+    SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
+    EXPECT_TRUE(SaveGameManager::MayQuit());
+    EXPECT_TRUE(std::filesystem::exists(SavedFiles::Folder() / "sg0/savedLife.data"));
+}
+
 TEST_F(SaveGameTest, TheTimeMachineReachesTwentyAgeUpsBack) {
     Life& life = Begin("Rex");
     Save(true);

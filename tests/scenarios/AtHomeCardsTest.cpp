@@ -101,6 +101,13 @@ TEST_F(AtHome, OnlyAHeroThatStaysInTheCarIsFixedAndHasRiddenInIt) {
     }
 }
 
+TEST_F(AtHome, NobodyTakesTheHeroAwayFromTheCityThatThePlayerChose) {
+    for (const auto& [type, mayCome] : {std::pair(META_LIFE_TYPE::RANDOM, true), {META_LIFE_TYPE::CUSTOM, false}}) {
+        Life().MetaLifeType = type;
+        EXPECT_EQ(MayCome("ScenarioOwnerEmigration"), mayCome);
+    }
+}
+
 TEST_F(AtHome, AHeroForgottenInTheCarDiesUnlessSomebodyComes) {
     ann.Att_kindness = 10;
     ann.Att_craziness = 100;  // never comes back
@@ -156,6 +163,12 @@ TEST_F(AtHome, APartyDrugEnlightensOrKillsOrHooksAsOftenAsItsScoresSay) {
     EXPECT_NEAR(enlightened, 50, 15);
     EXPECT_NEAR(killed, 25, 12);
     EXPECT_NEAR(hooked, 75, 18);
+
+    if (!Hero().Alive) Begin(HABITAT::HOUSEHOLD);
+    Ann().Age = 20;
+    Show({Make("ScenarioPartyDrug"), Later()});
+    Choose("Stay away from that");
+    EXPECT_EQ(Rest(), Strings{"Later"});
 }
 
 TEST_F(AtHome, ATemptationIsItsRowsAndSparesASmallChild) {

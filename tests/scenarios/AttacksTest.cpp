@@ -203,12 +203,14 @@ TEST_F(Attacks, RabiesIsToldBeforeWhatFollowsAndSparesStreetPersons) {
     EXPECT_EQ(AfterResult(), (Strings{"ScenarioTransmitRabiesOutbound", "ScenarioVetEuthanasiaBackRoom", "Later"}));
 
     Hero().Att_wiliness = 30;
-    const DataStreetPerson clown = {.DescriptionString = "clown", .MoneyScore = 2, .Age = 39};
-    for (int i = 0; i < 10; i++) {
-        Strike(CustomAttackOnStreetPerson(clown, GENDER::FEMALE, nullptr));
-        EXPECT_EQ(AfterResult(), Strings{"Later"});
+    for (const std::string who : {"notary", "clown"}) {
+        const DataStreetPerson person = {.DescriptionString = who, .MoneyScore = 2, .Age = 39};
+        for (int i = 0; i < 10; i++) {
+            Strike(CustomAttackOnStreetPerson(person, GENDER::FEMALE, nullptr));
+            EXPECT_EQ(AfterResult(), Strings{"Later"});
+        }
+        EXPECT_EQ(HasEarned("acAttackClown"), who == "clown");
     }
-    EXPECT_TRUE(HasEarned("acAttackClown"));
 }
 
 // ---- Animals

@@ -7,6 +7,7 @@
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/ScenarioChain.h"
+#include "ui/kit/LoadingIndicator.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIAlertView.h"
 #include "ui/screens/MainScreen.h"
@@ -106,6 +107,17 @@ TEST_F(LivesMenu, NewLifeAsksFirstAndKeepsTheOldOneUntilThatIsDeleted) {
     Answer("Delete Rex");
     EXPECT_EQ(Slots.GetAllLiveSlots(), std::vector{Slots.GetSlotForIndex(1)});
     EXPECT_THROW(Saying<UIListItem>("Rex"), std::runtime_error);
+}
+
+TEST_F(LivesMenu, AnotherLifeGoesOnAsSoonAsItIsLoaded) {
+    Slots.SetupNewSlot();
+    Game.CreateNewRandomLife();
+    SaveGameManager::SaveCurrentLifeNow();
+    Show(MainMenuManager::GetSavedLivesList);
+    Choose("Rex");
+    Answer("Load Rex");
+    EXPECT_EQ(GameManager::Hero()->Name.Name, "Rex");
+    EXPECT_TRUE(Screen.AllBelow<LoadingIndicator>().empty());
 }
 
 }  // namespace
