@@ -161,15 +161,14 @@ void Path(cairo_t* cairo, const std::string& path) {
     }
 }
 
-// The characters of a text; "&#305;" stands for one that is hard to type.
+// The characters of a text in UTF-8.
 std::vector<unsigned> Characters(const std::string& text) {
     std::vector<unsigned> characters;
-    for (size_t i = 0; i < text.size(); i++) {
-        if (text.compare(i, 2, "&#") == 0) {
-            characters.push_back(std::strtoul(&text[i + 2], nullptr, 10));
-            i = text.find(';', i);
+    for (const unsigned char c : text) {
+        if (c >> 6 == 2) {
+            characters.back() = characters.back() << 6 | (c & 63);
         } else {
-            characters.push_back(text[i] == '_' ? ' ' : text[i]);
+            characters.push_back(c == '_' ? ' ' : c < 128 ? c : c & (c < 224 ? 31 : c < 240 ? 15 : 7));
         }
     }
     return characters;
@@ -210,7 +209,7 @@ double Painter::Number(const SvgElement& element, const char* attribute, double 
     return text.ends_with('%') ? number * whole / 100 : number;
 }
 
-void Painter::Draw(const std::string& drawing, cairo_surface_t* picture) {
+const SvgElement& Painter::Draw(const std::string& drawing, cairo_surface_t* picture) {
     const SvgElement& symbol = Find(drawing);
     width = cairo_image_surface_get_width(picture);
     height = cairo_image_surface_get_height(picture);
@@ -228,6 +227,7 @@ void Painter::Draw(const std::string& drawing, cairo_surface_t* picture) {
         throw;
     }
     cairo_destroy(cairo);
+    return symbol;
 }
 
 void Painter::DrawChildren(const SvgElement& element, const Attributes& inherited) {
@@ -235,7 +235,9 @@ void Painter::DrawChildren(const SvgElement& element, const Attributes& inherite
 }
 
 void Painter::DrawElement(const SvgElement& element, Attributes style) {
-    for (const auto& [name, value] : element.Attributes) style[name] = Resolved(value);
+    for (const auto& [name, value] : element.Attributes) {
+        if (name != "color" || value != "currentColor") style[name] = Resolved(value);
+    }
     style.erase("transform");
     style.erase("clip-path");
     cairo_save(cairo);
@@ -367,7 +369,7 @@ bool Painter::SetSource(const Attributes& style, const std::string& paint, const
         cairo_set_source_rgb(cairo, 0, 0, 0);
         return true;
     }
-    if (paint == "currentColor" && Get(style, "color") != paint) return SetSource(style, Get(style, "color"), opacity);
+    if (paint == "currentColor") return SetSource(style, Get(style, "color"), opacity);
 
     const auto colour = [](std::string digits) {
         if (digits.starts_with('#')) digits.erase(0, 1);
