@@ -119,17 +119,27 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, const VodozoFaceContaine
         return std::all_of(std::begin(colouredFeatures), std::end(colouredFeatures),
                            [&](int feature) { return look[feature].Colour == parent[feature].Colour; });
     };
-    Attributes.ColorGroup = -1;
     const VodozoFaceContainer* coat = headOf1 && hasCoatOf(young1)   ? &parent1
                                       : headOf2 && hasCoatOf(young2) ? &parent2
                                                                      : nullptr;
     if (coat) {
         const VodozoFaceContainer& other = coat == &parent1 ? parent2 : parent1;
-        Attributes.ColorGroup = coat->Attributes.ColorGroup;
         Attributes.EyeColor = other.Attributes.EyeColor;
         for (const int eye : {VODOZO_FEATURE::LEFT_EYE, VODOZO_FEATURE::RIGHT_EYE})
             look[eye].Sprite = (*other.LookOfStage(0))[eye].Sprite;
     }
+    // The coat of its breed that has these colours, or the name of the parent's whole coat.
+    const std::string name = hasCoatOf(young1)   ? parent1.GetPrimaryColorString()
+                             : hasCoatOf(young2) ? parent2.GetPrimaryColorString()
+                                                 : "";
+    const auto isWorn = [&](const Breeds::Coat& own) {
+        return own.Word == name ||
+               (own.Head == look[VODOZO_FEATURE::HEAD].Colour && own.Pattern == look[VODOZO_FEATURE::PATTERN].Colour &&
+                own.Snout == look[VODOZO_FEATURE::SNOUT].Colour);
+    };
+    const auto& coats = Breeds::CoatsOf(SUPER_PET_TYPE(Attributes.Species), Attributes.Breed);
+    const auto worn = std::ranges::find_if(coats, isWorn);
+    Attributes.ColorGroup = worn == coats.end() ? -1 : static_cast<int>(worn - coats.begin());
     ShowMood(look, dice);  // not a parent's
     Begin(look);
 }
