@@ -128,18 +128,13 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, const VodozoFaceContaine
         for (const int eye : {VODOZO_FEATURE::LEFT_EYE, VODOZO_FEATURE::RIGHT_EYE})
             look[eye].Sprite = (*other.LookOfStage(0))[eye].Sprite;
     }
-    // The coat of its breed that has these colours, or the name of the parent's whole coat.
-    const std::string name = hasCoatOf(young1)   ? parent1.GetPrimaryColorString()
-                             : hasCoatOf(young2) ? parent2.GetPrimaryColorString()
-                                                 : "";
-    const auto isWorn = [&](const Breeds::Coat& own) {
-        return own.Word == name ||
-               (own.Head == look[VODOZO_FEATURE::HEAD].Colour && own.Pattern == look[VODOZO_FEATURE::PATTERN].Colour &&
-                own.Snout == look[VODOZO_FEATURE::SNOUT].Colour);
-    };
+    // Such a coat is called as that parent's is, if the newborn's breed has one of that name.
+    const std::string colour = hasCoatOf(young1)   ? parent1.GetPrimaryColorString()
+                               : hasCoatOf(young2) ? parent2.GetPrimaryColorString()
+                                                   : "mixed";
     const auto& coats = Breeds::CoatsOf(SUPER_PET_TYPE(Attributes.Species), Attributes.Breed);
-    const auto worn = std::ranges::find_if(coats, isWorn);
-    Attributes.ColorGroup = worn == coats.end() ? -1 : static_cast<int>(worn - coats.begin());
+    const auto called = std::ranges::find(coats, colour, &Breeds::Coat::Word);
+    Attributes.ColorGroup = called == coats.end() ? -1 : static_cast<int>(called - coats.begin());
     ShowMood(look, dice);  // not a parent's
     Begin(look);
 }
