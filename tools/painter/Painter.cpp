@@ -10,6 +10,8 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "core/text/Letters.h"
+
 namespace Tavrine {
 
 namespace {
@@ -161,19 +163,6 @@ void Path(cairo_t* cairo, const std::string& path) {
     }
 }
 
-// The characters of a text in UTF-8.
-std::vector<unsigned> Characters(const std::string& text) {
-    std::vector<unsigned> characters;
-    for (const unsigned char c : text) {
-        if (c >> 6 == 2) {
-            characters.back() = characters.back() << 6 | (c & 63);
-        } else {
-            characters.push_back(c == '_' ? ' ' : c < 128 ? c : c & (c < 224 ? 31 : c < 240 ? 15 : 7));
-        }
-    }
-    return characters;
-}
-
 }  // namespace
 
 Painter::Painter(const Drawings& drawings, const std::string& fontFolder) : drawings(drawings), fontFolder(fontFolder) {
@@ -322,8 +311,8 @@ void Painter::OutlineText(const SvgElement& element, const Attributes& style) {
     const double size = std::stod(Get(style, "font-size", "16")), unit = size / face->units_per_EM;
     std::vector<cairo_glyph_t> glyphs;
     double x = 0;
-    for (const unsigned character : Characters(Resolved(element.Text))) {
-        const unsigned long index = FT_Get_Char_Index(face, character);
+    for (const char32_t character : Letters::Decode(Resolved(element.Text))) {
+        const unsigned long index = FT_Get_Char_Index(face, character == '_' ? ' ' : character);
         FT_Vector closer = {};
         if (!glyphs.empty()) FT_Get_Kerning(face, glyphs.back().index, index, FT_KERNING_UNSCALED, &closer);
         x += closer.x * unit;

@@ -52,25 +52,23 @@ bool Sheets::Shows(const SvgElement& drawing) const {
 void Sheets::Write(const std::filesystem::path& folder) const {
     std::filesystem::create_directories(folder);
     for (const auto& [file, samples] : files) {
-        const double columns = std::ceil(std::sqrt(samples.size() * SheetWidth / SheetHeight));
-        const double width = SheetWidth / columns, height = SheetHeight / std::ceil(samples.size() / columns);
+        const int count = static_cast<int>(samples.size());
+        const int columns = static_cast<int>(std::ceil(std::sqrt(count * SheetWidth / SheetHeight)));
+        const double width = SheetWidth / columns, height = SheetHeight / ((count + columns - 1) / columns);
         const auto sheet = NewPicture(SheetWidth, SheetHeight);
         const auto pen = PenFor(sheet.get());
         cairo_set_source_rgb(pen.get(), 0.6, 0.67, 0.7);  // white and black can be seen on it
         cairo_paint(pen.get());
         cairo_select_font_face(pen.get(), "Lato", CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_NORMAL);
         cairo_set_font_size(pen.get(), 24);
-        double x = 0, y = 0;
+        int place = 0;
         for (const auto& [name, sample] : samples) {
+            const double x = place % columns * width, y = place / columns * height;
+            place++;
             Place(pen.get(), sample.Picture.get(), x + 12, y + 12, width - 24, height - 60);
             cairo_set_source_rgb(pen.get(), 0, 0, 0);
             cairo_move_to(pen.get(), x + 12, y + height - 16);
             cairo_show_text(pen.get(), name.c_str());
-            x += width;
-            if (x > SheetWidth - width / 2) {
-                x = 0;
-                y += height;
-            }
         }
         WritePicture(sheet.get(), folder / (file + ".png"));
     }
