@@ -21,9 +21,10 @@ public:
 
 private:
     void Listen(std::stop_token stop);
+    Engine::Step Offer();
 
-    std::string latestCode;
-    Engine::StepHandle latestOffer;
+    std::string offered, next;  // the codes in question; of those that wait only the latest does
+    Engine::StepHandle offering;
     int pipe = -1;
     std::jthread listener;
 };
