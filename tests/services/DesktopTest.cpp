@@ -1,6 +1,8 @@
 // Reminders, taps and links, on a session bus of the test's own.
 #include "DesktopTest.h"
 
+#include <sys/stat.h>
+
 #include <future>
 
 #include "core/EncryptionManager.h"
@@ -9,6 +11,7 @@
 #include "lists/MainMenuManager.h"
 #include "meta/GameVars.h"
 #include "services/desktop/DeepLinkManager.h"
+#include "services/desktop/WindowPlaceFile.h"
 
 namespace Tavrine {
 namespace {
@@ -200,6 +203,19 @@ TEST_F(DeepLinks, ASecondStartHandsItsLinkOverAndOnlyAYesSpendsTheCode) {
     }
     ASSERT_TRUE(Until([&] { return !kennel.Heard().empty(); }));
     EXPECT_EQ(Redeemed(kennel), Strings{"taken"});
+}
+
+// ---- The window's place
+
+TEST_F(DesktopTest, TheWindowComesBackToItsPlaceWhateverLiesInThatOfItsFile) {
+    const auto path = Write(".config/ruvalen/window", "");
+    std::filesystem::remove(path);
+    ASSERT_EQ(mkfifo(path.c_str(), 0600), 0);
+    EXPECT_FALSE(WindowPlaceFile::Load()) << "a pipe";
+    WindowPlaceFile::Save({.Left = -5, .Top = 10, .Width = 360, .Height = 640, .IsMaximised = true});
+    const auto place = WindowPlaceFile::Load();
+    ASSERT_TRUE(place);
+    EXPECT_EQ(std::tuple(place->Left, place->Height, place->IsMaximised), std::tuple(-5, 640, true));
 }
 
 }  // namespace
