@@ -52,8 +52,9 @@ static Dictionary Read(std::string_view file) {
     return entries;
 }
 
-SavedFiles::Outcome LoadDictionary(const std::string& name, const std::function<void(const Dictionary&)>& take) {
-    return SavedFiles::Read(name, [&](std::string_view file) { take(Read(file)); });
+SavedFiles::Outcome LoadDictionary(const std::string& name, const std::string& title,
+                                   const std::function<void(const Dictionary&)>& take) {
+    return SavedFiles::Read(name, title, [&](std::string_view file) { take(Read(file)); });
 }
 
 }  // namespace Tavrine::DictionaryFiles

@@ -22,7 +22,8 @@ protected:
         SavedFiles::Finish();
     }
     Outcome Load() {
-        return DictionaryFiles::LoadDictionary("MissionVars", [this](const Dictionary& entries) { loaded = entries; });
+        return DictionaryFiles::LoadDictionary("MissionVars", "your settings",
+                                               [this](const Dictionary& entries) { loaded = entries; });
     }
 
     // What an editor, a disk repair or an older version would see and leave.
