@@ -53,6 +53,8 @@ TEST_F(DictionaryFilesTest, ComeBackAsTheyWereAlsoFromOlderVersions) {
     Leave(file.substr(file.find('\n') + 1));  // without the number of entries
     EXPECT_EQ(Load(), Outcome::READ);
     EXPECT_EQ(loaded, some);
+    SavedFiles::Finish();
+    EXPECT_EQ(File(), file);
 }
 
 TEST_F(DictionaryFilesTest, WhatSomebodyHasCutGivesWayToThePreviousCopy) {
