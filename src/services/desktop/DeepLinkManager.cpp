@@ -101,18 +101,20 @@ void DeepLinkManager::OnDeepLinkActivated(const std::string& link) {
         return;
     }
     if (code == offered) return;  // an impatient player has clicked again
-    (offered.empty() ? offered : next) = code;
-    if (!offering.IsRunning()) offering = Run(Offer());
+    next = code;
+    if (offered.empty()) Run(Offer());
 }
 
 // Any web page can fire a link, and a code works once: so the player is asked, and hears what came of it before the next
 // question.
 Step DeepLinkManager::Offer() {
-    for (; !offered.empty(); offered = std::exchange(next, "")) {
+    while (!next.empty()) {
+        offered = std::exchange(next, "");
         co_await UntilNothingIsAsked();
         AskToAdopt(offered);
         co_await UntilNothingIsAsked();
     }
+    offered.clear();
 }
 
 }  // namespace Tavrine

@@ -23,8 +23,7 @@ private:
     void Listen(std::stop_token stop);
     Engine::Step Offer();
 
-    std::string offered, next;  // the codes in question; of those that wait only the latest does
-    Engine::StepHandle offering;
+    std::string offered, next;  // codes; of all that come during an offer only the latest waits
     int pipe = -1;
     std::jthread listener;
 };
