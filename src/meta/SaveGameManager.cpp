@@ -174,7 +174,7 @@ bool MayQuit() {
 std::shared_ptr<Life> GetSavedLife() {
     return GetSavedLifeInSlot(CurrentSlot());
 }
-// Before all is lost, the time machine's newest snapshot will do.
+// The snapshots of the time machine are copies as good as any.
 std::shared_ptr<Life> GetSavedLifeInSlot(int slotIndexZI) {
     std::vector<std::string> snapshots;
     for (const int age : AgesInSlot(slotIndexZI)) snapshots.push_back(AgeFile(slotIndexZI, age));

@@ -189,15 +189,18 @@ TEST_F(SaveGameTest, ALifeWithoutItsFilesGoesOnFromTheNewestSnapshot) {
     const std::filesystem::path folder = SavedFiles::Folder() / "sg0";
     const auto old = folder / "savedLife-age3.data";
     std::filesystem::last_write_time(old, std::filesystem::last_write_time(old) - std::chrono::hours(1));
-    for (const char* name : {"savedLife.data", "savedLife.data.previous"}) std::filesystem::remove(folder / name);
-    for (const size_t notices : {1, 0}) {
-        Restart();
-        const auto read = SaveGameManager::GetSavedLife();
-        ASSERT_EQ(HeroOf(read), "James");
-        EXPECT_EQ(read->Hero->Age, 2);
-        const std::vector<std::string> told = SavedFiles::TakeNotices();
-        ASSERT_EQ(told.size(), notices);
-        EXPECT_TRUE(told.empty() || told[0].starts_with("The file with James's life was gone.")) << told[0];
+    for (const char* name : {"savedLife.data", "savedLife.data.previous"}) {
+        std::filesystem::remove(folder / name);
+        std::filesystem::remove(folder / "savedLife.data");
+        for (const size_t notices : {1, 0}) {
+            Restart();
+            const auto read = SaveGameManager::GetSavedLife();
+            ASSERT_EQ(HeroOf(read), "James");
+            EXPECT_EQ(read->Hero->Age, 2) << name;
+            const std::vector<std::string> told = SavedFiles::TakeNotices();
+            ASSERT_EQ(told.size(), notices);
+            EXPECT_TRUE(told.empty() || told[0].starts_with("The file with James's life was gone.")) << told[0];
+        }
     }
 }
 

@@ -175,9 +175,9 @@ void FinishInterruptedChanges(const fs::path& folder) {
     std::vector<fs::path> pieces;
     std::error_code ignored;
     for (const auto& entry : fs::recursive_directory_iterator(folder, ignored)) {
-        if (entry.path().extension() == New && !entry.is_directory(ignored)) pieces.push_back(entry.path());
+        if (entry.path().extension() == New) pieces.push_back(entry.path());
     }
-    for (const fs::path& piece : pieces) fs::remove(piece);
+    for (const fs::path& piece : pieces) fs::remove(piece, ignored);
 }
 
 fs::path DefaultFolder() {
@@ -449,10 +449,10 @@ Outcome Read(const std::string& name, const std::string& title, const Decoder& d
 
     std::vector<fs::path> others = {With(path, Previous)};
     for (const std::string& copy : copies) others.push_back(Folder() / copy);
-    std::ranges::stable_sort(others.begin() + 1, others.end(), std::greater(),
+    std::ranges::stable_sort(others, std::greater(),
                              [&](const fs::path& copy) { return fs::last_write_time(copy, ignored); });
     const auto good = std::ranges::find_if(others, isGood);
-    if (good != others.begin()) SetAside(others.front());
+    std::for_each(others.begin(), good, SetAside);
     if (good != others.end()) {
         fs::create_hard_link(*good, path, ignored);
         tell(std::string(isDamaged ? "damaged" : "gone") +

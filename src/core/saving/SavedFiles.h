@@ -51,9 +51,9 @@ enum class Outcome {
 // once and leaves nothing behind when it throws.
 using Decoder = std::function<void(std::string_view content)>;
 
-// Reads a file, or else its previous copy, or else the newest good one of `copies`. What was written a moment ago is read
-// already. `title` is what the player calls the content, such as "your settings", and hears of when it was damaged;
-// without one that happens in silence.
+// Reads a file, or else the newest good one of its copies: the previous content, and the further names in `copies`. What
+// was written a moment ago is read already. `title` is what the player calls the content, such as "your settings", and
+// hears of when it was damaged; without one that happens in silence.
 Outcome Read(const std::string& name, const std::string& title, const Decoder& decode,
              const std::vector<std::string>& copies = {});
 
