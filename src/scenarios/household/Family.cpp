@@ -308,6 +308,8 @@ public:
     static constexpr const char* Name = "ScenarioScriptEventOwnerComesOut";
     explicit ScenarioScriptEventOwnerComesOut(SimPerson& person) : RevelationCard(Name, person) {}
 
+    bool StillFits() override { return RevelationCard::StillFits() && person.Age >= ADULT_AGE; }
+
 private:
     void Tell() override {
         const std::string orientation = person.Sexuality == SEXUALITY::HOMO ? "gay" : "bisexual";

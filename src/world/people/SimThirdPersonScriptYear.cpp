@@ -297,6 +297,7 @@ std::string SimThirdPersonScript::LogStringAfterAgeIncrement() {
 
 std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const std::string& subject) const {
     const SimPerson& person = *TheDelegate;
+    if (event.Type == COMES_OUT && person.Age < ADULT_AGE) return "";  // no card shows it either
     const DataCountry& country = *person.PlaceOfResidence->Country();
     const auto school = [&](SCHOOL_TYPE type) {
         return Letters::ToLower(DataHub::GetStringForSchoolTypeInCountry(type, country));
