@@ -145,6 +145,7 @@ Occupation OccupationOf(const SimPerson& person) {
     if (person.Age < country.SchoolTier1StartAge) return {"Infant", "Infant", "infant"};
 
     const Occupation unemployed = {"Unemployed", "Unemployed", "unemployed person"};
+    const Occupation discreet = {"Self-Employed", "Self-Employed", "self-employed person"};
     const DataCareer* career = life.Career();
     const std::string branch = DataHub::GetStringForMilitaryBranch(life.MilitaryBranch);
     const bool officer = life.MilitaryStatus == MILITARY_STATUS::OFFICER;
@@ -156,8 +157,10 @@ Occupation OccupationOf(const SimPerson& person) {
         }
         case OCCUPATION_TYPE::EMPLOYEE:
             if (!life.Job || !career) return unemployed;
+            if (!life.MayTellOfWork()) return discreet;
             return {life.Job->JobTitle() + (life.Job->Company ? " at " + life.Job->Company->CompanyName : ""),
-                    CapitalizeString(career->Career), InSentence(career->Career)};
+                    CapitalizeString(career->Career),
+                    career->CouldUpsetParents ? discreet.Descriptive : InSentence(career->Career)};
         case OCCUPATION_TYPE::MILITARY:
             return {DataHub::GetMilitaryRankStringForRankAndStatusAndBranchAndUseShorthand(
                         life.MilitaryRank, life.MilitaryStatus, life.MilitaryBranch, false) +
@@ -169,7 +172,7 @@ Occupation OccupationOf(const SimPerson& person) {
         case OCCUPATION_TYPE::SPECIAL:
             return {CapitalizeAllMajorWordsInString(life.SpecialJobTitle), unemployed.Short, unemployed.Descriptive};
         case OCCUPATION_TYPE::RETIREE: {
-            if (career) {
+            if (career && !career->CouldUpsetParents) {
                 const std::string text = "Retired " + career->Career;
                 return {text, text, "retired " + InSentence(career->Career)};
             }

@@ -312,7 +312,7 @@ std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const 
         {"<high-school>", [&] { return school(SCHOOL_TYPE::HIGH); }},
         {"<major>", [&] { return DataHub::GetStringForMajor(UndergraduateMajor); }},
         {"<postuniversity>", [&] { return school(PostUniversitySchoolType); }},
-        {"<job-title>", [&] { return Job ? Job->JobTitle() : ""; }},
+        {"<job-title>", [&] { return Job && MayTellOfWork() ? Job->JobTitle() : ""; }},
         {"<company>", [&] { return Job && Job->Company ? Job->Company->CompanyName : ""; }},
         {"<spouse>", [&] { return person.ThirdPersonSpouseIdentityStringWithDescription(false); }},
         {"<spouse-description>", [&] { return person.ThirdPersonSpouseIdentityStringWithDescription(true); }},
