@@ -6,6 +6,8 @@
 
 #include "core/GameManager.h"
 #include "data/DogsAndCats.h"
+#include "data/Fate.h"
+#include "data/YearTexts.h"
 #include "scenarios/framework/Scenario.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -20,12 +22,29 @@ using namespace Tavrine;
 namespace {
 
 // "My mate, Rex," only says who somebody is.
-constexpr std::string_view LEWD_WORDS[] = {"hump",      "Hump",   "humps",  "humped",     "humping",   "to mate",
-                                           "mated",     "mating", "a mate", "mount",      "mounted",   "in heat",
-                                           "into heat", "butt",   "crotch", "groin",      "back end",  "lover",
-                                           "naked",     "sex",    "sexual", "prostitute", "Threesome", "pheromones"};
+constexpr std::string_view LEWD_WORDS[] = {
+    "hump",          "Hump",      "humps",          "humped",       "humping",     "to mate",    "mated",
+    "mating",        "a mate",    "mount",          "mounted",      "in heat",     "into heat",  "butt",
+    "crotch",        "groin",     "lower lip",      "back end",     "lover",       "naked",      "nude",
+    "Nude",          "sex",       "sexual",         "condoms",      "Threesome",   "pheromones", "prostitute",
+    "pimp",          "an escort", "retired escort", "Escort at",    "stripper",    "Stripper",   "exotic dancer",
+    "Exotic Dancer", "Porn",      "pornographer",   "Pornographer", "pornography", "Pornography"};
+
+// Harmless among the grown. Next to a child or a puppy these have a second meaning.
+constexpr std::string_view SUGGESTIVE[] = {
+    "one size larger", "the third leg", "sculpted that end", "likes that end", "head to tail", "jumped onto my back",
+    "climbed on top", "smelled that place", "could be touched", "washing the same place", "paper heart",
+    "warmer than a husband", "two widows", "been all his life", "been all her life", "something permanent",
+    "looked around and crouched down", "I fell in love with",
+    // titles
+    "Tastes...salty", "Kisses all around", "Soft rubs", "Rubbed with love", "Nestled in their neck",
+    "Give me some sugar", "Ooh that feels right", "Ooh that's good", "Strangely satisfying", "Turn back around",
+    "That felt good huh?", "Like what you see?"};
 
 constexpr std::string_view LEWD_CARDS[] = {"Mate", "Heat", "Scent", "Hump", "Threesome", "Cheats", "Prostitute"};
+
+// Titles that only fit two who lie down together.
+constexpr std::string_view FOR_A_CUDDLE[] = {"Room for two", "Better than a blanket", "Curled up & comfy"};
 
 bool HasWord(std::string_view text, std::string_view word) {
     const auto isLetter = [text](size_t at) {
@@ -93,6 +112,22 @@ std::string YoungOneNamedIn(std::string text, const Scenario* card) {
     return "";
 }
 
+// A joke about what the vet has taken away, while the hero is young.
+bool TeasesTheNeutered(std::string_view text) {
+    if (!GameManager::Hero()->Fixed || GameManager::Hero()->IsGrownUp()) return false;
+    const auto tells = [text](std::string_view row) { return text.find(row.substr(0, row.find('<'))) != text.npos; };
+    for (const DataSuperPetInsult& row : DataHub::SuperPetInsultSet) {
+        if (row.MustBeNeutered && (tells("called you " + row.Insult) || tells("called me " + row.Insult))) return true;
+    }
+    for (const DataFillerHero& row : DataHub::FillerHeroSet) {
+        if (row.MustBeNeutered && tells(row.TheString)) return true;
+    }
+    for (const DataWitchDoctorFee& row : DataHub::WitchDoctorFeeSet) {
+        if (row.Unfixed && (tells(row.Scenario) || tells(row.LogVersion))) return true;
+    }
+    return false;
+}
+
 std::string Fault(const std::string& young, std::string_view what) {
     return young.empty() ? "" : "is lewd, and " + young + " is young: " + std::string(what);
 }
@@ -100,16 +135,24 @@ std::string Fault(const std::string& young, std::string_view what) {
 }  // namespace
 
 std::string IndecencyOf(std::string_view text, const Scenario* card) {
+    const auto isIn = [text](std::string_view word) { return HasWord(text, word); };
     if (text.starts_with("Sexuality")) return Fault(YoungSubject(card), text);  // a row of a profile
-    if (std::ranges::none_of(LEWD_WORDS, [text](std::string_view word) { return HasWord(text, word); })) return "";
+    if (isIn("out of the closet")) return Fault(YoungOneNamedIn(std::string(text), card), text);
+    if (std::ranges::none_of(LEWD_WORDS, isIn) && std::ranges::none_of(SUGGESTIVE, isIn) && !TeasesTheNeutered(text)) {
+        return "";
+    }
     const std::string actor = YoungActor(card);
     return Fault(actor.empty() ? YoungOneNamedIn(std::string(text), card) : actor, text);
 }
 
 std::string IndecencyOf(const Scenario& card) {
     const std::string_view name = card.ClassName;
-    if (std::ranges::none_of(LEWD_CARDS, [name](std::string_view part) { return name.find(part) != name.npos; }))
-        return "";
+    const std::string body = card.Body.value_or("");
+    const bool isLewd =
+        std::ranges::any_of(LEWD_CARDS, [name](std::string_view part) { return name.find(part) != name.npos; });
+    const bool isMistitled = (HasWord(body, "licked") || HasWord(body, "nuzzled")) &&
+                             std::ranges::count(FOR_A_CUDDLE, std::string_view(card.Title)) > 0;
+    if (!isLewd && !isMistitled) return "";
     const std::string actor = YoungActor(&card);
-    return Fault(actor.empty() ? YoungOneNamedIn(card.Body.value_or(""), &card) : actor, card.Title);
+    return Fault(actor.empty() ? YoungOneNamedIn(body, &card) : actor, card.Title + ": " + body);
 }
