@@ -139,8 +139,7 @@ public:
 
 private:
     static constexpr Thoughts THOUGHTS = {
-        .Cuddle = {"Gripping pretty tight...", "It's okay. Let it out.", "I know. I know.", "That felt good huh?",
-                   "Love you"},
+        .Cuddle = {"Gripping pretty tight...", "It's okay. Let it out.", "I know. I know.", "Better now?", "Love you"},
         .CuddleInVain = {"Oh this is bad bad", "Something is really wrong", "I'll be here if you need me",
                          "You can talk to me!", "C'mon... it's me"},
         .Trick = {"You like that?", "I knew just the trick", "It never fails", "Using my talents for good",
