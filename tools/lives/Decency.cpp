@@ -115,7 +115,10 @@ std::string YoungOneNamedIn(std::string text, const Scenario* card) {
 // A joke about what the vet has taken away, while the hero is young.
 bool TeasesTheNeutered(std::string_view text) {
     if (!GameManager::Hero()->Fixed || GameManager::Hero()->IsGrownUp()) return false;
-    const auto tells = [text](std::string_view row) { return text.find(row.substr(0, row.find('<'))) != text.npos; };
+    const auto tells = [text](std::string_view row) {
+        const std::string_view beginning = row.substr(0, row.find('<'));
+        return !beginning.empty() && text.find(beginning) != text.npos;
+    };
     for (const DataSuperPetInsult& row : DataHub::SuperPetInsultSet) {
         if (row.MustBeNeutered && (tells("called you " + row.Insult) || tells("called me " + row.Insult))) return true;
     }
@@ -137,7 +140,9 @@ std::string Fault(const std::string& young, std::string_view what) {
 std::string IndecencyOf(std::string_view text, const Scenario* card) {
     const auto isIn = [text](std::string_view word) { return HasWord(text, word); };
     if (text.starts_with("Sexuality")) return Fault(YoungSubject(card), text);  // a row of a profile
-    if (isIn("out of the closet")) return Fault(YoungOneNamedIn(std::string(text), card), text);
+    if (const size_t at = text.find(" out of the closet"); at != text.npos) {
+        return Fault(YoungOneNamedIn(std::string(text.substr(0, at)), card), text);
+    }
     if (std::ranges::none_of(LEWD_WORDS, isIn) && std::ranges::none_of(SUGGESTIVE, isIn) && !TeasesTheNeutered(text)) {
         return "";
     }
