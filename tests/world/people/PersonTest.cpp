@@ -53,8 +53,8 @@ TEST_F(PersonTest, KeepsSomeJobsFromTheYoung) {
     person.Script->OccupationType = OCCUPATION_TYPE::EMPLOYEE;
     person.Script->Job = pool.Make<SimJob>();
     for (const auto& [career, heroAge, profile, introduction] :
-         {std::tuple("Pornographer", 3, "Self-Employed", "self-employed person"),
-          {"Pornographer", 4, "Pornographer", "self-employed person"},
+         {std::tuple("Pornographer", 3, "Consultant", "consultant"),
+          {"Pornographer", 4, "Pornographer", "consultant"},
           {"Baker", 3, "Apprentice Baker", "baker"}}) {
         person.Script->CareerName = person.Script->Job->CareerName = career;
         hero->Age = heroAge;
