@@ -242,7 +242,7 @@ private:
     void Acted(const Act& act) override { act.Score > 0 ? Forgive(act) : Resent(act); }
 
     void Forgive(const Act& act) {
-        Narrate(act, act.Id == ACT::LICK ? CaressQuips(AFFECTION_TYPE::LICK, false) : Quips::FRIENDLY);
+        Narrate(act, act.Id == ACT::LICK ? CaressQuips(AFFECTION_TYPE::LICK, AreBothGrownUp()) : Quips::FRIENDLY);
         Apply({.Respect = 2, .Happiness = 4, .Discipline = 2, .Karma = 3, .Everybody = 3});
         MaybeBePraised();
     }
