@@ -5,8 +5,10 @@
 #include <map>
 
 #include "core/GameManager.h"
+#include "core/text/Letters.h"
 #include "data/DogsAndCats.h"
 #include "data/Fate.h"
+#include "data/Work.h"
 #include "data/YearTexts.h"
 #include "scenarios/framework/Scenario.h"
 #include "world/animals/SimPet.h"
@@ -23,28 +25,16 @@ namespace {
 
 // "My mate, Rex," only says who somebody is.
 constexpr std::string_view LEWD_WORDS[] = {
-    "hump",          "Hump",      "humps",          "humped",       "humping",     "to mate",    "mated",
-    "mating",        "a mate",    "mount",          "mounted",      "in heat",     "into heat",  "butt",
-    "crotch",        "groin",     "lower lip",      "back end",     "lover",       "naked",      "nude",
-    "Nude",          "sex",       "sexual",         "condoms",      "Threesome",   "pheromones", "prostitute",
-    "pimp",          "an escort", "retired escort", "Escort at",    "stripper",    "Stripper",   "exotic dancer",
-    "Exotic Dancer", "Porn",      "pornographer",   "Pornographer", "pornography", "Pornography"};
+    "hump",    "Hump",    "humps",     "humped",  "humping",    "to mate", "mated",     "mating",    "a mate", "mount",
+    "mounted", "in heat", "into heat", "butt",    "crotch",     "groin",   "back end",  "lower lip", "lover",  "naked",
+    "nude",    "sex",     "sexual",    "condoms", "prostitute", "pimp",    "Threesome", "pheromones"};
 
-// Harmless among the grown. Next to a child or a puppy these have a second meaning.
-constexpr std::string_view SUGGESTIVE[] = {
-    "one size larger", "the third leg", "sculpted that end", "likes that end", "head to tail", "jumped onto my back",
-    "climbed on top", "smelled that place", "could be touched", "washing the same place", "paper heart",
-    "warmer than a husband", "two widows", "been all his life", "been all her life", "something permanent",
-    "looked around and crouched down", "I fell in love with",
-    // titles
-    "Tastes...salty", "Kisses all around", "Soft rubs", "Rubbed with love", "Nestled in their neck",
-    "Give me some sugar", "Ooh that feels right", "Ooh that's good", "Strangely satisfying", "Turn back around",
-    "That felt good huh?", "Like what you see?"};
+// Harmless among the grown.
+constexpr std::string_view TITLES_FOR_GROWN_UPS[] = {
+    "Tastes...salty",     "Kisses all around",    "Soft rubs",       "Rubbed with love",     "Nestled in their neck",
+    "Give me some sugar", "Ooh that feels right", "Ooh that's good", "Strangely satisfying", "Turn back around"};
 
 constexpr std::string_view LEWD_CARDS[] = {"Mate", "Heat", "Scent", "Hump", "Threesome", "Cheats", "Prostitute"};
-
-// Titles that only fit two who lie down together.
-constexpr std::string_view FOR_A_CUDDLE[] = {"Room for two", "Better than a blanket", "Curled up & comfy"};
 
 bool HasWord(std::string_view text, std::string_view word) {
     const auto isLetter = [text](size_t at) {
@@ -112,6 +102,12 @@ std::string YoungOneNamedIn(std::string text, const Scenario* card) {
     return "";
 }
 
+bool TellsOfWorkForGrownUps(std::string_view text) {
+    return std::ranges::any_of(DataHub::CareerSet, [text](const DataCareer& row) {
+        return row.CouldUpsetParents && (HasWord(text, row.Career) || HasWord(text, Letters::ToLower(row.Career)));
+    });
+}
+
 // A joke about what the vet has taken away, while the hero is young.
 bool TeasesTheNeutered(std::string_view text) {
     if (!GameManager::Hero()->Fixed || GameManager::Hero()->IsGrownUp()) return false;
@@ -138,26 +134,22 @@ std::string Fault(const std::string& young, std::string_view what) {
 }  // namespace
 
 std::string IndecencyOf(std::string_view text, const Scenario* card) {
-    const auto isIn = [text](std::string_view word) { return HasWord(text, word); };
     if (text.starts_with("Sexuality")) return Fault(YoungSubject(card), text);  // a row of a profile
     if (const size_t at = text.find(" out of the closet"); at != text.npos) {
         return Fault(YoungOneNamedIn(std::string(text.substr(0, at)), card), text);
     }
-    if (std::ranges::none_of(LEWD_WORDS, isIn) && std::ranges::none_of(SUGGESTIVE, isIn) && !TeasesTheNeutered(text)) {
-        return "";
-    }
+    const auto isIn = [text](std::string_view word) { return HasWord(text, word); };
+    const bool isLewd = std::ranges::any_of(LEWD_WORDS, isIn) || std::ranges::any_of(TITLES_FOR_GROWN_UPS, isIn) ||
+                        TellsOfWorkForGrownUps(text) || TeasesTheNeutered(text);
+    if (!isLewd) return "";
     const std::string actor = YoungActor(card);
     return Fault(actor.empty() ? YoungOneNamedIn(std::string(text), card) : actor, text);
 }
 
 std::string IndecencyOf(const Scenario& card) {
     const std::string_view name = card.ClassName;
-    const std::string body = card.Body.value_or("");
-    const bool isLewd =
-        std::ranges::any_of(LEWD_CARDS, [name](std::string_view part) { return name.find(part) != name.npos; });
-    const bool isMistitled = (HasWord(body, "licked") || HasWord(body, "nuzzled")) &&
-                             std::ranges::count(FOR_A_CUDDLE, std::string_view(card.Title)) > 0;
-    if (!isLewd && !isMistitled) return "";
+    if (std::ranges::none_of(LEWD_CARDS, [name](std::string_view part) { return name.find(part) != name.npos; }))
+        return "";
     const std::string actor = YoungActor(&card);
-    return Fault(actor.empty() ? YoungOneNamedIn(body, &card) : actor, card.Title + ": " + body);
+    return Fault(actor.empty() ? YoungOneNamedIn(card.Body.value_or(""), &card) : actor, card.Title);
 }
