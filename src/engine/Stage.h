@@ -120,6 +120,7 @@ private:
     size_t MoveFocus(const KeyPress& key);
     void KeepFocusInReach();
     void RememberPlace(Node& place);
+    void RememberClick(Node& target);
     Node* PlaceToBegin();
     Node* HitTest(Node& node, Vec2 inParent, Vec2 parentSize) const;
     std::vector<Node*> Reachable(const std::function<bool(const Node&)>& wanted) const;

@@ -156,8 +156,7 @@ void Stage::EndPress(bool cancelled) {
     const Ref<Node> target = std::exchange(pressed, {});
     const Ref<Node> mover = std::exchange(dragged, {});
     dragging = false;
-    const bool isClick = target && !cancelled && !mover && under.Get() == target.Get();
-    if (isClick && target->Focusable && !target->TakesText) RememberPlace(*target);
+    if (target && !cancelled && !mover && under.Get() == target.Get()) RememberClick(*target);
     if (target && cancelled) target->OnPressTaken(pointer);
     if (target) target->OnPointerUp(pointer);
     if (mover) mover->OnEndDrag(pointer);
@@ -345,6 +344,13 @@ void Stage::RememberPlace(Node& place) {
     if (Node* around = NearestAbove(place.Parent(), [](Node& node) { return node.Focusable; })) RememberPlace(*around);
     std::erase_if(places, [&](const Ref<Node>& other) { return !other || other.Get() == &place; });
     places.emplace_back(&place);
+}
+
+// Whoever clicks something has moved on from all that is in reach beside it.
+void Stage::RememberClick(Node& target) {
+    if (!target.Focusable || target.TakesText || target.Dismisses) return;
+    std::erase_if(places, [this](const Ref<Node>& place) { return !place || IsReachable(*place); });
+    RememberPlace(target);
 }
 
 // Where the player was, or the obvious button of what is on top.

@@ -187,9 +187,10 @@ TEST_F(InputTest, TheKeyboardReturnsToWhatALeavingScreenUncoversLast) {
     EXPECT_EQ(stage.Focus(), &menu);
 }
 
-// Except for a way back.
+// Except for a way back, and never at what was clicked before that.
 TEST_F(InputTest, TheKeyboardBeginsAtWhatWasClickedLast) {
-    AddButton(stage.Root(), Centred(100, 100), "toy").FocusedFirst = true;
+    Button& toy = AddButton(stage.Root(), Centred(100, 100), "toy");
+    toy.FocusedFirst = true;
     Button& row = AddButton(stage.Root(), Centred(100, 100, 0, 400), "row");
     Button& back = AddButton(stage.Root(), TopLeft(0, 0, 100, 100), "back");
     back.Dismisses = true;
@@ -206,6 +207,14 @@ TEST_F(InputTest, TheKeyboardBeginsAtWhatWasClickedLast) {
         stage.Frame(Sixtieth);
         EXPECT_EQ(stage.Focus(), &row);
     }
+
+    stage.Tap(toy);
+    stage.Tap(row);
+    Button& answer = AddButton(stage.Root(), Centred(200, 200, 0, 400), "answer");  // the toy stays in reach
+    answer.FocusedFirst = true;
+    stage.Key({.Key = KEY::DOWN});
+    stage.Frame(Sixtieth);
+    EXPECT_EQ(stage.Focus(), &answer);
 }
 
 TEST_F(InputTest, WhoeverUsesAFingerIsShownNoFocusAndPressesNothingUnseen) {
