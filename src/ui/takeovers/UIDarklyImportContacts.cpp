@@ -1,7 +1,6 @@
 #include "ui/takeovers/UIDarklyImportContacts.h"
 
 #include "core/GameManager.h"
-#include "core/text/Letters.h"
 #include "emoji/MenuEmoji.h"
 #include "engine/Stage.h"
 #include "engine/Text.h"
@@ -16,11 +15,6 @@ using UIImageHub::ImageForString;
 using UITheme::Paint;
 
 constexpr float ListTop = 250, ListHeight = 1616, RowHeight = 156;
-
-static std::string NameOf(const Contact& contact) {
-    const auto& [first, last] = contact;
-    return first.empty() || last.empty() ? first + last : first + " " + last;
-}
 
 UIDarklyImportContacts::UIDarklyImportContacts(Node& parent, Options options)
     : UIDarkly(parent), contacts(std::move(options.Contacts)) {
@@ -53,25 +47,12 @@ void UIDarklyImportContacts::ShowRowsInSight() {
     }
 }
 
-// A letter goes on to the next name that begins with it.
-bool UIDarklyImportContacts::OnKey(const KeyPress& key) {
-    if (!key.Letter || key.Control) return false;
-    std::vector<std::string> names;
-    std::ranges::transform(contacts, std::back_inserter(names), NameOf);
-    const auto isFocused = [focus = GetStage().Focus()](const auto& entry) { return entry.second == focus; };
-    const auto from = std::ranges::find_if(nameButtons, isFocused);
-    const int next = Letters::FindNext(key.Letter, names, from == nameButtons.end() ? -1 : from->first);
-    if (next < 0) return false;
-    if (!nameButtons.contains(next)) scroller->SetOffset({0, next * RowHeight});
-    GetStage().SetFocus(nameButtons.at(next));
-    scroller->Reveal(*nameButtons.at(next));
-    return true;
-}
-
 // Each has its piece of the line, with a knot that a tick turns into a bead.
 UIDarklyTickRow& UIDarklyImportContacts::AddRow(int index) {
+    const auto& [first, last] = contacts[index];
+    const std::string name = first.empty() || last.empty() ? first + last : first + " " + last;
     auto& row = scroller->Content().Add<UIDarklyTickRow>(
-        {.Top = RowHeight * index, .Height = RowHeight, .Text = "<b>" + Escaped(NameOf(contacts[index])) + "</b>"});
+        {.Top = RowHeight * index, .Height = RowHeight, .Text = "<b>" + Escaped(name) + "</b>"});
     row.Add<Node>({.Rect = TopLeft(row.LINE_X - 7, 0, 14, RowHeight), .Clips = true})
         .Add<Image>({.Rect = AcrossTop(0, 1170), .Picture = ImageForString("kv9_logLine"), .Solid = false});
     auto& knot = row.Add<Image>({.Rect = TopLeft(row.LINE_X - 38, RowHeight / 2 - 38, 76, 76), .Solid = false});

@@ -21,8 +21,6 @@ public:
     };
     UIDarklyImportContacts(Node& parent, Options options);
 
-    bool OnKey(const Engine::KeyPress& key) override;
-
 private:
     void ShowRowsInSight();
     UIDarklyTickRow& AddRow(int index);
