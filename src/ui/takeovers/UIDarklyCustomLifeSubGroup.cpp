@@ -208,7 +208,11 @@ void UIDarklyCustomLifeSubGroup::ListCities() {
     constexpr float Top = 290, Step = 164, Tip = 120;
     AddTop("sky", "Place", "Pick your place or city!");
     Add<Image>({.Rect = Fill(), .Picture = ImageForString("kv9_signPark")}).SetSiblingIndex(1);
-    const std::vector<std::string> cities = config.Country->GetCitiesArray();
+    const std::vector<std::string> before = std::exchange(cities, config.Country->GetCitiesArray());
+    std::string first = config.City;  // for the keyboard, unless the player has just added another one
+    for (const std::string& city : cities) {
+        if (!before.empty() && !std::ranges::count(before, city)) first = city;
+    }
     const float foot = Top + Step * cities.size() + 40;
     Node& list = AddScroller(foot + 161);
     list.Add<Image>(RoundBox(TopLeft(597, 250, 48, foot - 200), Paint("wickerDark"), 24));
@@ -218,7 +222,7 @@ void UIDarklyCustomLifeSubGroup::ListCities() {
         auto& button = list.Add<TuvoButton>({.Look = {.Rect = TopLeft(209, Top + Step * i, 824, 146), .Colour = Clear},
                                              .OnClickMethod = Picking([this, city = cities[i]] { config.City = city; }),
                                              .Radius = 36});
-        button.FocusedFirst = isChosen;
+        button.FocusedFirst = cities[i] == first;
         auto& board =
             button.Add<Image>({.Rect = Fill(pointsLeft ? -Tip : 0, 0, pointsLeft ? 0 : -Tip),
                                .Picture = ImageForString(isChosen ? "kv9_signBoardChosen" : "kv9_signBoard")});

@@ -208,8 +208,7 @@ TEST_F(EditorScreens, ANewCityStandsOnTheSignpostAtOnce) {
     ASSERT_TRUE(Game.Chain.Current());
     The<TextField>().SetText("Aaville");
     Press(Game.Chain.Current()->ChoiceArray.at(0).Title);
-    Keys({KEY::HOME});
-    Press("Aaville");
+    Keys({KEY::ENTER, KEY::ENTER});  // the first one shows where the keyboard is
     EXPECT_EQ(config.City, "Aaville");
 }
 
