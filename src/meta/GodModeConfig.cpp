@@ -172,9 +172,7 @@ private:
     }
 
     std::string Whom(int pointOfView, bool possessive) const override {
-        const std::string whom = person.RelationshipStatusStringForPointOfViewAndIsPossessive(pointOfView, possessive);
-        const bool isStaff = whom.starts_with("shelter ") || whom.starts_with("pet store ");
-        return pointOfView == 1 && isStaff ? "the " + whom : whom;  // in the log it stands in the middle of a sentence
+        return person.RelationshipStatusStringForPointOfViewAndIsPossessive(pointOfView, possessive);
     }
 
     std::string KindString() const override { return "person"; }

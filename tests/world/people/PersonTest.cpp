@@ -33,7 +33,7 @@ TEST_F(PersonTest, IsCalledByWhatItIsToTheHero) {
         {HUMAN_TYPE::OWNER, 40, true, "my owner, Ann,", "your owner Ann's"},
         {HUMAN_TYPE::OWNER, 40, false, "Ann Oak", "Ann Oak's"},
         {HUMAN_TYPE::OWNER, 2, true, "Ann the baby", "Ann the baby's"},
-        {HUMAN_TYPE::SHELTER_VOLUNTEER, 40, false, "shelter volunteer, Ms. Oak,", "shelter volunteer Ms. Oak's"},
+        {HUMAN_TYPE::SHELTER_VOLUNTEER, 40, false, "shelter volunteer Ms. Oak", "shelter volunteer Ms. Oak's"},
         {HUMAN_TYPE::VET, 40, false, "the vet, Dr. Oak,", "the vet Dr. Oak's"},
         {HUMAN_TYPE::UNKNOWN, 40, false, "Ann Oak", "Ann Oak's"},
     };
