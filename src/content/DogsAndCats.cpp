@@ -125,6 +125,15 @@ const Query<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, const DataSuperP
                       const DataSuperPetDiseaseType* disease, bool) { return SymptomTickets(row, disease); },
          .Never = [](SUPER_PET_TYPE species, const DataSuperPetDiseaseType* disease,
                      bool) { return !disease->FitsSpecies(species); }}};
+const TextQuery<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, std::string_view> GetSymptomScenario{
+    "GetSymptomScenario",
+    SuperPetDiseaseSymptomScenarioSet,
+    {Species, Where<std::string_view>(
+                  "symptom", EachOf(SuperPetDiseaseSymptomScenarioSet, &DataSuperPetDiseaseSymptomScenario::Symptom),
+                  [](const DataSuperPetDiseaseSymptomScenario& row, std::string_view symptom) {
+                      return row.Symptom == symptom && !row.IsSupplementary;
+                  })},
+    {.MayFindNothing = true}};  // some are a dog's or a cat's alone
 
 namespace {
 
