@@ -93,8 +93,8 @@ const Table<DataBegReward> BegRewardSet("beg-rewards", [](Columns& column, DataB
 
 const Table<DataPraiseScenario> PraiseScenarioSet("praise-scenarios", [](Columns& column, DataPraiseScenario& row) {
     column.Species(row);
-    column.Card("card", row.FeedbackScenario, "<human><compliment><treat><he/she>");
-    column.Log("log", row.LogVersion, "<human><compliment><treat><he/she>");
+    column.Card("card", row.FeedbackScenario, "<human><he/she>");
+    column.Log("log", row.LogVersion, "<human><he/she>");
     column.Flag("reaction", row.IsReaction, "answers something the hero has just done");
     column.Flag("treat", row.IsTreat, "there is one to accept");
     column.Weight(row.CommonnessScore);

@@ -1,8 +1,10 @@
 // What persons do to the hero, and the hero to them.
 #include "HazardTest.h"
 #include "content/HouseholdEvents.h"
+#include "data/HabitatMoves.h"
 #include "data/Health.h"
 #include "data/PersonEncounters.h"
+#include "data/TextMemory.h"
 #include "scenarios/humans/Humans.h"
 #include "world/people/SimThirdPersonScript.h"
 
@@ -276,6 +278,28 @@ TEST_F(PersonCards, ASpouseWhoChokesLeavesAWidow) {
     Choose("Sit and watch");
     EXPECT_EQ(spouse.Script->Death.AgeAtDeath, spouse.Age);
     EXPECT_EQ(owner.Spouse, nullptr);
+}
+
+TEST_F(PersonCards, OnlyWhatACardShowsCountsAsRead) {
+    const struct {
+        HABITAT Home;
+        const char* Card;
+        const AnyTable& Table;
+        const char* Row;
+    } cases[] = {
+        {HABITAT::HOUSEHOLD, "ScenarioHumanPushCruelty", DataHub::CrueltyScenarioSet, ",<human> barks.,Log.,3,x,x,x\n"},
+        {HABITAT::HOUSEHOLD, "ScenarioShelterDropOffFromHousehold", DataHub::HouseholdAbandonsHeroColorSet,
+         ",It rains.,3,,,,x,x,x\n"},
+        {HABITAT::SHELTER, "ScenarioShelterEuthanize", DataHub::ShelterEuthanizesHeroColorSet, ",It rains.,,\n"},
+    };
+    for (const auto& [home, card, table, row] : cases) {
+        Begin(home);
+        Plant(table, row);
+        Ann(10, 30);
+        TextMemory::Begin();
+        Show(Make(card));
+        EXPECT_EQ(TextMemory::Texts().size(), 1u) << card;
+    }
 }
 
 TEST_F(PersonCards, ABullyIsLaughedAtFixedOrScolded) {

@@ -272,8 +272,7 @@ private:
             Call(DrawInsult(), tone.Insult);
         } else if (Compliments(approach.Charm)) {
             Apply({.Happiness = 3});
-            const auto* row = DataHub::GetRandomSuperPetCompliment(HeroSpecies(), Hero().Gender);
-            Call(row ? row->Compliment : "good", tone.Compliment);
+            Call(Phrase("<compliment>"), tone.Compliment);
         }
     }
 
