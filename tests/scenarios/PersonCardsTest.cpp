@@ -280,6 +280,26 @@ TEST_F(PersonCards, ASpouseWhoChokesLeavesAWidow) {
     EXPECT_EQ(owner.Spouse, nullptr);
 }
 
+TEST_F(PersonCards, AStrangerDoesNotPraiseLikeAnOwner) {
+    Plant(DataHub::PraiseScenarioSet,
+          ",<human> gave you a pillow.,Log.,x,,,3,x,,\n,<human> shook your paw.,Log.,x,,x,3,x,,\n");
+    const auto praise = [this](SimPerson& person) {
+        Show(Make("ScenarioHumanPraiseInbound", &person));
+        return Body();
+    };
+    for (int i = 0; i < 5; i++) EXPECT_TRUE(praise(*Sample::City().MailCarrierPerson).ends_with("shook your paw."));
+    EXPECT_EQ(praise(Ann()), "Your owner, Ann, gave you a pillow.");
+
+    Begin(HABITAT::HOUSEHOLD, GAME::MIVESSA);
+    std::set<std::string> heard;
+    for (int i = 0; i < 50; i++) {
+        Show(Make("ScenarioHouseholdBurglary"));
+        Choose("Groom myself");
+        heard.insert(Shown().ClassName == std::string("Scenario") ? Body() : "");
+    }
+    EXPECT_EQ(heard, (std::set<std::string>{"", "The burglar shook your paw."}));
+}
+
 TEST_F(PersonCards, OnlyWhatACardShowsCountsAsRead) {
     const struct {
         HABITAT Home;

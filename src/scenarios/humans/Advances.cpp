@@ -159,7 +159,8 @@ public:
 private:
     void Tell() override {
         Approach("Nice Person");
-        const auto* row = DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{false}, Home().HabitatType);
+        const auto* row = DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{false}, Arg::IsStranger{false},
+                                                     Home().HabitatType);
         Say(row, "<someone> called <you/me> <compliment>.");
         AskForAnswer(ACT::ATTACK);
         row && row->IsTreat ? Offer(TAKE_TREAT) : OfferOneOf(SUBMISSIVE_ACTS_WITHOUT_SHAME);

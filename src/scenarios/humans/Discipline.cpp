@@ -183,7 +183,9 @@ public:
 private:
     void Tell() override {
         BeResult({"Good samaritan", "Thank you, thank you", "Thanks! What else?", "Go on!", "Feelin' good"});
-        Say(DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{true}, Home().HabitatType),
+        const bool isStranger = std::ranges::count(Home().GetAllAliveHumans(), Subject().Person) == 0;
+        Say(DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{true}, Arg::IsStranger{isStranger},
+                                       Home().HabitatType),
             "<someone> called <you/me> <compliment>.");
     }
 };
