@@ -92,6 +92,15 @@ TEST_F(PersonTest, GrievesForAYear) {
     EXPECT_GE(widow.Att_happiness, 60);
 }
 
+TEST_F(PersonTest, OutgrowsTheSmellOfAChild) {
+    for (const auto& [age, smell] : {std::pair(2, ""), {17, ""}, {18, "soup"}}) {
+        SimPerson& person = Make(HUMAN_TYPE::OWNER, age);
+        person.Smell = "soup";
+        person.IncrementAge();
+        EXPECT_EQ(person.Smell, smell) << age;
+    }
+}
+
 TEST_F(PersonTest, DepressionStaysAwayForTwoYearsAfterItsCure) {
     SimPerson& person = Make(HUMAN_TYPE::OWNER, 40);
     person.Script = pool.Make<SimThirdPersonScript>();
