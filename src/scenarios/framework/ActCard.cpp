@@ -143,26 +143,26 @@ Act ActCard::Prepare(ACT id) {
 
 void ActCard::Introduce() {
     HomeCard::Introduce();
-    Texts.SetWhenAsked("part", [this] {
+    Texts.SetWhenAsked("part", [this]() -> std::string {
         const AnyAnimal animal = Subject().Animal;
         const std::string part = animal ? animal->GetRandomAssaultableBodyPartString()
                                         : DataHub::GetRandomAssaultableBodyPartForGender(GetCounterpart().Gender);
-        Texts.Set("part", part.empty() ? "leg" : part);
+        return part.empty() ? "leg" : part;
     });
-    Texts.SetWhenAsked("hiding-place", [this] {
+    Texts.SetWhenAsked("hiding-place", [this]() -> std::string {
         const auto* row = DataHub::GetRandomHidingPlace(HeroSpecies(), Arg::SizeScore{Hero().PetType()->SizeScore});
-        Texts.Set("hiding-place", row ? row->HidingPlace : "in a corner");
+        return row ? row->HidingPlace : "in a corner";
     });
     SimPerson* const person = Subject().Person;
     if (!person) return;
-    Texts.SetWhenAsked("rebuff", [this, person] {
+    Texts.SetWhenAsked("rebuff", [this, person]() -> BracketParser::Words {
         const auto* row = DataHub::GetRandomRejectSnippet(HeroSpecies(), Arg::Kindness{person->Att_kindness},
                                                           Arg::Craziness{person->Att_craziness}, Arg::Age{person->Age});
-        Texts.Set("rebuff", row ? row->FeedbackSnippet : "walked off", row ? row->LogVersionSnippet : "walked off");
+        if (!row) return {"walked off"};
+        return {row->FeedbackSnippet, row->LogVersionSnippet};
     });
-    Texts.SetWhenAsked("smell", [this, person] {
-        Texts.Set("smell", person->GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(true, true));
-    });
+    Texts.SetWhenAsked(
+        "smell", [person] { return person->GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(true, true); });
 }
 
 int ActCard::OffenseOf(const Act& act) const {

@@ -21,7 +21,8 @@ namespace Tavrine {
 
 namespace {
 
-// "your owner, Helen,", with commas around the name. A role without an article is part of it: "shelter employee Ms. Park".
+// "your owner, Helen,", with commas around the name. A role without an article belongs to the name and needs none:
+// "shelter employee Ms. Park".
 struct Introduction {
     std::string Role, Name;
 };

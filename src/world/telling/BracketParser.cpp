@@ -110,14 +110,13 @@ void BracketParser::Introduce(std::string_view token, const std::vector<AnyAnima
 }
 
 void BracketParser::Set(std::string_view token, std::string onCard, std::string inLog) {
-    const std::string name = "<" + std::string(token) + ">";
-    unasked.erase(name);
-    Enter(BodyBracketDictionary, name, std::move(onCard));
-    Enter(NarrativeBracketDictionary, name, std::move(inLog));
+    unasked.erase(std::string(token));
+    Enter(BodyBracketDictionary, "<" + std::string(token) + ">", std::move(onCard));
+    Enter(NarrativeBracketDictionary, "<" + std::string(token) + ">", std::move(inLog));
 }
 
-void BracketParser::SetWhenAsked(std::string_view token, std::function<void()> set) {
-    unasked["<" + std::string(token) + ">"] = std::move(set);
+void BracketParser::SetWhenAsked(std::string_view token, std::function<Words()> draw) {
+    unasked[std::string(token)] = std::move(draw);
 }
 
 void BracketParser::Name(std::string_view token, int pointOfView, std::string name, std::string possessive) {
@@ -182,7 +181,11 @@ void BracketParser::AppendToken(std::string& result, std::string_view token, Voi
         return;
     }
 
-    if (const auto found = unasked.find(token); found != unasked.end()) unasked.extract(found).mapped()();
+    const std::string_view name = token.substr(1, token.size() - 2);
+    if (const auto found = unasked.find(name); found != unasked.end()) {
+        const Words words = found->second();
+        Set(name, words.OnCard, words.InLog);
+    }
     const BracketDictionary& dictionary = voice == Voice::LOG ? NarrativeBracketDictionary : BodyBracketDictionary;
     for (size_t i = from; i < dictionary.size(); i++)
         // A copy: the words in it may be asked for only now, and then the dictionary grows.

@@ -75,12 +75,12 @@ TEST(BracketParser, DrawsNothingThatNoTextNeeds) {
 
     int draws = 0;
     parser.Set("meal", "<dish>");
-    parser.SetWhenAsked("dish", [&] { parser.Set("dish", "soup " + std::to_string(++draws)); });
+    parser.SetWhenAsked("dish", [&] { return "soup " + std::to_string(++draws); });
     parser.GetParsedBodyString("You are hungry.");
     EXPECT_EQ(draws, 0);
     EXPECT_EQ(parser.GetParsedBodyString("You ate <meal>."), "You ate soup 1.");
     EXPECT_EQ(parser.GetParsedNarrativeString("I ate <dish>."), "I ate soup 1.");
-    parser.SetWhenAsked("dish", [&] { parser.Set("dish", "pie"); });
+    parser.SetWhenAsked("dish", [] { return std::string("pie"); });
     parser.Set("dish", "cake");
     EXPECT_EQ(parser.GetParsedBodyString("You ate <dish>."), "You ate cake.");
 }
