@@ -302,7 +302,7 @@ std::string ForHero(Draw draw) {
     return hero && hero->PetType() ? draw(*hero, hero->PetType()->SuperPetType) : "";
 }
 std::string Insult(const SimSuperPetHero& hero, SUPER_PET_TYPE species) {
-    return TextOf(DataHub::GetRandomSuperPetInsult(species, hero.Gender, Arg::IsFixed{hero.Fixed}),
+    return TextOf(DataHub::GetRandomSuperPetInsult(species, hero.Gender, Arg::IsFixed{hero.IsTeasedForBeingFixed()}),
                   &DataSuperPetInsult::Insult);
 }
 std::string Compliment(const SimSuperPetHero& hero, SUPER_PET_TYPE species) {
