@@ -187,9 +187,7 @@ private:
         auto names = person.Name;
         names.FirstName = FirstName;
         names.LastName = *LastName;
-        const std::string whom = CallBy(names, person, pointOfView, possessive);
-        // In the log it stands in the middle of a sentence.
-        return pointOfView == 1 && person.IsStaff() ? "the " + whom : whom;
+        return CallBy(names, person, pointOfView, possessive);
     }
 
     std::string KindString() const override { return "person"; }

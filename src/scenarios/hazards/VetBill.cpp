@@ -110,8 +110,10 @@ private:
 
     // The first reason that applies settles it.
     bool WillPay() const {
-        const bool isOwner = person.HumanType == HUMAN_TYPE::OWNER;
-        const bool isStaff = person.IsStaff();
+        using enum HUMAN_TYPE;
+        const HUMAN_TYPE type = person.HumanType;
+        const bool isOwner = type == OWNER;
+        const bool isStaff = type == SHELTER_EMPLOYEE || type == SHELTER_VOLUNTEER || type == PET_STORE_EMPLOYEE;
         const float kindness = person.Att_kindness, fondness = person.HeroRelationshipStrength;
         const bool isFirstTry = std::ranges::count(diseases, 0, &SimSuperPetDisease::AgeAtLastTreatment) > 0;
 

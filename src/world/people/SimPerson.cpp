@@ -126,11 +126,6 @@ bool SimPerson::HasIdentifiedAsNonBinary() const {
            LgbtqGenderIdentity == LGBTQ_GENDER_IDENTITY::NONBINARY;
 }
 
-bool SimPerson::IsStaff() const {
-    using enum HUMAN_TYPE;
-    return HumanType == SHELTER_EMPLOYEE || HumanType == SHELTER_VOLUNTEER || HumanType == PET_STORE_EMPLOYEE;
-}
-
 GENDER SimPerson::EffectiveGender() const {
     if (LgbtqGenderIdentity != LGBTQ_GENDER_IDENTITY::TRANSGENDER) return Gender;
     return Gender == GENDER::MALE ? GENDER::FEMALE : GENDER::MALE;

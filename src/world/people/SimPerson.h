@@ -131,7 +131,6 @@ public:
     void SetDrugOfChoice(const DataDrug* drug);  // null: none
 
     bool IsGay() const { return Sexuality == SEXUALITY::HOMO || Sexuality == SEXUALITY::BI; }
-    bool IsStaff() const;                                         // of a shelter or a pet store
     bool LivesWithParents() const { return Alive && !MovedOut; }  // of somebody's child
     bool HasIdentifiedAsDifferentGender() const;
     bool HasIdentifiedAsNonBinary() const;
