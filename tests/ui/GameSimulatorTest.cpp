@@ -111,7 +111,6 @@ TEST_P(RobotLives, LeadThroughMiniGamesEditorsAndGravesWithoutAnError) {
     EXPECT_EQ(Log::ErrorCount(), errors);
     game.Chain = {};
     game.Life = nullptr;
-    GameManager::Game = GAME::RUVALEN;
 }
 
 INSTANTIATE_TEST_SUITE_P(, RobotLives, testing::Values(GAME::RUVALEN, GAME::MIVESSA),

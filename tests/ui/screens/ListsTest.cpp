@@ -325,7 +325,6 @@ TEST_F(Lists, TheHeirloomsTellWhenTheNextOneComes) {
         TimeFormatter::StopClockAt(midnight - left);
         EXPECT_EQ(MainMenuManager::GetHeirloomsList().Banner, banner);
     }
-    TimeFormatter::StopClockAt(std::nullopt);
 }
 
 }  // namespace

@@ -5,7 +5,6 @@
 #include "core/Darklies.h"
 #include "core/GameManager.h"
 #include "core/Log.h"
-#include "core/Random.h"
 #include "core/saving/SavedFiles.h"
 #include "data/Countries.h"
 #include "engine/Engine.h"
@@ -35,7 +34,6 @@ using namespace Engine;
 class EditorScreens : public testing::Test {
 protected:
     void SetUp() override {
-        GameReference::SeedRandom(7);
         stage = std::make_unique<Stage>();
         ContinueStart(*stage);
         CustomLifeConfig dog;
