@@ -292,7 +292,9 @@ TEST_F(PersonCards, ASpouseWhoChokesLeavesAWidow) {
 
 TEST_F(PersonCards, AStrangerDoesNotPraiseLikeAnOwner) {
     Plant(DataHub::PraiseScenarioSet,
-          ",<human> gave you a pillow.,Log.,x,,,3,x,,\n,<human> shook your paw.,Log.,x,,x,3,x,,\n");
+          "card,log,reaction,stranger,weight,household\n"
+          "<human> gave you a pillow.,Log.,x,,3,x\n"
+          "<human> shook your paw.,Log.,x,x,3,x\n");
     const auto praise = [this](SimPerson& person) {
         Show(Make("ScenarioHumanPraiseInbound", &person));
         return Body();
@@ -317,10 +319,11 @@ TEST_F(PersonCards, OnlyWhatACardShowsCountsAsRead) {
         const AnyTable& Table;
         const char* Row;
     } cases[] = {
-        {HABITAT::HOUSEHOLD, "ScenarioHumanPushCruelty", DataHub::CrueltyScenarioSet, ",<human> barks.,Log.,3,x,x,x\n"},
+        {HABITAT::HOUSEHOLD, "ScenarioHumanPushCruelty", DataHub::CrueltyScenarioSet,
+         "card,log,weight,household\n<human> barks.,Log.,3,x\n"},
         {HABITAT::HOUSEHOLD, "ScenarioShelterDropOffFromHousehold", DataHub::HouseholdAbandonsHeroColorSet,
-         ",It rains.,3,,,,x,x,x\n"},
-        {HABITAT::SHELTER, "ScenarioShelterEuthanize", DataHub::ShelterEuthanizesHeroColorSet, ",It rains.,,\n"},
+         "card,weight,street,shelter,pet store\nIt rains.,3,x,x,x\n"},
+        {HABITAT::SHELTER, "ScenarioShelterEuthanize", DataHub::ShelterEuthanizesHeroColorSet, "card\nIt rains.\n"},
     };
     for (const auto& [home, card, table, row] : cases) {
         Begin(home);
