@@ -121,12 +121,11 @@ private:
         return false;
     }
 
-    // The window has moved, or is being closed. Its latest place was one of its own if it had it for so many seconds:
-    // on being maximised a window first has its new size, and says only then why.
+    // The window has another place or is maximised, or it is being closed. Its latest place counts if it was one of its
+    // own, and if the window had it for so many seconds: mostly it has its new size before it says why.
     void NotePlace(double seconds) {
-        const bool isMaximised = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
-        if (!isMaximised && Clock() - placedAt >= seconds) place = latestPlace;
-        place.IsMaximised = isMaximised;
+        if (isPlaceItsOwn && Clock() - placedAt >= seconds) place = latestPlace;
+        place.IsMaximised = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
         // A window opens with its frame's corner at its place, and tells its own.
         int frameLeft = 0, frameTop = 0;
         SDL_GetWindowBordersSize(window, &frameTop, &frameLeft, nullptr, nullptr);
@@ -134,7 +133,15 @@ private:
         latestPlace.Left -= frameLeft;
         latestPlace.Top -= frameTop;
         SDL_GetWindowSize(window, &latestPlace.Width, &latestPlace.Height);
+        isPlaceItsOwn = !place.IsMaximised && !FillsTheDisplay();
         placedAt = Clock();
+    }
+
+    // As in the fullscreen mode that its manager has for it, of which SDL says nothing.
+    bool FillsTheDisplay() const {
+        SDL_Rect screen;
+        return SDL_GetDisplayBounds(SDL_GetWindowDisplayIndex(window), &screen) == 0 && latestPlace.Width >= screen.w &&
+               latestPlace.Height >= screen.h;
     }
 
     void SetIcon(const Picture& picture) {
@@ -318,6 +325,7 @@ private:
                 whole = true;
                 [[fallthrough]];
             case SDL_WINDOWEVENT_MOVED:
+            case SDL_WINDOWEVENT_MAXIMIZED:
                 NotePlace(0.3);
                 break;
             case SDL_WINDOWEVENT_CLOSE:
@@ -330,7 +338,7 @@ private:
             case SDL_WINDOWEVENT_MINIMIZED:
             case SDL_WINDOWEVENT_HIDDEN:
                 if (std::exchange(minimised, true)) break;
-                LogNote("The window %s.", "is minimised");
+                LogNote("The window is minimised.");
                 stage.SetPaused(true);
                 break;
             case SDL_WINDOWEVENT_RESTORED:
@@ -357,6 +365,7 @@ private:
     const std::function<bool()> mayClose;
     SDL_Window* window = nullptr;
     WindowPlace place, latestPlace;
+    bool isPlaceItsOwn = true;  // the latest one
     double placedAt = Clock();
     Renderer renderer;
     int width = 0, height = 0;  // of the window, in pixels
