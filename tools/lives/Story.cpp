@@ -1,0 +1,94 @@
+#include "Story.h"
+
+#include <cstdio>
+#include <sstream>
+
+#include "core/GameManager.h"
+#include "core/text/Time.h"
+#include "meta/GraveyardManager.h"
+#include "scenarios/framework/Scenario.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/life/Life.h"
+
+using namespace Tavrine;
+
+namespace {
+
+// Never more than one free line; an empty text is one. A long line goes on below its own beginning.
+void Print(const std::string& text, const char* margin = "") {
+    static bool isAfterFreeLine = true;
+    std::istringstream lines(text + "\n");
+    for (std::string line; std::getline(lines, line);) {
+        if (!line.empty()) line.insert(0, margin);
+        if (!(line.empty() && isAfterFreeLine)) {
+            const size_t indent = line.find_first_not_of(' ');
+            while (line.size() > Story::LineLength) {
+                const size_t end = line.rfind(' ', Story::LineLength);
+                if (end == std::string::npos || end < indent) break;
+                std::printf("%s\n", line.substr(0, end).c_str());
+                line.replace(0, end + 1, indent, ' ');
+            }
+            std::printf("%s\n", line.c_str());
+        }
+        isAfterFreeLine = line.empty();
+    }
+}
+
+constexpr const char* CardMargin = "    ";
+
+// What stands on the stone.
+void TellGrave() {
+    const Grave* grave =
+        GraveyardManager::SharedGraveyardManager().GetLastGraveOfHero(GameManager::Inst().Life->MetaHeroID);
+    if (!grave) return;
+    Print("\n" + grave->Name + "\n" + grave->AnimalString() + ", aged " + grave->AgeString() + "\n" +
+              "Ribbon: " + grave->BadgeString() + "\n\n" + grave->ObituaryString,
+          CardMargin);
+}
+
+std::string Percent(float value) {
+    return " " + std::to_string(static_cast<int>(value + 0.5f)) + " %";
+}
+
+}  // namespace
+
+void Story::TellAge(int ageUps) {
+    Print("\n---- Age: " + GameReference::GetStringForTimePeriodWithAgeUps(ageUps));
+}
+
+// It begins with the end of the line before.
+void Story::TellLog(const std::string& text) {
+    Print(text.substr(text.starts_with('\n')));
+}
+
+void Story::TellCard(const Scenario& card, SCENARIO_PRESENTATION presentation) {
+    if (presentation == SCENARIO_PRESENTATION::HERO_DEATH) return TellGrave();
+    const std::string body = card.Body.value_or("");
+    if (card.ChoiceArray.empty() && (body.empty() || presentation != SCENARIO_PRESENTATION::CARD)) {
+        return;  // only a look at somebody
+    }
+
+    std::string head = card.Title.empty() ? "" : "[" + card.Title + "]";
+    if (!card.FeedbackStyleScenario) {  // a result has no collar
+        const std::string about = card.ExteriorTitle.value_or(card.FocusExteriorTitle()), whom = card.FocusName();
+        head += " " + about + (about.empty() || whom.empty() ? "" : ": ") + whom;
+    }
+    Print("\n" + head + (body.empty() ? "" : "\n" + body), CardMargin);
+    for (const auto& [key, value] : card.Table) Print("  " + key + ": " + value, CardMargin);
+    for (const ScenarioBarGraph& bar : card.BarGraphArray) Print("  " + bar.title + Percent(bar.value), CardMargin);
+    for (const ScenarioInputField& field : card.InputFieldArray) {
+        Print("  " + field.Title + ": " + field.StartingContents + "?", CardMargin);
+    }
+    if (card.ChoiceArray.empty()) Print("");
+}
+
+void Story::TellAnswer(const Scenario& card, int answer) {
+    if (!GameManager::Hero()->Alive) return;  // nobody asked
+    for (int i = 0; i < static_cast<int>(card.ChoiceArray.size()); i++)
+        Print((i == answer ? "=> " : " - ") + card.ChoiceArray[i].Title, CardMargin);
+    Print("");
+}
+
+void Story::TellOutcome(bool isWon) {
+    Print(isWon ? "=> won\n" : "=> lost\n", CardMargin);
+}
