@@ -1,8 +1,6 @@
 #include "DicePlayer.h"
 
 #include <algorithm>
-#include <cstdio>
-#include <regex>
 #include <sstream>
 #include <string_view>
 

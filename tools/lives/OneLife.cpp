@@ -130,10 +130,9 @@ public:
     void LiveToTheEnd() {
         while (game.Life->Hero->Alive) {
             AgeUp();
-            if (player.Nature->IsPlayful) {
-                player.Play();
-                Settle();
-                player.BeNiceToSomebody();
+            for (const auto deed : {&DicePlayer::Play, &DicePlayer::BeNiceToSomebody}) {
+                if (!player.Nature->IsPlayful || !game.Life->Hero->Alive) break;
+                (player.*deed)();
                 Settle();
             }
             for (int menus = player.DrawNumberOfMenus(); menus > 0 && game.Life->Hero->Alive; menus--) {

@@ -14,27 +14,28 @@ using namespace Tavrine;
 
 namespace {
 
-// Never more than one free line; an empty text is one. A long line goes on below its own beginning.
-void Print(const std::string& text, const char* margin = "") {
+constexpr size_t CardMargin = 4;
+
+// Never more than one free line, and always one between the log and a card. A long line goes on below its own beginning.
+void Print(const std::string& text, size_t margin = 0) {
+    static size_t lastMargin = 0;
     static bool isAfterFreeLine = true;
-    std::istringstream lines(text + "\n");
+    std::istringstream lines((margin == lastMargin ? "" : "\n") + text + "\n");
+    lastMargin = margin;
     for (std::string line; std::getline(lines, line);) {
-        if (!line.empty()) line.insert(0, margin);
-        if (!(line.empty() && isAfterFreeLine)) {
-            const size_t indent = line.find_first_not_of(' ');
-            while (line.size() > Story::LineLength) {
-                const size_t end = line.rfind(' ', Story::LineLength);
-                if (end == std::string::npos || end < indent) break;
-                std::printf("%s\n", line.substr(0, end).c_str());
-                line.replace(0, end + 1, indent, ' ');
-            }
-            std::printf("%s\n", line.c_str());
-        }
+        if (line.empty() && isAfterFreeLine) continue;
         isAfterFreeLine = line.empty();
+        if (!line.empty()) line.insert(0, margin, ' ');
+        const size_t indent = line.find_first_not_of(' ');
+        while (line.size() > Story::LineLength) {
+            const size_t end = line.rfind(' ', Story::LineLength);
+            if (end == std::string::npos || end < indent) break;
+            std::printf("%s\n", line.substr(0, end).c_str());
+            line.replace(0, end + 1, indent, ' ');
+        }
+        std::printf("%s\n", line.c_str());
     }
 }
-
-constexpr const char* CardMargin = "    ";
 
 // What stands on the stone.
 void TellGrave() {
@@ -79,16 +80,14 @@ void Story::TellCard(const Scenario& card, SCENARIO_PRESENTATION presentation) {
     for (const ScenarioInputField& field : card.InputFieldArray) {
         Print("  " + field.Title + ": " + field.StartingContents + "?", CardMargin);
     }
-    if (card.ChoiceArray.empty()) Print("");
 }
 
 void Story::TellAnswer(const Scenario& card, int answer) {
     if (!GameManager::Hero()->Alive) return;  // nobody asked
     for (int i = 0; i < static_cast<int>(card.ChoiceArray.size()); i++)
         Print((i == answer ? "=> " : " - ") + card.ChoiceArray[i].Title, CardMargin);
-    Print("");
 }
 
 void Story::TellOutcome(bool isWon) {
-    Print(isWon ? "=> won\n" : "=> lost\n", CardMargin);
+    Print(isWon ? "=> won" : "=> lost", CardMargin);
 }
