@@ -86,6 +86,15 @@ const Slider<Who>& SliderFor(const Slider<Who> (&sliders)[Count], TYPE type) {
     return *std::ranges::find(sliders, type, &Slider<Who>::Type);
 }
 
+// What the life would call somebody by other names.
+template <class Who, class Names>
+std::string CallBy(Names names, Who& who, int pointOfView, bool possessive) {
+    std::swap(who.Name, names);
+    std::string whom = who.RelationshipStatusStringForPointOfViewAndIsPossessive(pointOfView, possessive);
+    std::swap(who.Name, names);
+    return whom;
+}
+
 std::string GenderWord(GENDER gender) {
     return gender == GENDER::MALE ? "male" : "female";
 }
@@ -147,10 +156,13 @@ public:
         Gender = person.EffectiveGender();
         Country = person.PlaceOfResidence ? person.PlaceOfResidence->Country() : nullptr;
         HisOrHer = person.PronounStringForType(PRONOUN_TYPE::HIS_HER);
+        NoteOriginal();
+    }
+
+    std::string StringForEditMainBody() const override {
         const std::string what = person.Age == 0 ? GenderWord(Gender) + " baby"
                                                  : std::to_string(person.Age) + "-year-old " + GenderWord(Gender);
-        StringForEditMainBody = "Edit " + Whom(2, false) + ", " + AddIndefiniteArticleToString(what) + ".";
-        NoteOriginal();
+        return "Edit " + Whom(2, false) + ", " + AddIndefiniteArticleToString(what) + ".";
     }
 
     std::unique_ptr<FaceContainer> Face() const override {
@@ -172,7 +184,10 @@ private:
     }
 
     std::string Whom(int pointOfView, bool possessive) const override {
-        const std::string whom = person.RelationshipStatusStringForPointOfViewAndIsPossessive(pointOfView, possessive);
+        auto names = person.Name;
+        names.FirstName = FirstName;
+        names.LastName = *LastName;
+        const std::string whom = CallBy(names, person, pointOfView, possessive);
         const bool isStaff = whom.starts_with("shelter ") || whom.starts_with("pet store ");
         return pointOfView == 1 && isStaff ? "the " + whom : whom;  // in the log it stands in the middle of a sentence
     }
@@ -238,10 +253,13 @@ public:
         Gender = animal.EffectiveGender();
         Country = animal.PlaceOfResidence ? animal.PlaceOfResidence->Country() : nullptr;
         HisOrHer = animal.PronounStringForType(PRONOUN_TYPE::HIS_HER);
-        constexpr const char* Relations[] = {"", "your mate, ", "your offspring, "};
-        StringForEditMainBody = std::string("Edit ") + Relations[static_cast<int>(animal.GetRelationshipType())] +
-                                FirstName + ", " + AddIndefiniteArticleToString(Description()) + ".";
         NoteOriginal();
+    }
+
+    std::string StringForEditMainBody() const override {
+        constexpr const char* Relations[] = {"", "your mate, ", "your offspring, "};
+        return std::string("Edit ") + Relations[static_cast<int>(animal.GetRelationshipType())] + FirstName + ", " +
+               AddIndefiniteArticleToString(Description()) + ".";
     }
 
     std::unique_ptr<FaceContainer> Face() const override {
@@ -269,7 +287,9 @@ private:
     }
 
     std::string Whom(int pointOfView, bool possessive) const override {
-        return animal.RelationshipStatusStringForPointOfViewAndIsPossessive(pointOfView, possessive);
+        auto names = animal.Name;
+        names.Name = FirstName;
+        return CallBy(names, animal, pointOfView, possessive);
     }
 
     std::string KindString() const override { return animal.AnimalString(); }

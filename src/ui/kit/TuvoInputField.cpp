@@ -62,6 +62,7 @@ TuvoInputField::TuvoInputField(Node& parent, Options options)
             [this, correct = std::move(options.OnEndEdit)](const std::string& typed) {
                 if (correct) field->SetText(correct(typed, before));
                 before = field->Text();
+                if (GetStage().WentDown(KEY::ENTER)) GetStage().MoveFocusPast(*this);
             },
     });
     field = &framed;
