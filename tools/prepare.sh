@@ -17,11 +17,12 @@ missing_packages() {
 run_apt() {
     local told holder waiting_for="" end=$((SECONDS + 1800))
     until { told=$($as_root env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -qq "$@" 2>&1 >&3); } 3>&1; do
-        holder=$(sed -n 's/^E: Could not get lock .* held by //p' <<<"$told")
-        if [ -z "$holder" ] || [ "$SECONDS" -gt "$end" ]; then
+        if [[ $told != *"Could not get lock"* || $SECONDS -gt $end ]]; then
             echo "$told" >&2
             return 1
         fi
+        holder=$(sed -n 's/^E: Could not get lock .* held by \(process [1-9]\)/\1/p' <<<"$told")
+        holder=${holder:-another program}  # it has just let go, or runs outside this container
         [ "$holder" = "$waiting_for" ] || echo "Waiting for $holder, which is using apt" >&2
         waiting_for=$holder
         sleep 3
@@ -38,7 +39,9 @@ install_packages() {
     echo "Installing: $*"
     run_apt update || return 1
     LC_ALL=C apt-get install --print-uris --no-install-recommends "$@" 2>/dev/null | grep '^Need to get' || true
-    run_apt install -y --no-install-recommends -o APT::Status-Fd=1 "$@" | show_progress
+    # Nobody would see dpkg ask about a configuration file that was changed here, so it keeps that.
+    run_apt install -y --no-install-recommends -o APT::Status-Fd=1 -o Dpkg::Options::=--force-confold "$@" |
+        show_progress
     return "${PIPESTATUS[0]}"
 }
 
