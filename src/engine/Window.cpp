@@ -127,8 +127,8 @@ private:
     // The window has another place or is maximised, or it is being closed. Its latest place counts if it was one of its
     // own, and if the window had it for so many seconds: mostly it has its new size before it says why.
     void NotePlace(double seconds) {
-        if (isPlaceItsOwn && Clock() - placedAt >= seconds) place = latestPlace;
-        place.IsMaximised = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
+        if (IsItsOwn(latestPlace) && Clock() - placedAt >= seconds) place = latestPlace;
+        place.IsMaximised = latestPlace.IsMaximised = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
         // A window opens with its frame's corner at its place, and tells its own.
         int frameLeft = 0, frameTop = 0;
         SDL_GetWindowBordersSize(window, &frameTop, &frameLeft, nullptr, nullptr);
@@ -136,15 +136,16 @@ private:
         latestPlace.Left -= frameLeft;
         latestPlace.Top -= frameTop;
         SDL_GetWindowSize(window, &latestPlace.Width, &latestPlace.Height);
-        isPlaceItsOwn = !place.IsMaximised && !FillsTheDisplay();
         placedAt = Clock();
     }
 
-    // As in the fullscreen mode that its manager has for it, of which SDL says nothing.
-    bool FillsTheDisplay() const {
+    // Not one that its manager gave it to be maximised, or to fill the display, of which SDL says nothing.
+    static bool IsItsOwn(const WindowPlace& place) {
+        const SDL_Rect area = {place.Left, place.Top, place.Width, place.Height};
         SDL_Rect screen;
-        return SDL_GetDisplayBounds(SDL_GetWindowDisplayIndex(window), &screen) == 0 && latestPlace.Width >= screen.w &&
-               latestPlace.Height >= screen.h;
+        const bool fillsDisplay = SDL_GetDisplayBounds(SDL_GetRectDisplayIndex(&area), &screen) == 0 &&
+                                  area.w >= screen.w && area.h >= screen.h;
+        return !place.IsMaximised && !fillsDisplay;
     }
 
     void SetIcon(const Picture& picture) {
@@ -368,7 +369,6 @@ private:
     const std::function<bool()> mayClose;
     SDL_Window* window = nullptr;
     WindowPlace place, latestPlace;
-    bool isPlaceItsOwn = true;  // the latest one
     double placedAt = Clock();
     Renderer renderer;
     int width = 0, height = 0;  // of the window, in pixels
