@@ -156,7 +156,11 @@ void DicePlayer::AnswerCard() {
     }
     if (auto* editor = dynamic_cast<ScenarioGodModeEdit*>(card); editor && Roll(4) == 0) Edit(*editor->CurrentConfig);
     const int choices = static_cast<int>(card->ChoiceArray.size());
-    if (choices == 0 || (card->HasDismissButton && Roll(4) == 0)) return chain.Dismiss();
+    if (choices == 0) return chain.Dismiss();
+    if (card->HasDismissButton && Roll(4) == 0) {
+        if (TellsStory) Story::TellAnswer(*card, -1);
+        return chain.Dismiss();
+    }
 
     ScenarioAnswers answers;
     for (const ScenarioInputField& field : card->InputFieldArray) {

@@ -97,7 +97,7 @@ public:
         // Some cards, most countries and the shelters only come to players who have lived before.
         const int livesBefore = options.LivesInARow > 1 ? 0 : static_cast<int>(seed / 2 % 12);
         game.GameVars.LivesStarted = game.GameVars.LivesCompleted = livesBefore;
-        if (options.KeepsToItsEdition) game.GameVars.InstallToken = 4 - livesBefore % 3;
+        if (options.KeepsToItsEdition) game.GameVars.InstallToken = 13 - livesBefore;  // see NewLife.cpp
         game.GameVars.HasStartedLifeHousehold = game.GameVars.HasStartedLifeStreet = livesBefore > 1;
         game.GameVars.HasStartedLifeShelter = game.GameVars.HasStartedLifePetStore = livesBefore > 3;
     }

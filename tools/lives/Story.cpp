@@ -14,7 +14,7 @@ using namespace Tavrine;
 
 namespace {
 
-constexpr size_t CardMargin = 4;
+constexpr size_t LineLength = 80, CardMargin = 4;
 
 // Never more than one free line, and always one between the log and a card. A long line goes on below its own beginning.
 void Print(const std::string& text, size_t margin = 0) {
@@ -27,8 +27,8 @@ void Print(const std::string& text, size_t margin = 0) {
         isAfterFreeLine = line.empty();
         if (!line.empty()) line.insert(0, margin, ' ');
         const size_t indent = line.find_first_not_of(' ');
-        while (line.size() > Story::LineLength) {
-            const size_t end = line.rfind(' ', Story::LineLength);
+        while (line.size() > LineLength) {
+            const size_t end = line.rfind(' ', LineLength);
             if (end == std::string::npos || end < indent) break;
             std::printf("%s\n", line.substr(0, end).c_str());
             line.replace(0, end + 1, indent, ' ');
@@ -86,6 +86,7 @@ void Story::TellAnswer(const Scenario& card, int answer) {
     if (!GameManager::Hero()->Alive) return;  // nobody asked
     for (int i = 0; i < static_cast<int>(card.ChoiceArray.size()); i++)
         Print((i == answer ? "=> " : " - ") + card.ChoiceArray[i].Title, CardMargin);
+    if (answer < 0) Print("=> Nothing", CardMargin);
 }
 
 void Story::TellOutcome(bool isWon) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <cstddef>
 #include <string>
 
 #include "scenarios/framework/ScenarioRegistry.h"
@@ -8,11 +7,10 @@
 // Tells a life on standard output, as its player reads it.
 namespace Story {
 
-inline size_t LineLength = std::string::npos;
-
 void TellAge(int ageUps);
 void TellLog(const std::string& text);
 void TellCard(const Tavrine::Scenario& card, Tavrine::SCENARIO_PRESENTATION presentation);
+// -1 for a card that was closed without an answer.
 void TellAnswer(const Tavrine::Scenario& card, int answer);
 void TellOutcome(bool isWon);
 

@@ -18,7 +18,6 @@
 #include "Biography.h"
 #include "DicePlayer.h"
 #include "OneLife.h"
-#include "Story.h"
 #include "data/Table.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 
@@ -308,7 +307,6 @@ void TellStory(const std::string& wish, const fs::path& folder) {
         do {
             seed = chance() / 2 * 2 + (wish == "cat");  // odd seeds are the cat edition's
         } while (DicePlayer(seed).Nature->IsMaker);
-        Story::LineLength = 80;
     }
     DicePlayer::TellsStory = true;
     std::signal(SIGPIPE, SIG_IGN);  // a reader who has had enough closes the pipe
