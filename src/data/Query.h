@@ -18,7 +18,9 @@
 //
 // The declaration says what the answer is for. A `Query` decides something, be it a name, a disease or how much a bite
 // hurts: each row keeps the odds of its weight. A `TextQuery` only finds words for what has been decided: it takes the
-// fitting row that this player read longest ago (data/TextMemory.h), and the weight counts among equals.
+// fitting row that this player read longest ago (data/TextMemory.h), and the weight counts among equals. Some texts bring
+// a small result along, as the game below brings its fun. They take turns all the same: that mixes good and bad ones
+// evenly, and no life depends on them.
 //
 //     // In a header of src/content: the row's type, then the types of the arguments (see data/NamedArguments.h).
 //     extern const TextQuery<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> GetPlayScenario;
@@ -154,7 +156,7 @@ private:
         return {
             .Arguments = {WordsOf(std::get<Index>(arguments), std::get<Index>(passed))...},
             .RowsNeeded = rules.MayFindNothing ? 0 : rules.Several,
-            .CountRows = [this, passed](const Situation& situation) -> std::optional<size_t> {
+            .CountRows = [=, this](const Situation& situation) -> std::optional<size_t> {
                 if (rules.Never && rules.Never(Values(std::get<Index>(passed)[situation[Index]])...))
                     return std::nullopt;
                 return CandidatesFor(Values(std::get<Index>(passed)[situation[Index]])...).size();

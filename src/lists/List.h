@@ -33,6 +33,7 @@ struct List {
     std::vector<ListItem> ListItemArray;
     std::string Banner;  // a line above the rows: "3 of 40 ribbons earned"
     std::optional<ListHelp> Help;
+    int ToolbarButton = 0;              // 1 to 4: the toolbar's button that opens it
     std::optional<SORT_TYPE> SortedBy;  // only the pet cemetery has an order, and the player may choose another
 
     List() = default;

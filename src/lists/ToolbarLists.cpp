@@ -179,25 +179,30 @@ Rows PersonRows(const SimHabitat& home) {
 
 // ---- Buttons
 
-static void Show(List (*list)(), bool isAvailable = true) {
+static void Show(int button, List (*make)(), bool isAvailable = true) {
     GameManager::Vars().HasInteractedWithToolbar = true;
     Now::Life().NumToolbarButtonsUsed++;
-    if (isAvailable) GameManager::Inst().Screen->ShowList(list);
+    if (!isAvailable) return;
+    GameManager::Inst().Screen->ShowList([=] {
+        List list = make();
+        list.ToolbarButton = button;
+        return list;
+    });
 }
 
 void UserSelectsT1Button() {
-    if (GameManager::Hero()->Alive) return Show(GetT1List);
+    if (GameManager::Hero()->Alive) return Show(1, GetT1List);
     GameManager::Vars().HasInteractedWithToolbar = true;
     GameManager::Inst().Screen->ShowGravestone();
 }
 void UserSelectsT2Button() {
-    Show(GetT2List, IsT2ListAvailable());
+    Show(2, GetT2List, IsT2ListAvailable());
 }
 void UserSelectsT3Button() {
-    Show(GetT3List, IsT3ListAvailable());
+    Show(3, GetT3List, IsT3ListAvailable());
 }
 void UserSelectsT4Button() {
-    Show(GetT4List);
+    Show(4, GetT4List);
 }
 
 // ---- T1: where the hero lives

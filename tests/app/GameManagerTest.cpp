@@ -49,6 +49,7 @@ protected:
 
 TEST_F(Lives, GoOnAfterARestart) {
     game.CreateNewRandomLife();
+    EXPECT_GT(std::min(GameManager::Hero()->Att_happiness, GameManager::Hero()->Att_health), 0);
     AgeUp(3);
     const std::string hero = game.Life->MetaHeroID;
     SavedFiles::Finish();
@@ -111,6 +112,13 @@ TEST_F(Lives, AreLivedAgainFromBirthWithoutBeingCountedAgain) {
     EXPECT_EQ(game.Life->LifeLog.LogArray, std::vector{birth});
     EXPECT_EQ(game.GameVars.LivesStarted, started);
     SaveGameManager::FinishFrame();
+
+    // When its birth is lost, somebody else is born.
+    const int slot = SaveSlotManager::Manager().CurrentSlotIndexZI;
+    SavedFiles::Remove(SaveSlotManager::FolderOfSlot(slot) + "/savedLife-start.data");
+    game.CreateNewRepeatLife();
+    EXPECT_NE(game.Life->MetaHeroID, hero);
+    EXPECT_EQ(GameManager::Hero()->Age, 0);
 }
 
 TEST_F(Lives, OfTheKennelBeginOnceAndBesideTheOthers) {

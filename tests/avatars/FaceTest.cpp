@@ -117,6 +117,16 @@ TEST(PersonFace, PlansShowWhenTheirTimeHasCome) {
     }
 }
 
+TEST(PersonFace, ManyMenGoBaldAndNoWomanDoes) {
+    int men = 0, women = 0;
+    for (uint64_t seed = 0; seed < 100; seed++) {
+        men += Stranger(seed, GENDER::MALE).Attributes.WillGoBald;
+        women += Stranger(seed, GENDER::FEMALE).Attributes.WillGoBald;
+    }
+    EXPECT_GT(men, 50);
+    EXPECT_EQ(women, 0);
+}
+
 TEST(PersonFace, GoingBackInTimeBringsBackTheSameLooks) {
     RodazurFaceContainer face = Stranger(5, GENDER::FEMALE, 30);
     const FaceLook young = face.Look();

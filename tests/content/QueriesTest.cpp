@@ -3,6 +3,7 @@
 #include <map>
 #include <set>
 
+#include "../data/PlantedRows.h"
 #include "content/DogsAndCats.h"
 #include "content/Health.h"
 #include "content/HouseholdEvents.h"
@@ -20,16 +21,6 @@ using namespace Tavrine::DataHub;
 
 namespace {
 
-// Other rows in a table, for one test.
-class Rows {
-public:
-    Rows(const AnyTable& table, const std::string& text) : table(table) { table.ReadText("\n" + text); }
-    ~Rows() { table.ReadText(AnyTable::TextOf(table)); }
-
-private:
-    const AnyTable& table;
-};
-
 // How often each text comes in so many draws.
 template <class Draw>
 std::map<std::string, int> Draws(int count, Draw draw) {
@@ -41,12 +32,13 @@ std::map<std::string, int> Draws(int count, Draw draw) {
 }  // namespace
 
 TEST(Queries, DisciplineLetsTheScoreGoWhereNothingFits) {
-    const Rows rows(DisciplineInboundScenarioSet,
-                    "dog,mild,,,1,,,,,,,,x,,\n"
-                    "dog,harsh,,,5,,,,,,,x,x,,\n"
-                    "dog,kind people only,,,3,,,60,,,,,x,,\n"
-                    "dog,for a householder,,,4,,,,,18,,,x,,\n"
-                    "cat,for cats,,,1,,,,,,,,x,,");
+    const PlantedRows rows(DisciplineInboundScenarioSet,
+                           "species,card,severity,min kindness,min age,exasperated,household\n"
+                           "dog,mild,1,,,,x\n"
+                           "dog,harsh,5,,,x,x\n"
+                           "dog,kind people only,3,60,,,x\n"
+                           "dog,for a householder,4,,18,,x\n"
+                           "cat,for cats,1,,,,x\n");
     const auto card = [](int score, float kindness, bool exasperated, HABITAT habitat, int age = 7) -> std::string {
         const auto* row = GetDisciplineInboundScenario(SUPER_PET_TYPE::DOG, Arg::DisciplineScore{score},
                                                        Arg::Craziness{50}, Arg::Kindness{kindness}, Arg::Age{age},
@@ -64,26 +56,27 @@ TEST(Queries, DisciplineLetsTheScoreGoWhereNothingFits) {
 }
 
 TEST(Queries, SeveralRowsAreDifferentOnesAndDrawnByWeight) {
-    std::string moves = "bite,bit,100,1,1\nnever,never,0,1,1\n";
+    std::string moves = "move,weight\nbite,100\nnever,0\n";
     const auto listed = [&] {
-        const Rows rows(CustomAttackActionSet, moves);
+        const PlantedRows rows(CustomAttackActionSet, moves);
         const auto drawn = GetRandomCustomAttackAction.Several();
         EXPECT_EQ(std::ranges::count(drawn, &CustomAttackActionSet[0]), 1);
         EXPECT_EQ(std::ranges::count(drawn, &CustomAttackActionSet[1]), 0);
         return std::set(drawn.begin(), drawn.end()).size();
     };
     EXPECT_EQ(listed(), 1u);  // too few rows make a short list, not an endless draw
-    for (int move = 0; move < 30; move++) moves += "nip " + std::to_string(move) + ",nipped,1,1,1\n";
+    for (int move = 0; move < 30; move++) moves += "nip " + std::to_string(move) + ",1\n";
     for (int i = 0; i < 20; i++) EXPECT_EQ(listed(), 12u);
 }
 
 TEST(Queries, NamesFitTheAnimal) {
-    const Rows rows(SuperPetNameSet,
-                    "dog,Plain,,,,x,x,x,x\n"
-                    "dog,Snow,,\"white,cream\",,x,x,x,x\n"
-                    "dog,Sausage,,,dachshund,x,x,x,x\n"
-                    "dog,Alley,,,,,x,,\n"
-                    "cat,Mouser,,,,x,x,x,x");
+    const PlantedRows rows(SuperPetNameSet,
+                           "species,name,colors,breeds,household,street,shelter,pet store\n"
+                           "dog,Plain,,,x,x,x,x\n"
+                           "dog,Snow,\"white,cream\",,x,x,x,x\n"
+                           "dog,Sausage,,dachshund,x,x,x,x\n"
+                           "dog,Alley,,,,x,,\n"
+                           "cat,Mouser,,,x,x,x,x\n");
     const auto name = [](const char* color, const char* breed) {
         return GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
             SUPER_PET_TYPE::DOG, GENDER::MALE, Arg::Color{color}, Arg::Breed{breed}, HABITAT::HOUSEHOLD);
@@ -96,12 +89,13 @@ TEST(Queries, NamesFitTheAnimal) {
 }
 
 TEST(Queries, EverybodyWearsTheHatsOfTheirCountry) {
-    const Rows rows(AccessoryHeadwearSet,
-                    "1,,beret,,,1,,,,,fr\n"
-                    "2,,sombrero,,,1,,,,,\"mx,es\"\n"
-                    "3,,uniform cap,,,1,,,,,none\n"
-                    "4,,forgotten hat,,,1,,,,,\n"
-                    "5,,colander,,,1,,,,90,fr");
+    const PlantedRows rows(AccessoryHeadwearSet,
+                           "index,name,weight,min craziness,countries\n"
+                           "1,beret,1,,fr\n"
+                           "2,sombrero,1,,\"mx,es\"\n"
+                           "3,uniform cap,1,,none\n"
+                           "4,forgotten hat,1,,\n"
+                           "5,colander,1,90,fr\n");
     const auto hat = [](const char* country, float craziness) -> std::string {
         const auto* row = GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode(
             GENDER::MALE, Arg::Age{40}, Arg::Craziness{craziness}, country);
@@ -114,7 +108,10 @@ TEST(Queries, EverybodyWearsTheHatsOfTheirCountry) {
 }
 
 TEST(Queries, FamiliesAreComparedWhole) {
-    const Rows rows(OwnerChildBirthCircumstanceSet, "two men,,homo male couple\none man,,\"hetero male, Homo male\"");
+    const PlantedRows rows(OwnerChildBirthCircumstanceSet,
+                           "card,couples\n"
+                           "two men,homo male couple\n"
+                           "one man,\"hetero male, Homo male\"\n");
     for (int i = 0; i < 20; i++) {
         EXPECT_EQ(GetRandomOwnerChildBirthCircumstance(Arg::IsAdopted{false}, "homo male")->Circumstance, "one man");
         EXPECT_EQ(GetRandomOwnerChildBirthCircumstance(Arg::IsAdopted{false}, "homo male couple")->Circumstance,
@@ -124,7 +121,10 @@ TEST(Queries, FamiliesAreComparedWhole) {
 }
 
 TEST(Queries, TheFirstLifeKnowsNoOverdose) {
-    const Rows rows(DeathSet, "Natural,9,,<pronoun> died of an overdose.\nNatural,1,,<pronoun> died after <drug>.");
+    const PlantedRows rows(DeathSet,
+                           "death,weight,sentence\n"
+                           "Natural,9,<pronoun> died of an overdose.\n"
+                           "Natural,1,<pronoun> died after <drug>.\n");
     GameManager::Vars().LivesStarted = 1;
     for (int i = 0; i < 30; i++) {
         const std::string sentence = GetDescriptiveDeathForDeathType(DEATH_TYPE::NATURAL);

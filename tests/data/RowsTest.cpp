@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "PlantedRows.h"
 #include "content/Work.h"
 #include "core/Random.h"
 #include "data/Countries.h"
@@ -94,11 +95,14 @@ TEST(DataCareer, TheExecutiveIsAlwaysThere) {
 
 TEST(Things, APriceThatIsNoNumberReadsAsNothing) {
     const Table<DataCarModel>& cars = DataHub::CarModelSet;
-    cars.ReadText("\nA,a,SUV,\"$1,200.50\",1,1,1,1,,\nA,b,SUV,12k,1,1,1,1,,\nA,c,SUV,inf,1,1,1,1,,\n");
+    const PlantedRows rows(cars,
+                           "make,model,type,cost,depreciation,reliability,longevity,cool\n"
+                           "A,a,SUV,\"$1,200.50\",1,1,1,1\n"
+                           "A,b,SUV,12k,1,1,1,1\n"
+                           "A,c,SUV,inf,1,1,1,1\n");
     EXPECT_EQ(cars[0].Cost, 1200.5f);
     EXPECT_EQ(cars[1].Cost, 0);
     EXPECT_EQ(cars[2].Cost, 0);
-    cars.ReadText(AnyTable::TextOf(cars));
 }
 
 TEST(Animals, KindsKnowTheirPricesAndVerbs) {

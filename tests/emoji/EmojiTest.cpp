@@ -37,7 +37,8 @@ void ExpectPicture(const std::string& name, const std::string& of) {
 
 void ExpectPicturesInList(const List& list) {
     for (const ListItem& row : list.ListItemArray) {
-        if (!row.EmojiString.empty()) ExpectPicture(row.EmojiString, list.Title + ": " + row.Title);
+        const bool needsNone = row.SeparatorItem || row.ButtonStyling || row.Title == ListItem::RIGHTS_NOTICE;
+        if (!needsNone) ExpectPicture(row.EmojiString, list.Title + ": " + row.Title);
         if (row.SelectionList) ExpectPicturesInList(row.SelectionList());
     }
 }
@@ -84,11 +85,13 @@ TEST(Emoji, EverythingThatIsNoRowHasAPicture) {
         company.CompanyType = static_cast<COMPANY_TYPE>(type);
         ExpectPicture(EmojiForCompany(company), "company " + std::to_string(type));
     }
-    for (const char* body : {"hatchback", "coupe", "convertible", "sedan", "wagon", "suv", "minivan", "truck"}) {
+    for (const DataCarModel& model : DataHub::CarModelSet) {
         SimCar car;
+        car.Make = model.Make;
+        car.ModelName = model.Model;
         for (int color = 1; color <= static_cast<int>(CAR_COLOR::YELLOW); color++) {
             car.Color = static_cast<CAR_COLOR>(color);
-            ExpectPicture(body + EmojiForCar(car), "car");  // without a model it is "-red"
+            ExpectPicture(EmojiForCar(car), car.MakeAndModel());
         }
     }
     for (const auto& section : AllAchievements()) {

@@ -4,9 +4,11 @@
 
 #include "../world/StreetLife.h"
 #include "core/Random.h"
+#include "data/SmallPets.h"
 #include "data/YearTexts.h"
 #include "lists/LifeInterface.h"
 #include "scenarios/menus/BoostInterface.h"
+#include "world/animals/SimPet.h"
 #include "world/people/SimPerson.h"
 
 using namespace Tavrine;
@@ -54,6 +56,29 @@ TEST_F(MenusTest, APupDoesNoHarmAndNobodyYoungIsApproached) {
     }
 }
 
+TEST_F(MenusTest, OnlySmallAnimalsCanBeEaten) {
+    Hero->Age = 8;
+    for (const DataPetType& type : DataHub::PetTypeSet) {
+        SimPet* pet = Life->Objects.Make<SimPet>();
+        pet->Create(type, PET_SOURCE::WILD, Street->Place);
+        const bool isLarge = type.Animal == PET_ANIMAL::BIG_CAT || type.Animal == PET_ANIMAL::PRIMATE;
+        EXPECT_EQ(Has(LifeInterface::RelationshipItemArrayForPet(*pet), "Eat"), !isLarge) << type.Breed;
+    }
+}
+
+TEST_F(MenusTest, OnlyTheOtherKindIsMatedWithInSpiteOfThat) {
+    SimSuperPet* mate = AddNeighbor("Ada");
+    Hero->Age = mate->Age = 8;
+    DataSuperPetType siamese = Beagle;
+    siamese.SuperPetType = SUPER_PET_TYPE::CAT;
+    for (const DataSuperPetType* breed : {&Beagle, &siamese}) {
+        mate->SetPetType(breed);
+        const auto rows = LifeInterface::RelationshipItemArrayForSuperPet(*mate);
+        const std::string question = std::ranges::find(rows, "Mate", &ListItem::Title)->ConfirmationString;
+        EXPECT_EQ(question.find("and you are a dog") != question.npos, breed == &siamese) << question;
+    }
+}
+
 TEST_F(MenusTest, DogsAndCatsDoDifferentThingsToAPerson) {
     SimPerson* person = Life->Objects.Make<SimPerson>();
     person->Age = 30;
@@ -93,6 +118,11 @@ TEST_F(MenusTest, NeighborsStandInOrderOfNamePriceOrRank) {
     EXPECT_EQ(Line(LifeInterface::GetT3List().ListItemArray), "1. Fig, 2. Rex, 3. Zorro, 4. émile");
     Street->HabitatType = HABITAT::PET_STORE;
     EXPECT_EQ(Line(LifeInterface::GetT1List().ListItemArray), "Mulberry Street, Other Animals, Fig, Zorro, émile");
+
+    Street->SuperPetArray[0]->FatherSuperPetID = Hero->SuperPetID;
+    Street->SuperPetArray[1]->HeroAgeAtLastProducedOffspringWithHero = 1;
+    EXPECT_EQ(Line(LifeInterface::GetT1List().ListItemArray),
+              "Mulberry Street, Offspring, Zorro, Mates, émile, Other Animals, Fig");
 }
 
 TEST_F(MenusTest, ABoostIsOfferedForTheWeakestAttributeThatHasABar) {

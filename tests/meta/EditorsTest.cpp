@@ -207,6 +207,17 @@ TEST(FaceEditor, StylesGoRoundAndTheEyesStayPut) {
     }
 }
 
+TEST(FaceEditor, APersonGetsTheColourThatIsPicked) {
+    const std::string look = RodazurFaceContainer(3, 1, GENDER::FEMALE, 30, MOOD::HAPPY, nullptr, false).GetData();
+    for (const int feature : {FEATURE::IRIS, FEATURE::SKIN, FEATURE::HAIR}) {
+        for (const int index : {0, 1, 2}) {
+            const auto editor = FaceEditor::OfPerson(look);
+            editor->ChangeToColorIndexForFeature(index, feature);
+            EXPECT_EQ(FaceEditor::OfPerson(editor->GetData())->GetColorIndexForFeature(feature), index) << feature;
+        }
+    }
+}
+
 TEST(FaceEditor, EveryColourOfAnAnimalIsKeptAtBothAges) {
     for (const SUPER_PET_TYPE species : {SUPER_PET_TYPE::DOG, SUPER_PET_TYPE::CAT}) {
         const std::string look = VodozoFaceContainer(1, VODOZO_MOOD::ANGRY, 5, species, 3).GetData();

@@ -87,5 +87,4 @@ TEST_F(Settings, TellHowLongAgoThingsWere) {
     vars.DateOfLastShare = "not a date";
     EXPECT_EQ(vars.MinutesSinceLastShare(), 0);
     EXPECT_EQ(vars.DateOfLastShare, TimeFormatter::SetDateString(now));
-    TimeFormatter::StopClockAt(std::nullopt);
 }

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "../world/StreetLife.h"
 #include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "lists/ListActions.h"
@@ -15,15 +16,7 @@ namespace {
 
 class GraveyardTest : public testing::Test {
 protected:
-    void SetUp() override { Empty(); }
-    void TearDown() override {
-        Empty();
-        GameManager::Inst().Life = nullptr;
-    }
-    void Empty() {
-        graveyard.GraveArray.clear();
-        graveyard.SaveGraves();
-    }
+    void TearDown() override { GameManager::Inst().Life = nullptr; }
     Life& Begin(const std::string& name, int age, const std::string& heroId = "hero") {
         auto life = std::make_shared<Life>();
         life->Hero = life->Objects.Make<SimSuperPetHero>();
@@ -154,12 +147,24 @@ public:
 
 }  // namespace
 
+TEST(Achievements, ForAgeAndForPatienceComeWhenTheyAreDue) {
+    StreetLife world;
+    world.Street->HabitatType = HABITAT::SHELTER;
+    AchievementManager& achievements = AchievementManager::SharedAchievementManager();
+    std::map<std::string, int> earnedAt;
+    for (int& age = world.Hero->Age; age <= 100; age++) {
+        achievements.AnnualCheckForAchievements();
+        for (const char* id : {"acShelterManyYears", "acLiveTo15", "acLiveTo20", "acLiveTo25"})
+            if (achievements.AchievementEarnedFor(id)) earnedAt.try_emplace(id, age);
+    }
+    EXPECT_EQ(earnedAt, (std::map<std::string, int>{
+                            {"acShelterManyYears", 40}, {"acLiveTo15", 60}, {"acLiveTo20", 80}, {"acLiveTo25", 100}}));
+}
+
 TEST(Achievements, AreEarnedOnceAndForAllLives) {
     Banners banners;
     UIManager* before = std::exchange(GameManager::Inst().Screen, &banners);
     AchievementManager& achievements = AchievementManager::SharedAchievementManager();
-    SavedFiles::Remove("achievements");  // those of other tests' lives
-    achievements.LoadAchievements();
     achievements.CompleteAchievement("acLightning");
     achievements.CompleteAchievement("acLightning");
     EXPECT_EQ(banners.Shown, std::vector<std::string>{"ZAP!"});

@@ -19,20 +19,11 @@ using namespace Tavrine;
 
 namespace {
 
-// Lives that are nothing but a hero, in a folder that starts empty.
+// Lives that are nothing but a hero, in a folder that is yet to be made.
 class SaveGameTest : public testing::Test {
 protected:
-    void SetUp() override {
-        home = SavedFiles::Folder();
-        SavedFiles::UseFolder(home / "lives");
-        Restart();
-    }
-    void TearDown() override {
-        GameManager::Inst().Life = nullptr;
-        SavedFiles::UseFolder(home);
-        std::filesystem::remove_all(home / "lives");
-        Restart();
-    }
+    void SetUp() override { SavedFiles::UseFolder(SavedFiles::Folder() / "lives"); }
+    void TearDown() override { GameManager::Inst().Life = nullptr; }
 
     static void Restart() {
         SavedFiles::Finish();
@@ -52,8 +43,6 @@ protected:
         SaveGameManager::FinishFrame();
     }
     static std::string HeroOf(const std::shared_ptr<Life>& life) { return life ? life->Hero->Name.Name : "nobody"; }
-
-    std::filesystem::path home;
 };
 
 }  // namespace
@@ -69,6 +58,13 @@ TEST_F(SaveGameTest, TheStateAtTheEndOfTheFrameIsSaved) {
     ASSERT_EQ(HeroOf(read), "Rex");
     EXPECT_EQ(read->Hero->EmojiScript->GetData(), face);
     EXPECT_EQ(HeroOf(SaveGameManager::GetRepeatLife()), "Rex");
+}
+
+TEST_F(SaveGameTest, WhoeverQuitsKeepsWhatThisFrameWantedToSave) {
+    Begin("Rex");
+    SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
+    EXPECT_TRUE(SaveGameManager::MayQuit());
+    EXPECT_TRUE(std::filesystem::exists(SavedFiles::Folder() / "sg0/savedLife.data"));
 }
 
 TEST_F(SaveGameTest, TheTimeMachineReachesTwentyAgeUpsBack) {

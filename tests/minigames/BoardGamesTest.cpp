@@ -202,6 +202,8 @@ TEST_F(EscapeVetTest, OnlyOneVetTurnsRoundWhenTheChaseBegins) {
 TEST_F(EscapeVetTest, WhoWaitsIsCalledToOnceAndCaught) {
     vet.Gender = GENDER::FEMALE;
     EscapeVet& run = StartInTheFirstPractice(1);
+    Wait(run, 30);
+    EXPECT_FALSE(run.IsOver()) << "nobody runs before the hero does";
     PlayToTheEnd(run, [](MiniGameRules& rules) { rules.Steer(RIGHT); });
     EXPECT_EQ(run.TakeSounds(), (std::vector{SOUND::STOP_WOMAN, SOUND::MINI_GAME_GOTCHA}));
     EXPECT_TRUE(run.TakeWound());

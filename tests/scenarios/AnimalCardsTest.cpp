@@ -6,6 +6,7 @@
 #include "meta/AchievementManager.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/framework/Deeds.h"
+#include "scenarios/hazards/Hazards.h"
 #include "world/habitats/AnimalSearch.h"
 
 using namespace Tavrine;
@@ -256,6 +257,11 @@ TEST_F(AnimalCards, ARabidGorillaIsWorthAnAchievementAndAnInfection) {
     EXPECT_EQ(Rest(), (Strings{"ScenarioAnimalAttackInbound", "ScenarioDiseaseContract"}));
 }
 
+TEST_F(AnimalCards, OnlyThoseCatchRabiesWhoCanHaveIt) {
+    for (const auto& [kind, can] : {std::pair(RODENT, true), {FISH, false}, {BIRD, false}})
+        EXPECT_EQ(InfectWithRabies(&Pet(kind, 1)) != nullptr, can) << static_cast<int>(kind);
+}
+
 TEST_F(AnimalCards, AGrudgeBeginsWithAnAttackAndEndsWithAFriendsHelp) {
     SimSuperPet &rex = Dog("Rex"), &second = Dog("Rex"), &twin = Dog("Rex");
     for (SimSuperPet* enemy : {&rex, &second}) {
@@ -446,6 +452,11 @@ TEST_F(AnimalCards, SuspicionNeedsSomebodyToHaveItAndShameLooksAtThem) {
     Choose("Look ashamedly at her");
     EXPECT_TRUE(Log().ends_with("was missing.\nI stared at her in shame.")) << Log();
     EXPECT_FALSE(IsShowing());
+
+    Hero().Att_wiliness = 0;  // is found out
+    Show(Make("ScenarioEatSomebodySuspicion", &missing));
+    Choose("Look ashamedly at her");
+    EXPECT_EQ(Class(), "ScenarioShelterDropOffByAnimalControl");
 
     ann.Die();
     Show(Make("ScenarioEatSomebodySuspicion", &missing));

@@ -101,6 +101,13 @@ TEST_F(AtHome, OnlyAHeroThatStaysInTheCarIsFixedAndHasRiddenInIt) {
     }
 }
 
+TEST_F(AtHome, NobodyTakesTheHeroAwayFromTheCityThatThePlayerChose) {
+    for (const auto& [type, mayCome] : {std::pair(META_LIFE_TYPE::RANDOM, true), {META_LIFE_TYPE::CUSTOM, false}}) {
+        Life().MetaLifeType = type;
+        EXPECT_EQ(MayCome("ScenarioOwnerEmigration"), mayCome);
+    }
+}
+
 TEST_F(AtHome, AHeroForgottenInTheCarDiesUnlessSomebodyComes) {
     ann.Att_kindness = 10;
     ann.Att_craziness = 100;  // never comes back
@@ -131,7 +138,9 @@ TEST_F(AtHome, AnOverdoseTakesTheOwnerAndTheDeathCardFollows) {
 }
 
 TEST_F(AtHome, APartyDrugEnlightensOrKillsOrHooksAsOftenAsItsScoresSay) {
-    Plant(DataHub::DrugSet, "glue,,5,5,1,1,5,,,,\n");
+    Plant(DataHub::DrugSet,
+          "name,addictiveness,overdose,weight,damage,enlightenment\n"
+          "glue,5,5,1,1,5\n");
     int enlightened = 0, killed = 0, hooked = 0;
     for (int tries = 0; tries < 150; tries++) {
         if (!Hero().Alive) Begin(HABITAT::HOUSEHOLD);
@@ -154,12 +163,19 @@ TEST_F(AtHome, APartyDrugEnlightensOrKillsOrHooksAsOftenAsItsScoresSay) {
     EXPECT_NEAR(enlightened, 50, 15);
     EXPECT_NEAR(killed, 25, 12);
     EXPECT_NEAR(hooked, 75, 18);
+
+    if (!Hero().Alive) Begin(HABITAT::HOUSEHOLD);
+    Ann().Age = 20;
+    Show({Make("ScenarioPartyDrug"), Later()});
+    Choose("Stay away from that");
+    EXPECT_EQ(Rest(), Strings{"Later"});
 }
 
 TEST_F(AtHome, ATemptationIsItsRowsAndSparesASmallChild) {
     Plant(DataHub::TemptationScenarioSet,
-          ",,,drink out of the toilet,drank out of the toilet,2,x,x,x\n"
-          ",x,,hide <human-possessive> keys,hid <human-possessive> keys,3,x,x,x\n");
+          "person,tempted to,did,offense,household,shelter,pet store\n"
+          ",drink out of the toilet,drank out of the toilet,2,x,x,x\n"
+          "x,hide <human-possessive> keys,hid <human-possessive> keys,3,x,x,x\n");
     for (const int age : {40, 2}) {
         ann.Age = age;
         ann.HeroRelationshipStrength = -100;

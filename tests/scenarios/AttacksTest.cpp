@@ -18,10 +18,13 @@ protected:
 
     // Wiliness decides whether a blow misses, and whether it can kill.
     void Arm(Outcome outcome) {
-        Plant(DataHub::CustomAttackActionSet, outcome == KILL ? "bite,bit,1,5,5\n" : "bite,bit,1,1,1\n");
-        Plant(DataHub::CustomAttackHumanBodyPartSet, outcome == KILL ? "neck,,1,6\n" : "shin,,1,1\n");
+        Plant(DataHub::CustomAttackActionSet,
+              "move,past,weight,a dog's damage\nbite,bit,1," + std::string(outcome == KILL ? "5" : "1"));
+        Plant(DataHub::CustomAttackHumanBodyPartSet,
+              "body part,weight,damage\n" + std::string(outcome == KILL ? "neck,1,6" : "shin,1,1"));
         Plant(DataHub::CustomAttackAnimalBodyPartSet,
-              std::string(outcome == KILL ? "neck,,1,6" : "tail,,1,1") + ",x,x,x,x,x,x,x,x,x,x\n");
+              "body part,weight,damage,cat,dog,bird,rabbit,snake,big cat,primate,fish,rodent,turtle\n" +
+                  std::string(outcome == KILL ? "neck,1,6" : "tail,1,1") + ",x,x,x,x,x,x,x,x,x,x");
         Hero().MaxFightingAttribute = 100;
         Hero().MaxFightingAttributeWasSet = true;
         Hero().Att_wiliness = outcome == MISS ? -100 : outcome == HIT ? 30 : 1000;
@@ -200,12 +203,14 @@ TEST_F(Attacks, RabiesIsToldBeforeWhatFollowsAndSparesStreetPersons) {
     EXPECT_EQ(AfterResult(), (Strings{"ScenarioTransmitRabiesOutbound", "ScenarioVetEuthanasiaBackRoom", "Later"}));
 
     Hero().Att_wiliness = 30;
-    const DataStreetPerson clown = {.DescriptionString = "clown", .MoneyScore = 2, .Age = 39};
-    for (int i = 0; i < 10; i++) {
-        Strike(CustomAttackOnStreetPerson(clown, GENDER::FEMALE, nullptr));
-        EXPECT_EQ(AfterResult(), Strings{"Later"});
+    for (const std::string who : {"notary", "clown"}) {
+        const DataStreetPerson person = {.DescriptionString = who, .MoneyScore = 2, .Age = 39};
+        for (int i = 0; i < 10; i++) {
+            Strike(CustomAttackOnStreetPerson(person, GENDER::FEMALE, nullptr));
+            EXPECT_EQ(AfterResult(), Strings{"Later"});
+        }
+        EXPECT_EQ(HasEarned("acAttackClown"), who == "clown");
     }
-    EXPECT_TRUE(HasEarned("acAttackClown"));
 }
 
 // ---- Animals

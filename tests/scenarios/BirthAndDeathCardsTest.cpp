@@ -209,7 +209,9 @@ TEST_F(HeroDisease, ShowsEachSymptomOnceAndThenItsName) {
 
 TEST_F(HeroDisease, TellsASymptomInOtherWordsTheNextTime) {
     Plant(DataHub::SuperPetDiseaseSymptomScenarioSet,
-          ",aggression,,,You growl.,Log.,4\n,aggression,,,You snap.,Log.,4\n");
+          "symptom,card,log,concern\n"
+          "aggression,You growl.,Log.,4\n"
+          "aggression,You snap.,Log.,4\n");
     const auto* rabies = DataHub::GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName(SUPER_PET_TYPE::DOG, "rabies");
     const auto& symptoms = DataHub::GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary;
     EXPECT_EQ(symptoms.All(SUPER_PET_TYPE::DOG, rabies, Arg::IsSupplementary{false}).size(), 1u) << "and no likelier";

@@ -29,15 +29,10 @@ protected:
     using Strings = std::vector<std::string>;
     using Card = std::shared_ptr<Scenario>;
 
-    CardTest() {
-        GameReference::SeedRandom(7);
-        Begin(HABITAT::HOUSEHOLD);
-    }
+    CardTest() { Begin(HABITAT::HOUSEHOLD); }
     ~CardTest() override {
         game.Chain = {};
         game.Life = nullptr;
-        game.GameVars = vars;
-        GameManager::Game = GAME::RUVALEN;
     }
 
     // The hero stands at 50 in everything that cards change.
@@ -110,8 +105,6 @@ protected:
 private:
     void ShowCard(Scenario&, SCENARIO_PRESENTATION) override {}
     void CloseCard() override {}
-
-    const GameVars vars = game.GameVars;
 };
 
 }  // namespace Tavrine

@@ -118,7 +118,9 @@ TEST_F(Doctors, TheFirstReasonThatAppliesSettlesTheBill) {
 
 TEST_F(Doctors, TheVetsPatienceWearsOutAndNeverComesBack) {
     SimPerson& ann = Ann();
-    Plant(DataHub::VetActUpScenarioSet, ",You bit.,I bit.,5\n");
+    Plant(DataHub::VetActUpScenarioSet,
+          "card,log,reaction\n"
+          "You bit.,I bit.,5\n");
     const auto goesOn = [&](int scenesBefore, int kickedOut) {
         return Percent([&] {
             Clinic().NumTimesHeroActedCrazy = scenesBefore;
@@ -166,7 +168,10 @@ TEST_F(Doctors, TheVetSaysWhyItIsTime) {
 }
 
 TEST_F(Doctors, NothingDoneInTheBackRoomSavesTheHero) {
-    Plant(DataHub::FinalMomentsLoveInboundSet, ",She shrugged.,,30,x,,\n,She wept.,60,,x,,\n");
+    Plant(DataHub::FinalMomentsLoveInboundSet,
+          "card,min love,max love,household\n"
+          "She shrugged.,,30,x\n"
+          "She wept.,60,,x\n");
     for (const std::string choice : {"Show her love", "Ignore her", "Attack her"}) {
         Begin(HABITAT::HOUSEHOLD);
         Life().CumulativeAttLove = 20 * Hero().Age;  // little, though it adds up
@@ -182,8 +187,13 @@ TEST_F(Doctors, NothingDoneInTheBackRoomSavesTheHero) {
 // ---- The witch doctor
 
 TEST_F(Doctors, TheWitchDoctorTakesAFeeAndIsFoundOnceInAnAgeUp) {
-    Plant(DataHub::WitchDoctorFeeSet, ",<num2-900> hairs,You gave <num2-900> hairs.,I paid.,,,1,0\n");
-    Plant(DataHub::WitchDoctorRemedySet, ",pond,1,1\n,a toad,5,3\n");
+    Plant(DataHub::WitchDoctorFeeSet,
+          "fee,card,log,weight,danger\n"
+          "<num2-900> hairs,You gave <num2-900> hairs.,I paid.,1,0\n");
+    Plant(DataHub::WitchDoctorRemedySet,
+          "remedy,effect,risk\n"
+          "pond,1,1\n"
+          "a toad,5,3\n");
     Hero().Att_wiliness = 100;
     Invent("gout", 0, 1, false);
     Invent("worms", 5, 1);
@@ -224,8 +234,12 @@ TEST_F(Doctors, WhatNobodyCanTreatIsNoSignOfHealth) {
 }
 
 TEST_F(Doctors, FeeAndRemedyMayBothBeTheEnd) {
-    Plant(DataHub::WitchDoctorFeeSet, ",blood,You bled.,I bled.,,,1,3\n");
-    Plant(DataHub::WitchDoctorRemedySet, ",the lamp,5,5\n");
+    Plant(DataHub::WitchDoctorFeeSet,
+          "fee,card,log,weight,danger\n"
+          "blood,You bled.,I bled.,1,3\n");
+    Plant(DataHub::WitchDoctorRemedySet,
+          "remedy,effect,risk\n"
+          "the lamp,5,5\n");
     const auto weaken = [this] {
         Begin(HABITAT::STREET);
         Hero().Att_health = 0;

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "../data/PlantedRows.h"
 #include "../world/StreetLife.h"
 #include "data/YearTexts.h"
 #include "scenarios/framework/CardPresenter.h"
@@ -14,13 +15,6 @@ using namespace Tavrine;
 class DumbScenarioTest : public testing::Test, protected StreetLife {
 protected:
     DumbScenarioTest() {
-        DataHub::DumbScenarioUniversalSet.ReadText("");
-        DataHub::DumbScenarioSuperPetSet.ReadText("");
-        DataHub::DumbScenarioHumanSet.ReadText(
-            "headings\n"
-            "7,,,,31,,,,,,,,,x,,,,,human,,Bath Day!,<human> is holding a towel.,What now?,"
-            "Hide,I hid.,2,,,,,,,"
-            "Hide,I hid badly.,-2,,,,,,3\n");
         home->HabitatType = HABITAT::HOUSEHOLD;
         owner->Name.FirstName = "Ann";
         owner->HumanType = HUMAN_TYPE::OWNER;
@@ -30,14 +24,14 @@ protected:
         Life->Habitat = home;
         Hero->Att_happiness = 50;
     }
-    ~DumbScenarioTest() override {
-        for (const AnyTable* table : {static_cast<const AnyTable*>(&DataHub::DumbScenarioHumanSet),
-                                      static_cast<const AnyTable*>(&DataHub::DumbScenarioUniversalSet),
-                                      static_cast<const AnyTable*>(&DataHub::DumbScenarioSuperPetSet)}) {
-            table->ReadText("");
-        }
-    }
 
+    const PlantedRows aboutNobody{DataHub::DumbScenarioUniversalSet, ""};
+    const PlantedRows aboutAnimals{DataHub::DumbScenarioSuperPetSet, ""};
+    const PlantedRows aboutPersons{
+        DataHub::DumbScenarioHumanSet,
+        "index,min age,household,pronouns of,title,card,question,"
+        "choice 1,log 1,happiness 1,choice 2,log 2,happiness 2,relationship 2\n"
+        "7,31,x,human,Bath Day!,<human> is holding a towel.,What now?,Hide,I hid.,2,Hide,I hid badly.,-2,3\n"};
     SimHabitatHousehold* home = Life->Objects.Make<SimHabitatHousehold>();
     SimPerson* owner = Life->Objects.Make<SimPerson>();
 };

@@ -297,6 +297,17 @@ TEST_F(FromHomeToHome, EveryWayOutOfTheHouseEndsOnANewStreet) {
 
 // ---- The back room
 
+TEST_F(FromHomeToHome, LoveKeepsTheHeroOutOfTheBackRoom) {
+    Begin(SHELTER);
+    Home().SuperPetArray = {};
+    Home().PetArray = {};
+    for (const auto& [love, share] : {std::pair(0, 5. / 6), {3, 2. / 6}, {5, 0.}}) {
+        for (SimPerson* worker : Home().HumanArray) worker->HeroRelationshipStrength = love;
+        const auto isTaken = [this] { return Home().HumanArray[0]->WillKickHeroOutOfHabitatForOffenseScore(5); };
+        EXPECT_NEAR(Share(isTaken), share, .07) << love;
+    }
+}
+
 TEST_F(FromHomeToHome, OnlyPitySparesTheHeroInTheBackRoom) {
     const struct {
         const char* Choice;
@@ -346,6 +357,20 @@ TEST_F(FromHomeToHome, TheBackRoomNeedsTwoYearsAndAWorker) {
 }
 
 // ---- The street
+
+TEST_F(FromHomeToHome, AHeroThatStaysIsAttackedOrLeftAlone) {
+    Begin(STREET);
+    SimPet& rival = Sample::NewPet();
+    std::set<std::string> answers;
+    for (int i = 0; i < 60; i++) {
+        rival.Att_aggression = rival.Att_danger = 50;
+        Hero().Att_health = 100;
+        Show(Make("ScenarioStreetAnimalKicksOutHero", &rival));
+        Choose("Refuse to leave");
+        answers.insert(IsShowing() ? Shown().ClassName : "nothing");
+    }
+    EXPECT_EQ(answers, (std::set<std::string>{"ScenarioAnimalAggressionBackDown", "ScenarioAnimalAttackInbound"}));
+}
 
 TEST_F(FromHomeToHome, OnlyACloseRivalAtTheTopClaimsTheStreet) {
     Begin(STREET);

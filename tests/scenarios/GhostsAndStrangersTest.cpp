@@ -92,7 +92,9 @@ TEST_F(Encounters, AGhostAttacksByItsTemperAndTheProvocation) {
     EXPECT_NEAR(attacks(Ghost, 0, "Urinate on it"), 75, 7);
     EXPECT_NEAR(attacks(Ghost, 40, "Run for my life"), 8, 4);
     EXPECT_EQ(attacks(Ghost, 70, "Urinate on it"), 0);
-    Plant(DataHub::ParanormalEncounterSet, ",A coat.,A coat.,coat,3,,\n");
+    Plant(DataHub::ParanormalEncounterSet,
+          "card,log,entity,danger\n"
+          "A coat.,A coat.,coat,3\n");
     EXPECT_NEAR(attacks(Apparition, 39, "Urinate on it"), 60, 7);
     EXPECT_NEAR(attacks(Apparition, 40, "Urinate on it"), 5, 4);
 }
@@ -149,7 +151,8 @@ TEST_F(Encounters, TheMailCarrierComesToDogsAndNeverForgets) {
 
 TEST_F(Encounters, AStrangersTemperDecidesBetweenInsultAndCompliment) {
     const auto called = [this](int confrontation, const char* choice, float happiness) {
-        Plant(DataHub::StreetPersonSet, "notary,0," + std::to_string(confrontation) + ",2,,x,,50,\n");
+        Plant(DataHub::StreetPersonSet,
+              "person,confrontation,money,clean,age\nnotary," + std::to_string(confrontation) + ",2,x,50\n");
         const auto isCalled = [&] {
             Hero().Att_happiness = 50;
             Answer(Stranger, choice);
@@ -168,7 +171,9 @@ TEST_F(Encounters, AStrangersTemperDecidesBetweenInsultAndCompliment) {
     ASSERT_EQ(AfterResult().size(), 2u);
     EXPECT_TRUE(AfterResult()[0].starts_with("ScenarioHumanDisciplineInbound"));
 
-    Plant(DataHub::StreetPersonSet, "clown,75,2,2,,x,,39,\n");
+    Plant(DataHub::StreetPersonSet,
+          "person,percent men,confrontation,money,clean,age\n"
+          "clown,75,2,2,x,39\n");
     const auto isMan = [this] {
         Show(Stranger());
         return Choices().contains("Lunge at him");
@@ -177,7 +182,9 @@ TEST_F(Encounters, AStrangersTemperDecidesBetweenInsultAndCompliment) {
 }
 
 TEST_F(Encounters, NothingLewdHappensAroundTheYoung) {
-    Plant(DataHub::StreetPersonSet, "notary,0,2,2,,x,,50,\n");
+    Plant(DataHub::StreetPersonSet,
+          "person,percent men,confrontation,money,clean,age\n"
+          "notary,0,2,2,x,50\n");
     SimPerson& walker = Ann();
     const auto walk = [&] { return Make("ScenarioEncounterStreetPerson", &walker); };
     const auto redLight = [&] { return Make("ScenarioEncounterProstitute", &walker)->StillFits(); };
@@ -188,7 +195,9 @@ TEST_F(Encounters, NothingLewdHappensAroundTheYoung) {
     SimGhost& ghost = Haunt(50);
     EXPECT_TRUE(Offers(Ghost, "Flash my butt at it") && Offers(Apparition, "Flash my butt at it"));
     ghost.Age = 9;
-    Plant(DataHub::ParanormalEncounterSet, ",A boy.,A boy.,boy,1,male,x\n");
+    Plant(DataHub::ParanormalEncounterSet,
+          "card,log,entity,danger,gender,child\n"
+          "A boy.,A boy.,boy,1,male,x\n");
     EXPECT_FALSE(Offers(Ghost, "Flash my butt at it") || Offers(Apparition, "Flash my butt at it"));
 
     walker.Age = 40;
@@ -199,7 +208,8 @@ TEST_F(Encounters, NothingLewdHappensAroundTheYoung) {
 
 TEST_F(Encounters, AWildAnimalsStrikeComesBeforeWhatItBringsAbout) {
     const auto meet = [this](const std::string& animal, const char* choice) {
-        Plant(DataHub::AnimalSet, animal + "," + Sample::City().Country()->Continent + "\n");
+        Plant(DataHub::AnimalSet, "animal,danger,aggression,skittishness,attack,rabies,continents\n" + animal + "," +
+                                      Sample::City().Country()->Continent + "\n");
         Ann().Att_discipline = 100;
         Show({Make("ScenarioEncounterAnimal", &Sample::MainPerson()), Later()});
         Choose(choice);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "../data/PlantedRows.h"
 #include "CardTest.h"
 #include "content/DogsAndCats.h"
 #include "meta/AchievementManager.h"
@@ -12,15 +13,10 @@ namespace Tavrine {
 // For cards that draw rows and roll dice.
 class HazardTest : public CardTest {
 protected:
-    ~HazardTest() override {
-        for (const AnyTable* table : planted) table->ReadText(AnyTable::TextOf(*table));
-    }
-
     // For this test the table has only these rows.
     void Plant(const AnyTable& table, const std::string& rows) {
-        const std::string whole(AnyTable::TextOf(table));
-        table.ReadText(whole.substr(0, whole.find('\n') + 1) + rows);
-        planted.insert(&table);
+        planted.erase(&table);
+        planted.try_emplace(&table, table, rows);
     }
 
     // The card that is showing and those that wait behind it: the class of each, and of a plain result its text.
@@ -55,7 +51,7 @@ protected:
     }
 
 private:
-    std::set<const AnyTable*> planted;
+    std::map<const AnyTable*, PlantedRows> planted;
 };
 
 }  // namespace Tavrine

@@ -63,6 +63,18 @@ TEST_F(Mating, NoCardComesWithAYoungAnimalOnEitherSide) {
     }
 }
 
+TEST_F(Mating, AnAdvanceIsAnswered) {
+    for (const bool isWilling : {true, false}) {
+        BeginAs(MALE);
+        SimSuperPet& female = Add(FEMALE, "Ada");
+        female.Fixed = !isWilling;
+        Show({Make("ScenarioMateOutbound", &female), Later()});
+        const Strings cards = Rest();
+        ASSERT_GE(cards.size(), 3u) << "there is no answer";
+        EXPECT_EQ(cards[1] == "ScenarioHeroMate", isWilling) << cards[1];
+    }
+}
+
 TEST_F(Mating, NoYoungAnimalLooksOn) {
     BeginAs(FEMALE);
     for (const char* name : {"Rex", "Max"}) Add(MALE, name);

@@ -83,7 +83,9 @@ TEST_F(Pastimes, AClipTeachesMoreAndOneThatFailsLosesNothingElse) {
         int LivesCompleted;
         float Skill;
     } cases[] = {{CLIP_END::WATCHED, 3, 100}, {CLIP_END::WATCHED, 4, 50}, {CLIP_END::NOT_SHOWN, 0, 16}};
-    Plant(DataHub::TrickSet, ",sing,singing,3,x,x,x,x\n");
+    Plant(DataHub::TrickSet,
+          "trick,practice,difficulty,household,street,shelter,pet store\n"
+          "sing,singing,3,x,x,x,x\n");
     for (const auto& c : cases) {
         Begin(HABITAT::HOUSEHOLD);
         PretendedServices outside;
@@ -108,7 +110,9 @@ TEST_F(Pastimes, AClipTeachesMoreAndOneThatFailsLosesNothingElse) {
 }
 
 TEST_F(Pastimes, ATrickThatNeedsAHouseIsNeitherPracticedNorShownInAShelter) {
-    Plant(DataHub::TrickSet, ",open the fridge,opening the fridge,4,x,,,\n");
+    Plant(DataHub::TrickSet,
+          "trick,practice,difficulty,household\n"
+          "open the fridge,opening the fridge,4,x\n");
     Begin(HABITAT::SHELTER);
     Know(Row("open the fridge"), 100);
     Show(Trick(Row("open the fridge")));
@@ -119,7 +123,9 @@ TEST_F(Pastimes, ATrickThatNeedsAHouseIsNeitherPracticedNorShownInAShelter) {
 }
 
 TEST_F(Pastimes, OnlyTheFirstShowOfAnAgeUpFindsAHomeAndRepeatsAnnoy) {
-    Plant(DataHub::AttentionMethodSet, ",Try a dirty trick,You screamed.,I screamed.,5,2,3,x,x\n");
+    Plant(DataHub::AttentionMethodSet,
+          "method,card,log,annoyance,effect,weight,shelter,pet store\n"
+          "Try a dirty trick,You screamed.,I screamed.,5,2,3,x,x\n");
     Begin(HABITAT::SHELTER);
     Know(Row("stand"), 100);
     Know(Row("handstand"), 100);
@@ -144,8 +150,12 @@ TEST_F(Pastimes, OnlyTheFirstShowOfAnAgeUpFindsAHomeAndRepeatsAnnoy) {
 }
 
 TEST_F(Pastimes, BreakingSomethingIsToldBeforeTheScoldingAndTheYoungAreForgiven) {
-    Plant(DataHub::PlayScenarioSet, ",You ran.,I ran.,x,3,3,,x,x,,x\n");
-    Plant(DataHub::BreakThingSet, "bong,,,3,1,x,x,x\n");
+    Plant(DataHub::PlayScenarioSet,
+          "card,log,may break things,enjoyment,weight,household,street,pet store\n"
+          "You ran.,I ran.,x,3,3,x,x,x\n");
+    Plant(DataHub::BreakThingSet,
+          "thing,weight,offense,household,shelter,pet store\n"
+          "bong,3,1,x,x,x\n");
     for (const int age : {3, 4}) {
         SimPerson& ann = Ann();
         ann.Att_discipline = 100;
@@ -163,7 +173,9 @@ TEST_F(Pastimes, BreakingSomethingIsToldBeforeTheScoldingAndTheYoungAreForgiven)
 }
 
 TEST_F(Pastimes, ActingUpCostsTheYoungAsMuchButIsNotHeldAgainstThem) {
-    Plant(DataHub::ActUpScenarioSet, ",You ate the rent.,I ate the rent.,eating the rent,2,3,x,x,x\n");
+    Plant(DataHub::ActUpScenarioSet,
+          "card,log,misdeed,offense,weight,household,shelter,pet store\n"
+          "You ate the rent.,I ate the rent.,eating the rent,2,3,x,x,x\n");
     for (const auto& [age, checks] : {std::pair(1, 0), {2, 1}}) {
         Begin(HABITAT::HOUSEHOLD);
         Hero().Age = age;

@@ -141,7 +141,9 @@ TEST_F(PersonCards, JumpingOnASmallChildIsFarWorse) {
 }
 
 TEST_F(PersonCards, BeggingPaysOnceAndANoHoldsForTheAgeUp) {
-    Plant(DataHub::BegRewardSet, ",cold spaghetti,3,,,,\n");
+    Plant(DataHub::BegRewardSet,
+          "reward,weight\n"
+          "cold spaghetti,3\n");
     SimPerson& ann = Ann(95);
     for (int i = 0; i < 2; i++) Show({Make("ScenarioHumanBeg", &ann), Later()});
     EXPECT_EQ(AfterResult(), (Strings{"Your owner, Ann, gave you cold spaghetti!", "Later"}));
@@ -160,7 +162,9 @@ TEST_F(PersonCards, BeggingPaysOnceAndANoHoldsForTheAgeUp) {
 }
 
 TEST_F(PersonCards, AttentionWearsOffWhenItIsAskedForTwice) {
-    Plant(DataHub::SeekHumanAttentionScenarioSet, ",You sighed.,I sighed.,,,,,x,x,x\n");
+    Plant(DataHub::SeekHumanAttentionScenarioSet,
+          "card,log,household,shelter,pet store\n"
+          "You sighed.,I sighed.,x,x,x\n");
     SimPerson& ann = Ann(50, 100);
     Show(Make("ScenarioHumanSeekAttention", &ann));
     EXPECT_GE(Shown().NextScenario->BarGraphArray.at(0).value, 95);
@@ -191,7 +195,10 @@ TEST_F(PersonCards, NothingLewdInvolvesTheYoung) {
 }
 
 TEST_F(PersonCards, TheTargetIsTheOneThatWasPickedHoweverFewThereAre) {
-    Plant(DataHub::BodyPartSet, "knee,,,,yes,yes,\nkneecap,,,,yes,yes,\n");
+    Plant(DataHub::BodyPartSet,
+          "body part,assault,hump\n"
+          "knee,yes,yes\n"
+          "kneecap,yes,yes\n");
     for (int target = 0; target < 3; target++) {
         Show(Make("ScenarioHumanHump", &Ann(100)));
         const Strings targets = Shown().DropDownArray.at(0).ContentsArray;
@@ -213,7 +220,10 @@ TEST_F(PersonCards, OnlyGivingInToAnUrgeLeadsToAPrank) {
 }
 
 TEST_F(PersonCards, CompassionAgeAndTheLastBillDecideAboutTheVet) {
-    Plant(DataHub::ActSickMethodSet, ",Faint,5,1,4,You fainted.,I fainted.,,,,,999,999,,,999,999,,x,x,x\n");
+    Plant(DataHub::ActSickMethodSet,
+          "method,effect,anger,compassion,card 1,log 1,min age 2,max age 2,min age 3,max age 3,"
+          "household,shelter,pet store\n"
+          "Faint,5,1,4,You fainted.,I fainted.,999,999,999,999,x,x,x\n");
     const struct {
         float Kindness;
         int Age, AgeUpsSinceVisit;
@@ -282,7 +292,9 @@ TEST_F(PersonCards, ASpouseWhoChokesLeavesAWidow) {
 
 TEST_F(PersonCards, AStrangerDoesNotPraiseLikeAnOwner) {
     Plant(DataHub::PraiseScenarioSet,
-          ",<human> gave you a pillow.,Log.,x,,,3,x,,\n,<human> shook your paw.,Log.,x,,x,3,x,,\n");
+          "card,log,reaction,stranger,weight,household\n"
+          "<human> gave you a pillow.,Log.,x,,3,x\n"
+          "<human> shook your paw.,Log.,x,x,3,x\n");
     const auto praise = [this](SimPerson& person) {
         Show(Make("ScenarioHumanPraiseInbound", &person));
         return Body();
@@ -307,10 +319,11 @@ TEST_F(PersonCards, OnlyWhatACardShowsCountsAsRead) {
         const AnyTable& Table;
         const char* Row;
     } cases[] = {
-        {HABITAT::HOUSEHOLD, "ScenarioHumanPushCruelty", DataHub::CrueltyScenarioSet, ",<human> barks.,Log.,3,x,x,x\n"},
+        {HABITAT::HOUSEHOLD, "ScenarioHumanPushCruelty", DataHub::CrueltyScenarioSet,
+         "card,log,weight,household\n<human> barks.,Log.,3,x\n"},
         {HABITAT::HOUSEHOLD, "ScenarioShelterDropOffFromHousehold", DataHub::HouseholdAbandonsHeroColorSet,
-         ",It rains.,3,,,,x,x,x\n"},
-        {HABITAT::SHELTER, "ScenarioShelterEuthanize", DataHub::ShelterEuthanizesHeroColorSet, ",It rains.,,\n"},
+         "card,weight,street,shelter,pet store\nIt rains.,3,x,x,x\n"},
+        {HABITAT::SHELTER, "ScenarioShelterEuthanize", DataHub::ShelterEuthanizesHeroColorSet, "card\nIt rains.\n"},
     };
     for (const auto& [home, card, table, row] : cases) {
         Begin(home);

@@ -21,9 +21,7 @@ protected:
     }
     ~Ads() override {
         game.Screen = noScreen;
-        game.Session = {};
         UIAnalyticsManager::Receiver = nullptr;
-        TimeFormatter::StopClockAt(std::nullopt);
     }
 
     static std::string Ago(int time) { return TimeFormatter::SetDateString(TimeFormatter::Now() - minutes(time)); }

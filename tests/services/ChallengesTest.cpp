@@ -26,11 +26,7 @@ protected:
         Settings.ChallengesAddress = "https://challenges.example";
         TimeFormatter::StopClockAt(TimeFormatter::Now());
     }
-    ~ChallengeClient() override {
-        game.Screen = noScreen;
-        GameManager::DevMode = false;
-        TimeFormatter::StopClockAt(std::nullopt);
-    }
+    ~ChallengeClient() override { game.Screen = noScreen; }
 
     // What the screen is told when the server answers so.
     std::string Ask(const std::string& text, const std::string& error = "") {

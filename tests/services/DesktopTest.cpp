@@ -119,6 +119,19 @@ TEST_F(Reminders, TodaysNoteIsShownAtItsMinuteAndStaysUntilItIsClosedOrThePlayer
     EXPECT_EQ(bus.Heard().size(), 3u);
 }
 
+// ---- The player's files
+
+using PlayersFiles = DesktopTest;
+
+TEST_F(PlayersFiles, LieWhereTheDesktopKeepsThemOrElseInTheHomeFolder) {
+    const std::filesystem::path before = SavedFiles::Folder();
+    SavedFiles::UseFolder("");
+    EXPECT_EQ(SavedFiles::UnopenedFolder(), home / ".local/share/ruvalen");
+    Set("XDG_DATA_HOME", home / "data");
+    EXPECT_EQ(SavedFiles::UnopenedFolder(), home / "data/ruvalen");
+    SavedFiles::UseFolder(before);
+}
+
 // ---- Taps
 
 using Haptic = DesktopTest;

@@ -34,9 +34,7 @@ protected:
     }
     ~DesktopTest() override {
         UIAnalyticsManager::Receiver = nullptr;
-        TimeFormatter::StopClockAt(std::nullopt);
         game.Screen = noScreen;
-        game.Session = {};
         for (const auto& [name, value] : before)
             value ? setenv(name.c_str(), value->c_str(), 1) : unsetenv(name.c_str());
         std::error_code stillInUse;

@@ -23,16 +23,11 @@ class Servers : public CardTest, UIManager {
 protected:
     Servers() {
         game.Screen = this;
-        game.Session = {};
         TimeFormatter::StopClockAt(TimeFormatter::Now());
     }
     ~Servers() override {
         stage.reset();
         game.Screen = noScreen;
-        game.Session = {};
-        GameManager::DevMode = false;
-        TimeFormatter::StopClockAt(std::nullopt);
-        SavedFiles::Remove("LiveDictionary");
     }
 
     // As in a new run of the game.

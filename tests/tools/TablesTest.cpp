@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "../../tools/tables/Files.h"
+#include "../data/PlantedRows.h"
 #include "core/saving/SavedFiles.h"
 #include "data/DataHub.h"
 
@@ -12,7 +13,7 @@ protected:
     void SetUp() override { std::filesystem::remove_all(SavedFiles::Folder() / "tables"); }
 
     void Write(const AnyTable& table, const std::string& rows) {
-        WriteFile(files.PathOf(table), HeadingsOf(table) + "\n" + rows);
+        WriteFile(files.PathOf(table), TableTextOf(table, rows));
     }
 
     // As "line: what".
@@ -70,36 +71,37 @@ TEST_F(TablesTest, CellsMoveAlongWithTheirHeadings) {
 }
 
 TEST_F(TablesTest, ASharedNameBecomesARowForEachCountry) {
-    const std::string toSkin(37, ','), rest(19, ',');
-    Write(DataHub::CountrySet,
-          "Europe,Spain,es," + toSkin + "3" + rest + "\nAfrica,Ghana,gh," + toSkin + "6" + rest + "\n");
-    Write(DataHub::NameSet, "es;gh,female,Gloria,\nes;gh,surname,Costa,2\n");
-    EXPECT_EQ(files.ReadForTheGame(DataHub::NameSet),
-              HeadingsOf(DataHub::NameSet) +
-                  "\nes,female,Gloria,3\ngh,female,Gloria,6\nes,surname,Costa,2\ngh,surname,Costa,2\n");
+    const std::string headings = "countries,type,name,skin\n";
+    Write(DataHub::CountrySet, "code,skin 1\nes,3\ngh,6\n");
+    Write(DataHub::NameSet, headings + "es;gh,female,Gloria,\nes;gh,surname,Costa,2\n");
+    EXPECT_EQ(
+        files.ReadForTheGame(DataHub::NameSet),
+        TableTextOf(DataHub::NameSet,
+                    headings + "es,female,Gloria,3\ngh,female,Gloria,6\nes,surname,Costa,2\ngh,surname,Costa,2\n"));
 }
 
 TEST_F(TablesTest, CellsThatCannotBeRead) {
-    EXPECT_EQ(FaultsOf(DataHub::BegRewardSet, ",cheese,2,,,,\n,\"ham, sliced\",2,10,50,,\n", CheckCells), "");
+    const std::string headings = "species,reward,weight,max kindness\n";
+    EXPECT_EQ(FaultsOf(DataHub::BegRewardSet, headings + ",cheese,2,\n,\"ham, sliced\",2,50\n", CheckCells), "");
     EXPECT_EQ(FaultsOf(DataHub::BegRewardSet,
-                       "cow,cheese,2,,,,\n"
-                       ",ham,lots,,,,\n"
-                       "\n"
-                       ",ham, sliced,2,,,,\n"
-                       ",a \"good\" bone,2,,,,\n"
-                       ",a\\nb,2,,,,\n"
-                       ",soup,2,,\n"
-                       ",stew,2,,130,,\n",
+                       headings + "cow,cheese,2,\n"
+                                  ",ham,lots,\n"
+                                  "\n"
+                                  ",a \"good\" bone,2,\n"
+                                  ",a\\nb,2,\n"
+                                  ",stew,2,130\n",
                        CheckCells),
               "2: species: 'cow' is none of the words for this column\n"
               "3: weight: 'lots' is no whole number\n"
-              "5: weight: 'sliced' is no whole number\n"
-              "5: has more cells than the table has columns: a comma outside double quotes?\n"
-              "6: reward: has a double quote in its text; speech stands in 'single quotes'\n"
-              "7: reward: has a backslash\n"
-              "8: has 2 cells too few\n"
-              "9: max kindness: 130 is not between 0 and 100\n");
-    EXPECT_EQ(FaultsOf(DataHub::SongSet, ",Moonlight\n", CheckCells), "2: nothing in the game reads this table\n");
+              "5: reward: has a double quote in its text; speech stands in 'single quotes'\n"
+              "6: reward: has a backslash\n"
+              "7: max kindness: 130 is not between 0 and 100\n");
+    EXPECT_EQ(FaultsOf(DataHub::TreatSet, "species,treat,weight\n,ham, sliced,2\ndog\n", CheckCells),
+              "2: weight: 'sliced' is no whole number\n"
+              "2: has more cells than the table has columns: a comma outside double quotes?\n"
+              "3: has 2 cells too few\n");
+    EXPECT_EQ(FaultsOf(DataHub::SongSet, "title\nMoonlight\n", CheckCells),
+              "2: nothing in the game reads this table\n");
 }
 
 TEST_F(TablesTest, TextsThatThePlayerWouldTripOver) {
@@ -122,40 +124,43 @@ TEST_F(TablesTest, TextsThatThePlayerWouldTripOver) {
         {"You wait...", "I left", "2: card: has '..'\n2: log: has no period at its end\n"},
     };
     for (const auto& row : rows) {
-        const std::string line = std::string(",\"") + row.Card + "\",\"" + row.Log + "\",,,,,x,x,x\n";
+        const std::string line = std::string("card,log,household\n\"") + row.Card + "\",\"" + row.Log + "\",x\n";
         EXPECT_EQ(FaultsOf(DataHub::MessWithHumanScenarioSet, line, CheckTexts), row.Faults);
     }
-    EXPECT_EQ(FaultsOf(DataHub::VetActUpScenarioSet, ",You bite <him/her>.,I bit <human>.,3\n", CheckTexts),
+    EXPECT_EQ(FaultsOf(DataHub::VetActUpScenarioSet, "card,log\nYou bite <him/her>.,I bit <human>.\n", CheckTexts),
               "2: log: <human> means nothing here\n");
-    EXPECT_EQ(FaultsOf(DataHub::CircumstancesOutdoorSet, ",Under your tree,,x,x,x,x\n", CheckTexts),
+    EXPECT_EQ(FaultsOf(DataHub::CircumstancesOutdoorSet, "opening,street\nUnder your tree,x\n", CheckTexts),
               "2: opening: says 'your', but only a card speaks to the player\n");
-    EXPECT_EQ(FaultsOf(DataHub::PlayScenarioSet, ",You chase <him/her>.,I ran.,,1,1,,x,x,x,x\n", CheckTexts),
+    EXPECT_EQ(FaultsOf(DataHub::PlayScenarioSet, "card,log,street\nYou chase <him/her>.,I ran.,x\n", CheckTexts),
               "2: card: <him/her>: nobody is there to be called so\n");
-    EXPECT_EQ(FaultsOf(DataHub::SmellHumanSet, ",,a tin spoon,,,,3\n", CheckTexts),
+    EXPECT_EQ(FaultsOf(DataHub::SmellHumanSet, "smell,weight\na tin spoon,3\n", CheckTexts),
               "2: smell: begins with its article, which has a column\n");
 }
 
 TEST_F(TablesTest, RowsThatTellNearlyTheSame) {
     EXPECT_EQ(FaultsOf(DataHub::FillerHeroSet,
-                       "I barked at the trash bags all night and nobody thanked me.,,,x,,,,,,,\n"
-                       "I sat on the warm roof of the bakery until somebody opened.,,,x,,,,,,,\n"
-                       "\"I barked at the mail bags all night, and nobody thanked me.\",,,x,,,,,,,\n"
-                       "I sat on the warm roof of the bakery until somebody opened.,,,x,,,,,,,\n",
+                       "log,household\n"
+                       "I barked at the trash bags all night and nobody thanked me.,x\n"
+                       "I sat on the warm roof of the bakery until somebody opened.,x\n"
+                       "\"I barked at the mail bags all night, and nobody thanked me.\",x\n"
+                       "I sat on the warm roof of the bakery until somebody opened.,x\n",
                        CheckRepetition),
               "4: tells nearly the same as line 2\n5: is the same row as line 3\n");
 }
 
 TEST_F(TablesTest, GatesThatNothingCanPass) {
     EXPECT_EQ(FaultsOf(DataHub::FillerHeroSet,
-                       "I sat.,,,x,,,,,,40,\n"
-                       "I stood.,,,,,,,,,,\n"
-                       "I lay.,,,,,,x,,,60,30\n",
+                       "log,household,min health,max health\n"
+                       "I sat.,x,40,\n"
+                       "I stood.,,,\n"
+                       "I lay.,x,60,30\n",
                        CheckGates),
               "3: has no x under any habitat\n4: max health: 30 is below the minimum\n");
-    Write(DataHub::SuperPetTypeSet, "dog,dog1,Great Dane,\"tan,gray\",x,9,3,3,3,5,2,5,4,3,78,x\n");
+    Write(DataHub::SuperPetTypeSet, "species,breed,colors\ndog,Great Dane,\"tan,gray\"\n");
     EXPECT_EQ(FaultsOf(DataHub::SuperPetNameSet,
-                       "dog,Inch,,gray,great dane,x,,,\n"
-                       "dog,Ash,,\"tan,grey\",,x,,,\n",
+                       "species,name,colors,breeds,household\n"
+                       "dog,Inch,gray,great dane,x\n"
+                       "dog,Ash,\"tan,grey\",,x\n",
                        CheckGates),
               "3: colors: there is no 'grey' in super-pets, under colors\n");
 }
@@ -166,28 +171,33 @@ TEST_F(TablesTest, SituationsWithoutARowAndRowsWithoutASituation) {
         const char *Rows, *Faults;
     } cases[] = {
         {DataHub::ActUpScenarioSet,
-         "dog,You bark.,I barked.,barking,2,1,x,x,x\n"
-         "cat,You meow.,I meowed.,meowing,2,1,x,,\n",
+         "species,card,log,weight,household,shelter,pet store\n"
+         "dog,You bark.,I barked.,1,x,x,x\n"
+         "cat,You meow.,I meowed.,1,x,,\n",
          "1: GetActUpScenario finds no row for species cat, habitat shelter or pet store\n"},
-        {DataHub::BegRewardSet, ",cheese,2,,40,,\n,spaghetti,2,60,,,\n",
+        {DataHub::BegRewardSet, "reward,weight,min kindness,max kindness\ncheese,2,,40\nspaghetti,2,60,\n",
          "1: GetRandomBegReward finds no row for kindness 40.5 to 59.5\n"},
         // Attributes aren't whole numbers.
-        {DataHub::BegRewardSet, ",cheese,2,10,40,,\n,spaghetti,2,41,,,\n",
+        {DataHub::BegRewardSet, "reward,weight,min kindness,max kindness\ncheese,2,10,40\nspaghetti,2,41,\n",
          "1: GetRandomBegReward finds no row for kindness 0 to 9.5 or 40.5\n"},
-        {DataHub::CustomAttackActionSet, "bite,bit,5,2,4\nscratch,scratched,5,3,1\n",
+        {DataHub::CustomAttackActionSet, "move,weight\nbite,5\nscratch,5\n",
          "1: GetRandomCustomAttackAction finds 2 rows, but a card lists 12\n"},
-        {DataHub::SubmissionReactionScenarioSet, ",It nods.,It nodded.,x,x,x,x,,x,x,x\n",
+        {DataHub::SubmissionReactionScenarioSet,
+         "card,cat,dog,bird,rabbit,big cat,primate,rodent\nIt nods.,x,x,x,x,x,x,x\n",
          "1: GetSubmissionReactionScenario finds no row for animal snake\n"},
-        {DataHub::SuperPetComplimentSet, ",a queen,female\n",
+        {DataHub::SuperPetComplimentSet, "compliment,gender\na queen,female\n",
          "1: GetRandomSuperPetCompliment finds no row for gender male\n"},
-        {DataHub::VetRefusesHeroFeedbackSet, ",Not again.,x\n",
+        {DataHub::VetRefusesHeroFeedbackSet, "card,not the first time\nNot again.,x\n",
          "1: GetVetRefusesHeroFeedback finds no row for again no\n"},
         // The continents are those of the countries.
-        {DataHub::AnimalSet, "ant,1,1,1,bit,0,\"Africa,Asia,Europe,North America,South America,Oceania\"\n",
+        {DataHub::AnimalSet, "animal,continents\nant,\"Africa,Asia,Europe,North America,South America,Oceania\"\n",
          "1: GetRandomAnimalForContinent finds no row for continent Middle East\n"},
-        {DataHub::TreatSet, ",ham,2\n\n,cheese,\n", "4: is drawn in no situation of the game\n"},
+        {DataHub::TreatSet, "treat,weight\nham,2\n\ncheese,\n", "4: is drawn in no situation of the game\n"},
         // He is spared the first life, which needs somebody else, but he isn't dead.
-        {DataHub::StreetPersonSet, "bookmaker,80,3,4,x,,,57,\npoet,50,1,1,,x,,30,\n",
+        {DataHub::StreetPersonSet,
+         "person,percent men,confrontation,money,in need,clean,age\n"
+         "bookmaker,80,3,4,x,,57\n"
+         "poet,50,1,1,,x,30\n",
          "1: GetRandomStreetPersonAndMustBeInNeed finds no row for in need yes\n"},
     };
     for (const auto& planted : cases)
@@ -195,22 +205,22 @@ TEST_F(TablesTest, SituationsWithoutARowAndRowsWithoutASituation) {
 }
 
 TEST_F(TablesTest, KeysThatAreMissingOrThereTwice) {
-    Write(DataHub::TrickSet, ",bow,bowing,2,x,x,x,x\n");
-    const std::string choice = ",What will you do?,Sit,I sat." + std::string(31, ',') + "\n";
-    const auto card = [&](const std::string& index, const std::string& title) {
-        return index + ",,,x,,,,,,," + title + ",It rains." + choice;
-    };
+    Write(DataHub::TrickSet, "trick\nbow\n");
     const struct {
         const AnyTable& Table;
         std::string Rows, Faults;
     } cases[] = {
-        {DataHub::DrugSet, "alcohol,,,,,,,,,,\ncigarettes,,,,,,,,,,\n\nalcohol,,,,,,,,,,\n",
+        {DataHub::DrugSet, "name\nalcohol\ncigarettes\n\nalcohol\n",
          "1: GetDrugForName finds no 'sleeping pills', which the game asks for\n5: has the same key as line 2\n"},
-        {DataHub::CustomAttackActionSet, "claw,clawed,4,4,2\n",
+        {DataHub::CustomAttackActionSet, "move,weight\nclaw,4\n",
          "1: no row has the words bite, which the game looks for\n"},
-        {DataHub::DumbScenarioUniversalSet, card("1", "Lost & Found") + card("2", "lost found") + card("2", "Rain"),
+        {DataHub::DumbScenarioUniversalSet,
+         "index,title,card,choice 1,log 1\n"
+         "1,Lost & Found,It rains.,Sit,I sat.\n"
+         "2,lost found,It rains.,Sit,I sat.\n"
+         "2,Rain,It rains.,Sit,I sat.\n",
          "3: has the title of dumb-scenarios-universal:2\n4: has the index of dumb-scenarios-universal:3\n"},
-        {*TableNamed("renamed"), "tricks,nod,curtsy\ntricks,curtsy,bow\ntricks,bow,kneel\ntrix,nod,bow\n",
+        {*TableNamed("renamed"), "table,was,is\ntricks,nod,curtsy\ntricks,curtsy,bow\ntricks,bow,kneel\ntrix,nod,bow\n",
          "4: 'bow' is still there\n4: there is no 'kneel' to take its place\n5: there is no table 'trix'\n"},
     };
     for (const auto& planted : cases) EXPECT_EQ(FaultsInGameOf(planted.Table, planted.Rows, CheckKeys), planted.Faults);

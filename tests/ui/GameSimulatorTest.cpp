@@ -57,17 +57,29 @@ TEST(GameSimulator, PlaysThroughMenusCardsAndADeathUntilItIsStopped) {
 
 // As in the window: started, drawn, saved, and with nobody's help. It goes on until it has lived ROBOT_LIVES lives, or
 // one, and has been everywhere.
-class RobotLives : public testing::TestWithParam<GAME> {};
+class RobotLives : public testing::TestWithParam<GAME> {
+protected:
+    RobotLives() {
+        SDL_LogGetOutputFunction(&usual, &usualData);
+        SDL_LogSetOutputFunction(FailOnError, nullptr);
+    }
+    ~RobotLives() override { SDL_LogSetOutputFunction(usual, usualData); }
+
+private:
+    // The stage's own, such as a button that has thrown.
+    static void FailOnError(void*, int, SDL_LogPriority priority, const char* text) {
+        EXPECT_LT(priority, SDL_LOG_PRIORITY_ERROR) << text;
+    }
+
+    SDL_LogOutputFunction usual;
+    void* usualData;
+};
 
 TEST_P(RobotLives, LeadThroughMiniGamesEditorsAndGravesWithoutAnError) {
     constexpr float Frame = 0.1f, LongestAgeUp = 1200;
     constexpr int MostLives = 40;
     const char* wished = std::getenv("ROBOT_LIVES");
     const int errors = Log::ErrorCount();
-    const auto failOnError = [](void*, int, SDL_LogPriority priority, const char* text) {
-        EXPECT_LT(priority, SDL_LOG_PRIORITY_ERROR) << text;  // the stage's own, such as a button that has thrown
-    };
-    SDL_LogSetOutputFunction(failOnError, nullptr);
     GameManager::Game = GetParam();
     GameManager& game = GameManager::Inst();
     Engine::Stage stage;
@@ -100,7 +112,6 @@ TEST_P(RobotLives, LeadThroughMiniGamesEditorsAndGravesWithoutAnError) {
     EXPECT_EQ(Log::ErrorCount(), errors);
     game.Chain = {};
     game.Life = nullptr;
-    GameManager::Game = GAME::RUVALEN;
 }
 
 INSTANTIATE_TEST_SUITE_P(, RobotLives, testing::Values(GAME::RUVALEN, GAME::MIVESSA),

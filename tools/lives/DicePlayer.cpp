@@ -38,6 +38,8 @@ void DicePlayer::AddEventToCurrentYear(const std::string& line) {
     std::istringstream lines(line);
     for (std::string one; std::getline(lines, one);) {
         if (const std::string fault = IndecencyOf(one, card); !fault.empty()) Faults.push_back("The log " + fault);
+        if (one.find("your owner") != one.npos || one.find("Your owner") != one.npos)
+            Faults.push_back("The log speaks to the hero: " + one);
     }
 }
 

@@ -22,21 +22,28 @@ std::string Files::ReadForTheGame(const AnyTable& table) const {
     if (&table != &DataHub::NameSet) return text;
 
     // A name can belong to several countries, and takes its skin colour from each.
-    const std::vector<std::string> headings = CellsOf(HeadingsOf(DataHub::CountrySet));
-    const auto place = [&](const char* heading) { return std::ranges::find(headings, heading) - headings.begin(); };
+    const auto eachRow = [](const AnyTable& source, const std::string& rows, auto&& row) {
+        const std::vector<std::string> headings = CellsOf(HeadingsOf(source));
+        EachRow(rows, [&](std::string_view line, int) {
+            std::vector<std::string> cells = CellsOf(line);
+            cells.resize(headings.size());
+            row(cells, [&](const char* heading) -> std::string& {
+                return cells[std::ranges::find(headings, heading) - headings.begin()];
+            });
+        });
+    };
     std::map<std::string, std::string> skins;
-    EachRow(Read(DataHub::CountrySet), [&](std::string_view line, int) {
-        std::vector<std::string> cells = CellsOf(line);
-        cells.resize(headings.size());
-        skins[cells[place("code")]] = cells[place("skin 1")];
-    });
+    eachRow(DataHub::CountrySet, Read(DataHub::CountrySet),
+            [&](auto&, auto cell) { skins[cell("code")] = cell("skin 1"); });
     std::string rows = HeadingsOf(table) + "\n";
-    EachRow(text, [&](std::string_view line, int) {
-        std::vector<std::string> cells = CellsOf(line);
-        cells.resize(4);
-        const std::string &type = cells[1], &name = cells[2], &skin = cells[3];
-        for (const std::string& code : Split(cells[0], ';'))
-            rows += code + "," + type + "," + name + "," + (skin.empty() ? skins[code] : skin) + "\n";
+    eachRow(table, text, [&](const std::vector<std::string>& cells, auto cell) {
+        const std::string ownSkin = cell("skin");
+        for (const std::string& code : Split(cell("countries"), ';')) {
+            cell("countries") = code;
+            cell("skin") = ownSkin.empty() ? skins[code] : ownSkin;
+            for (const std::string& each : cells) rows += each + ",";
+            rows.back() = '\n';
+        }
     });
     return rows;
 }

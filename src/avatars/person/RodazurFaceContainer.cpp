@@ -13,8 +13,8 @@ using namespace PersonPalettes;
 namespace {
 
 // From which stage on a plan shows.
-constexpr int StageForFacialHair = 3, StageForDyedHair = 3, StageForShavedHead = 3, StageForAgedHairColor = 4,
-              StageForBaldness = 4, StageForHijab = 2;
+constexpr int StageForFacialHair = 3, StageForDyedHair = 3, StageForShavedHead = 3, StageForBaldness = 4,
+              StageForHijab = 2;
 
 bool IsCurly(FACE_HAIR hair) {
     return hair == FACE_HAIR::CURLY || hair == FACE_HAIR::EITHER;

@@ -39,7 +39,20 @@ std::string GetStringForTimePeriodWithAgeUps(int ageUps);  // "2 years, 6 months
 std::string GetStringForMonth(int month);             // 1 is "January"
 std::string GetBirthdayStringForDate(DateTime date);  // "March 5"
 
+}  // namespace GameReference
+
+// The game keeps no seasons; what belongs to one asks here.
+namespace HolidayInterface {
+
+constexpr bool IsHalloweenSeason() {
+    return false;
+}
+
+}  // namespace HolidayInterface
+
 // ---- Nothing in the game asks for this today
+
+namespace GameReference {
 
 int HoursSinceDate(DateTime date);
 DateTime GetRandomCalendarDate();  // within the coming year
@@ -49,14 +62,7 @@ std::string GetStarSignForDate(DateTime date);
 
 enum class HOLIDAY_TYPE { NONE = 0, CHRISTMAS = 1, HALLOWEEN = 2, NEW_YEARS = 3 };
 
-// The game keeps no seasons; what belongs to one asks here.
 namespace HolidayInterface {
-
-constexpr bool IsHalloweenSeason() {
-    return false;
-}
-
-// ---- Nothing in the game asks for this today
 
 constexpr bool IsSomeHolidaySeason() {
     return false;

@@ -139,7 +139,7 @@ void MainScreen::BuildRoom(float raised) {
 void MainScreen::UpdateTheme() {
     const UIStats::Boost boost = stats->OfferedBoost();
     const bool isInChallenge = navBar->IsInChallenge();
-    const std::vector<ListItem> wayBack = backButtonManager->Breadcrumbs;
+    const auto wayBack = backButtonManager->Way;
     GetStage().Surround = UIImageHub::ImageForString("kv9_wall");
     DestroyChildren();
     Build();
@@ -148,7 +148,7 @@ void MainScreen::UpdateTheme() {
     Game().BannerAdsCheck();
     if (!Game().Life) return;
     Game().Life->LifeLog.RefreshUI();
-    backButtonManager->Breadcrumbs = wayBack;
+    backButtonManager->Way = wayBack;
     LifeInterface::RefreshUI();
     stats->ShowBoost(boost);
 }

@@ -31,25 +31,25 @@ UIBackButtonManager::UIBackButtonManager(Node& parent, Options options)
 
 // ---- The path
 
-void UIBackButtonManager::AddBreadcrumb(ListItem row, const std::string& listTitle) {
-    if (Breadcrumbs.empty()) row.Title = listTitle;
-    Breadcrumbs.push_back(std::move(row));
+void UIBackButtonManager::AddBreadcrumb(ListItem row, int toolbarButton) {
+    if (Way.Breadcrumbs.empty()) Way = {.ToolbarButton = toolbarButton, .Home = toolbar.GetT1ButtonState()};
+    Way.Breadcrumbs.push_back(std::move(row));
     UpdateBackButtonState();
 }
 
 void UIBackButtonManager::RemoveLastBreadcrumb() {
-    if (!Breadcrumbs.empty()) Breadcrumbs.pop_back();
+    if (!Way.Breadcrumbs.empty()) Way.Breadcrumbs.pop_back();
     UpdateBackButtonState();
 }
 
 void UIBackButtonManager::ResetBackButton() {
-    Breadcrumbs.clear();
+    Way = {};
     UpdateBackButtonState();
 }
 
 void UIBackButtonManager::RestoreList() {
-    if (Breadcrumbs.empty() || lists.IsShowingList()) return;
-    const std::vector<ListItem> path = Breadcrumbs;  // showing the first list begins a new one
+    if (Way.Breadcrumbs.empty() || lists.IsShowingList()) return;
+    const std::vector<ListItem> path = Way.Breadcrumbs;  // showing the first list begins a new one
     lists.ShowList(path.front().SelectionList, false);
     for (size_t level = 1; level < path.size(); level++) {
         const std::vector<ListItem>& rows = lists.Current().ListItemArray;
@@ -61,20 +61,10 @@ void UIBackButtonManager::RestoreList() {
 
 // ---- The button
 
-// Which of the toolbar's buttons opens the list of that name; 0: none, or that of a home where the hero no longer lives.
-static int ButtonFor(const std::string& list, T1_BUTTON_STATE home) {
-    constexpr const char* Homes[] = {"Household", "Street", "Shelter", "Pet Store", ""};
-    if (list == Homes[static_cast<int>(home)]) return 1;
-    constexpr const char* Others[] = {"Scent Database", "Dominance Hierarchy", "Activities"};
-    const auto found = std::ranges::find(Others, list);
-    return found == std::end(Others) ? 0 : static_cast<int>(found - Others) + 2;
-}
-
-// One press on the toolbar opens a root list anyway.
+// One press on the toolbar opens a root list anyway. The first button opens another one where the hero lives now.
 bool UIBackButtonManager::ShouldShowBackButton() const {
-    if (Breadcrumbs.size() < 2) return false;
-    const int button = ButtonFor(Breadcrumbs.front().Title, toolbar.GetT1ButtonState());
-    return button > 0 && toolbar.IsTButtonActiveAndAvailable(button);
+    return Way.Breadcrumbs.size() >= 2 && toolbar.IsTButtonActiveAndAvailable(Way.ToolbarButton) &&
+           (Way.ToolbarButton != 1 || Way.Home == toolbar.GetT1ButtonState());
 }
 
 void UIBackButtonManager::UpdateBackButtonState() {

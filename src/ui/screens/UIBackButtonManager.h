@@ -1,8 +1,8 @@
 #pragma once
 
-#include <string>
 #include <vector>
 
+#include "core/UIManager.h"
 #include "engine/Node.h"
 #include "lists/List.h"
 
@@ -24,12 +24,15 @@ public:
     using Options = UIBackButtonManagerOptions;
     explicit UIBackButtonManager(Node& parent, Options options);
 
-    void AddBreadcrumb(ListItem row, const std::string& listTitle);
+    void AddBreadcrumb(ListItem row, int toolbarButton);
     void RemoveLastBreadcrumb();
     void ResetBackButton();
 
-    // The rows that led to each list. To the first one leads a button of the toolbar, so it has that list's title.
-    std::vector<ListItem> Breadcrumbs;
+    struct {
+        std::vector<ListItem> Breadcrumbs;  // the rows that led to each list
+        int ToolbarButton = 0;              // leads to the first one
+        T1_BUTTON_STATE Home{};             // where the hero lived then
+    } Way;
 
     // Shows the button when there is somewhere to go back to.
     void UpdateBackButtonState();

@@ -63,7 +63,7 @@ void UIListManager::Open(UIListContainer& container, ListItem opener, bool isAni
     container.SetupList(opener, isAnimated);
     if (&container == normalListContainer) {
         if (isFirst && !opener.SelectionTakeoverList) BackButton->ResetBackButton();
-        BackButton->AddBreadcrumb(std::move(opener), Current().Title);
+        BackButton->AddBreadcrumb(std::move(opener), Current().ToolbarButton);
     }
     if (isFirst) moving = Run(Rise(&container, isAnimated));
 }

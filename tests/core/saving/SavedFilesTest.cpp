@@ -109,6 +109,17 @@ TEST_F(SavedFilesTest, WhatIsNoReadableFileIsSetAsideAndNotTakenForMissing) {
     EXPECT_TRUE(SavedFiles::Finish());
 }
 
+TEST_F(SavedFilesTest, WhatWasReadyWhenTheGameWasKilledStillTakesPlace) {
+    const std::vector<std::string> names = {"graves", "slots"};
+    for (const std::string& name : names) SavedFiles::Write(name, "good 1");
+    SavedFiles::Finish();
+    const auto folder = SavedFiles::Folder();
+    for (const std::string& name : names) std::ofstream(folder / (name + ".new")) << "good 2";
+    std::ofstream(folder / "changes") << "+graves\n+slots\n";
+    SavedFiles::UseFolder(folder);  // as at a start
+    for (const std::string& name : names) EXPECT_EQ(Read(name).second, "good 2");
+}
+
 TEST_F(SavedFilesTest, LinksToThemselvesAndPipesHoldNothingUp) {
     const auto folder = SavedFiles::Folder();
     SavedFiles::Write("sg0/life", "good 1");

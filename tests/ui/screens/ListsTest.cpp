@@ -282,7 +282,11 @@ TEST_F(Lists, AreFoundAgainByTheBackButton) {
 
 TEST_F(Lists, ThatTakeOverCloseTheOthersAndAreFoundAgain) {
     const auto tricks = [this] { return List("Tricks", {ListItem::Opens("Hard", [this] { return Theo; })}); };
-    Show([&] { return List("Activities", {{.Title = "School", .SelectionTakeoverList = tricks}}); });
+    Show([&] {
+        List activities("Activities", {{.Title = "School", .SelectionTakeoverList = tricks}});
+        activities.ToolbarButton = 4;
+        return activities;
+    });
     Choose("School");
     EXPECT_EQ(Rows(), "Hard ");
     Choose("Hard");
@@ -321,7 +325,6 @@ TEST_F(Lists, TheHeirloomsTellWhenTheNextOneComes) {
         TimeFormatter::StopClockAt(midnight - left);
         EXPECT_EQ(MainMenuManager::GetHeirloomsList().Banner, banner);
     }
-    TimeFormatter::StopClockAt(std::nullopt);
 }
 
 }  // namespace

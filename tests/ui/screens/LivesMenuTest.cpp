@@ -7,6 +7,7 @@
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
 #include "scenarios/framework/ScenarioChain.h"
+#include "ui/kit/LoadingIndicator.h"
 #include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIAlertView.h"
 #include "ui/screens/MainScreen.h"
@@ -18,7 +19,7 @@
 namespace Tavrine {
 namespace {
 
-// The rows that begin, save and delete lives. Rex, a year old, is the only one in a folder of his own.
+// The rows that begin, save and delete lives. Rex, a year old, is the only one.
 struct LivesMenu : testing::Test {
     Engine::Stage Stage;
     MainScreen& Screen = Stage.Root().Add<MainScreen>();
@@ -26,9 +27,6 @@ struct LivesMenu : testing::Test {
     GameManager& Game = GameManager::Inst();
 
     LivesMenu() {
-        SaveGameManager::FinishFrame();  // what other tests have left
-        SavedFiles::UseFolder(SavedFiles::Folder() / testing::UnitTest::GetInstance()->current_test_info()->name());
-        Slots.LoadData();
         Game.CreateNewRandomLife();
         GameManager::Hero()->Name.Name = "Rex";
         GameManager::Hero()->Age = 4;
@@ -109,6 +107,17 @@ TEST_F(LivesMenu, NewLifeAsksFirstAndKeepsTheOldOneUntilThatIsDeleted) {
     Answer("Delete Rex");
     EXPECT_EQ(Slots.GetAllLiveSlots(), std::vector{Slots.GetSlotForIndex(1)});
     EXPECT_THROW(Saying<UIListItem>("Rex"), std::runtime_error);
+}
+
+TEST_F(LivesMenu, AnotherLifeGoesOnAsSoonAsItIsLoaded) {
+    Slots.SetupNewSlot();
+    Game.CreateNewRandomLife();
+    SaveGameManager::SaveCurrentLifeNow();
+    Show(MainMenuManager::GetSavedLivesList);
+    Choose("Rex");
+    Answer("Load Rex");
+    EXPECT_EQ(GameManager::Hero()->Name.Name, "Rex");
+    EXPECT_TRUE(Screen.AllBelow<LoadingIndicator>().empty());
 }
 
 }  // namespace

@@ -34,9 +34,6 @@ bool Says(const Engine::Node& node, const std::string& text) {
 
 // From the first picture to the first quarter of a life, with nothing but one key.
 TEST(Start, ANewcomerNeedsOneButton) {
-    SaveGameManager::FinishFrame();  // what other tests have left
-    SavedFiles::UseFolder(SavedFiles::Folder() / "newcomer");
-    SaveSlotManager::Manager().LoadData();
     Engine::Stage stage;
     ShowStart(stage);
     stage.Pass(0.05f);

@@ -34,11 +34,6 @@ struct ChallengeScreens : testing::Test, SampleChallenge {
         Game.SetPaused(false);
         PassUntil(Stage, [this] { return Manager.ActiveChallenge.has_value(); });
     }
-    ~ChallengeScreens() override {
-        Game.GameVars = Vars;
-        Game.Session = {};
-        TimeFormatter::StopClockAt(std::nullopt);
-    }
 
     Label* Find(const std::string& text) {
         const std::vector<Label*> labels = Screen.AllBelow<Label>();
@@ -69,7 +64,6 @@ struct ChallengeScreens : testing::Test, SampleChallenge {
     }
 
     GameManager& Game = GameManager::Inst();
-    const GameVars Vars = Game.GameVars;
     Peer Server{"web.py"};
     Engine::Stage Stage;
     StreetLife Life;

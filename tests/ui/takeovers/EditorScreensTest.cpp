@@ -5,7 +5,6 @@
 #include "core/Darklies.h"
 #include "core/GameManager.h"
 #include "core/Log.h"
-#include "core/Random.h"
 #include "core/saving/SavedFiles.h"
 #include "data/Countries.h"
 #include "engine/Engine.h"
@@ -35,10 +34,6 @@ using namespace Engine;
 class EditorScreens : public testing::Test {
 protected:
     void SetUp() override {
-        SaveGameManager::FinishFrame();  // what other tests have left
-        home = SavedFiles::Folder();
-        UseFolder(home / "editors");
-        GameReference::SeedRandom(7);
         stage = std::make_unique<Stage>();
         ContinueStart(*stage);
         CustomLifeConfig dog;
@@ -51,13 +46,6 @@ protected:
         Game.Chain = {};
         Game.Life = nullptr;
         stage = nullptr;
-        UseFolder(home);
-        std::filesystem::remove_all(home / "editors");
-    }
-    static void UseFolder(const std::filesystem::path& folder) {
-        SavedFiles::UseFolder(folder);
-        SaveSlotManager::Manager().LoadData();
-        CustomCityManager::Manager().LoadCustomCities();
     }
 
     // The topmost of those that begin so.
@@ -96,7 +84,6 @@ protected:
 
     GameManager& Game = GameManager::Inst();
     std::unique_ptr<Stage> stage;
-    std::filesystem::path home;
 };
 
 // After each choice the keyboard is back on its tile.

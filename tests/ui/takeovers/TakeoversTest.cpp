@@ -24,11 +24,6 @@ namespace {
 class Takeovers : public testing::Test {
 protected:
     void SetUp() override {
-        SaveGameManager::FinishFrame();  // what other tests have left
-        home = SavedFiles::Folder();
-        SavedFiles::UseFolder(home / "takeovers");
-        SaveSlotManager::Manager().LoadData();
-        GraveyardManager::SharedGraveyardManager().GraveArray.clear();
         Open();
         Game.CreateNewRandomLife();
         name = Game.Life->Hero->Name.Name;
@@ -44,10 +39,6 @@ protected:
         Game.Chain = {};
         Game.Life = nullptr;
         stage = nullptr;
-        SavedFiles::UseFolder(home);
-        std::filesystem::remove_all(home / "takeovers");
-        SaveSlotManager::Manager().LoadData();
-        GraveyardManager::SharedGraveyardManager().GraveArray.clear();
     }
 
     void Open() {
@@ -72,7 +63,6 @@ protected:
 
     GameManager& Game = GameManager::Inst();
     std::unique_ptr<Engine::Stage> stage;
-    std::filesystem::path home;
     std::string name;
 };
 

@@ -52,3 +52,9 @@ TEST_F(SimPetTest, AnAnimalWithAGrudgeAcceptsNoAffection) {
     EXPECT_FALSE(pet->WillAllowInboundAffection());
     EXPECT_FALSE(pet->WillAllowHeroToKickOffStreet());
 }
+
+TEST_F(SimPetTest, StandsBelowTheHeroOnceItHasSubmitted) {
+    SimPet* pet = MakePet(DataHub::PetTypeSet[0], PET_SOURCE::WILD);
+    Hero->HandleSubmissionFromPet(*pet);
+    EXPECT_EQ(pet->HeroDominanceStatus, DOMINANCE_STATUS::UNDER_HERO);
+}

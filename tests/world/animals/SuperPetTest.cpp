@@ -24,6 +24,17 @@ TEST(SuperPet, ImpactsStayWithinTheScale) {
     EXPECT_GE(world.Hero->Att_health, 99);
 }
 
+TEST(SuperPet, IsUpsetByHarmAndNotByKindness) {
+    StreetLife world;
+    SimSuperPet& animal = *world.AddNeighbor("Tyke");
+    world.Hero->Age = 5;
+    for (const auto& [score, upsetAt] : {std::pair(5, -1), {-3, -1}, {-4, 5}}) {
+        animal.HeroAgeAtLastMadeUpset = -1;
+        animal.ImpactRelationshipStrength(score);
+        EXPECT_EQ(animal.HeroAgeAtLastMadeUpset, upsetAt) << score;
+    }
+}
+
 TEST(SuperPet, FightsBestInItsPrime) {
     StreetLife world;
     SimSuperPet& animal = *world.AddNeighbor("Tyke");
@@ -184,6 +195,12 @@ TEST(Hero, SubmissionExchangesRespectWithTheStronger) {
     hero.Age++;
     hero.HandleSubmissionFromSuperPet(animal);
     EXPECT_EQ(hero.Att_happiness, 58);
+
+    // Nobody stands above a hero that is respected more.
+    animal.HeroDominanceStatus = DOMINANCE_STATUS::OVER_HERO;
+    animal.Att_respect = hero.Att_respect = 50;
+    hero.ImpactRespect(2);
+    EXPECT_EQ(animal.HeroDominanceStatus, DOMINANCE_STATUS::EQUAL);
 }
 
 TEST(Hero, ComesBackToTheRespectItLeftBehind) {

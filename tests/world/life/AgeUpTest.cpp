@@ -1,12 +1,15 @@
 #include <cmath>
 
+#include "../../data/PlantedRows.h"
 #include "../../scenarios/CardTest.h"
 #include "content/DogsAndCats.h"
 #include "data/DataCountry.h"
+#include "data/Health.h"
 #include "data/SmallPets.h"
 #include "meta/GameVars.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/habitats/HabitatSteps.h"
+#include "world/people/SimDisease.h"
 #include "world/people/SimThirdPersonScript.h"
 
 namespace Tavrine {
@@ -79,8 +82,23 @@ TEST_F(AgeUp, BringsDeathsThenTheFamilyThenALitterThenDiseases) {
     Strings cards = Pass();
     std::erase_if(cards, [&](const std::string& byChance) { return !std::ranges::count(expected, byChance); });
     EXPECT_EQ(cards, expected);
+    const auto& queue = game.Chain.IncrementAgeScenarioQueueArray;
+    for (size_t i = 1; i < queue.size(); i++) EXPECT_EQ(queue[i - 1]->NextScenario, queue[i]);
     EXPECT_TRUE(mother.ActiveSuperPetSpermArray.empty());
     EXPECT_TRUE(Life().IncrementAgeScenariosInProgress);
+}
+
+TEST_F(AgeUp, TellsWhenAGraveIllnessOfTheFamilyHasPassed) {
+    SimPerson& ann = Ann();
+    ann.BirthAgeUp = NextQuarter();
+    SimDisease& illness = *Life().Objects.Make<SimDisease>();
+    illness.HeroKnows = true;
+    illness.DiseaseTypeName = std::ranges::find_if(DataHub::DiseaseTypeSet, [](const DataDiseaseType& type) {
+                                  return type.SeriousnessScore == 5 && type.ThirdPersonCureScore() > 0;
+                              })->Name;
+    ann.Script->DiseaseArray = {&illness};
+    ann.Script->DestinyEventArray = {{DESTINY_YEAR_TYPE::DISEASE_CURE, 41}};
+    EXPECT_EQ(std::ranges::count(Pass(), "ScenarioScriptEventHumanDiseaseCure"), 1);
 }
 
 TEST_F(AgeUp, LeavesRoomForARandomCardAfterADogsDeathButNotAfterASmallPets) {
@@ -135,6 +153,7 @@ TEST_F(AgeUp, MakesNobodyOlderTwiceAndCountsNoTimeForWhoHasJustDied) {
     EXPECT_EQ(ann.Age, 41);
     EXPECT_EQ(dog.Age, dogAge + 4);
     EXPECT_EQ(dying.AgeUpsSinceDeath, 3);
+    EXPECT_GT(Life().CumulativeAttLove, 0) << "the final moments tell how loved the hero was";
 }
 
 TEST_F(AgeUp, MovesTheHerosEndOnlyWhenItIsNear) {
@@ -204,12 +223,10 @@ TEST_F(AgeUp, CatchesADiseaseByItsContagionTheHerosHealthAndTheStreet) {
         {HABITAT::SHELTER, 5, 100, true, 2, 500.0f / 65},
     };
     const auto& diseases = DataHub::SuperPetDiseaseTypeSet;
-    const std::string ownDiseases = AnyTable::TextOf(diseases);
     for (const auto& one : cases) {
-        diseases.ReadText(ownDiseases);
         Settle(one.Home);
-        diseases.ReadText("\ndog,cough,,,,,," + std::to_string(one.Contagion) + ",0,0," + (one.Fatal ? "x" : "") +
-                          ",1,1,1");
+        const PlantedRows rows(diseases, "species,disease,contagion,can be fatal,health,happiness,cost\ndog,cough," +
+                                             std::to_string(one.Contagion) + "," + (one.Fatal ? "x" : "") + ",1,1,1");
         DataSuperPetType breed = *Hero().PetType();
         breed.HealthProblemScore = 1;
         Hero().SetPetType(&breed);
@@ -228,11 +245,10 @@ TEST_F(AgeUp, CatchesADiseaseByItsContagionTheHerosHealthAndTheStreet) {
         const float expected = one.Percent / 100 * Tries;
         EXPECT_NEAR(caught, expected, 3.5 * std::sqrt(expected)) << "case " << &one - cases;
     }
-    diseases.ReadText(ownDiseases);
 }
 
 TEST_F(AgeUp, GoesOnWithoutSmallPetsWhenTheirTableIsEmpty) {
-    DataHub::PetTypeSet.ReadText("");
+    const PlantedRows none(DataHub::PetTypeSet, "");
     for (const HABITAT home : {HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::PET_STORE}) {
         for (int life = 0; life < 5; life++) {
             Begin(home);
@@ -240,7 +256,6 @@ TEST_F(AgeUp, GoesOnWithoutSmallPetsWhenTheirTableIsEmpty) {
             EXPECT_TRUE(Life().GetAllPetsArray().empty());
         }
     }
-    DataHub::PetTypeSet.ReadText(AnyTable::TextOf(DataHub::PetTypeSet));
 }
 
 TEST_F(AgeUp, AFatalDiseaseKillsOnlyWhenItHasLastedAndNoHealthIsLeft) {
@@ -267,13 +282,15 @@ TEST_F(AgeUp, AFatalDiseaseKillsOnlyWhenItHasLastedAndNoHealthIsLeft) {
 TEST_F(AgeUp, AStoreKeepsItsStockAndSellsNoMotherToBe) {
     Begin(HABITAT::PET_STORE);
     const std::vector<SimSuperPet*> mothers = Home().SuperPetArray;
-    const size_t pets = Home().PetArray.size();
+    const size_t pets = Home().PetArray.size(), staff = Home().HumanArray.size();
+    Home().HumanArray.front()->Alive = false;
     for (int i = 0; i < 20; i++) {
         for (SimSuperPet* animal : Home().SuperPetArray) animal->ActiveSuperPetSpermArray = {&Hero()};
         Home().IncrementAge();
     }
     EXPECT_TRUE(Life().Past.SuperPetArchiveArray.empty());
     EXPECT_EQ(Home().PetArray.size(), pets);
+    EXPECT_EQ(Home().GetAllAliveHumans().size(), staff);
 
     for (SimSuperPet* animal : Home().SuperPetArray) animal->ActiveSuperPetSpermArray.clear();
     const size_t stock = Home().SuperPetArray.size();

@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "../../data/PlantedRows.h"
 #include "../StreetLife.h"
 #include "core/Random.h"
 #include "data/YearTexts.h"
@@ -26,7 +27,8 @@ std::multiset<std::string> LinesOf(StreetLife& world) {
 
 TEST(World, TellsOfDailyLifeWhereTheHeroLivesAndNothingTwice) {
     GameReference::SeedRandom(3);
-    DataHub::FillerHeroSet.ReadText(
+    const PlantedRows aboutHero(
+        DataHub::FillerHeroSet,
         "log,species,gender,household,street,shelter,pet store,baby,fixed,min health,max health\n"
         "I slept on a warm bonnet.,dog,,,x,,,,,,\n"
         "I slept on the sofa.,dog,,x,,,,,,,\n"
@@ -34,9 +36,9 @@ TEST(World, TellsOfDailyLifeWhereTheHeroLivesAndNothingTwice) {
         "I learned to walk.,,,,x,,,x,,,\n"
         "I limped.,,,,x,,,,,0,30\n"
         "A fence is only a fence.,,,,x,,,,x,,\n");
-    DataHub::FillerHeatSet.ReadText(
-        "species,log,has a mate,household,street,shelter,pet store\n"
-        ",I sang for <mate>.,x,,x,,\n");
+    const PlantedRows aboutHeat(DataHub::FillerHeatSet,
+                                "species,log,has a mate,household,street,shelter,pet store\n"
+                                ",I sang for <mate>.,x,,x,,\n");
     StreetLife world;
     SimSuperPetHero& hero = *world.Hero;
     hero.Age = 8;
@@ -54,7 +56,4 @@ TEST(World, TellsOfDailyLifeWhereTheHeroLivesAndNothingTwice) {
     EXPECT_EQ(LinesOf(world), std::multiset<std::string>());
     world.AddNeighbor("Tyke")->HeroAgeAtLastProducedOffspringWithHero = 3;
     EXPECT_EQ(LinesOf(world), std::multiset<std::string>{"I sang for my mate, Tyke."});
-
-    DataHub::FillerHeroSet.ReadText(AnyTable::TextOf(DataHub::FillerHeroSet));
-    DataHub::FillerHeatSet.ReadText(AnyTable::TextOf(DataHub::FillerHeatSet));
 }

@@ -1,3 +1,4 @@
+#include "../../data/PlantedRows.h"
 #include "SmallWorld.h"
 #include "content/Things.h"
 #include "world/people/SimCar.h"
@@ -5,6 +6,8 @@
 #include "world/people/SimHeirloom.h"
 #include "world/people/SimHouse.h"
 #include "world/people/SimLoan.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimThirdPersonAssets.h"
 
 namespace Tavrine {
 
@@ -62,7 +65,10 @@ TEST_F(MoneyTest, ACarLosesValueAndCondition) {
 }
 
 TEST_F(MoneyTest, AnHeirloomFollowsItsConditionUnlessItAppreciates) {
-    DataHub::HeirloomSet.ReadText("\n1,radio,,,,,,,10,90,,1\n2,violin,,,,,,,10,90,x,1");
+    const PlantedRows rows(DataHub::HeirloomSet,
+                           "index,name,min value,max value,gains value,weight\n"
+                           "1,radio,10,90,,1\n"
+                           "2,violin,10,90,x,1\n");
     EXPECT_EQ(DataHub::GetHeirloomForIndex(1)->GetOddsString(), "50.00%");
     for (const bool appreciates : {false, true}) {
         SimHeirloom heirloom;
@@ -76,7 +82,24 @@ TEST_F(MoneyTest, AnHeirloomFollowsItsConditionUnlessItAppreciates) {
         for (int ageUp = 0; ageUp < 40; ageUp++) heirloom.IncrementAge();
         EXPECT_EQ(heirloom.CurrentValue > refurbished, appreciates);
     }
-    DataHub::HeirloomSet.ReadText(AnyTable::TextOf(DataHub::HeirloomSet));
+}
+
+TEST_F(MoneyTest, TheRichHaveMoreThanThePoor) {
+    double before = 0;
+    for (const float money : {25, 55, 97}) {
+        double total = 0;
+        for (int i = 0; i < 100; i++) {
+            SimPerson& person = *pool.Make<SimPerson>();
+            person.PlaceOfResidence = city;
+            person.Age = 60;
+            person.Att_money = money;
+            SimThirdPersonAssets& assets = *pool.Make<SimThirdPersonAssets>();
+            assets.SetupForPerson(person);
+            total += assets.BankBalance;
+        }
+        EXPECT_GT(total, before) << money;
+        before = total;
+    }
 }
 
 TEST_F(MoneyTest, APensionTakesTwentyYears) {

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "SmallWorld.h"
+#include "core/Random.h"
 #include "core/saving/SavedStream.h"
 #include "data/Health.h"
 #include "data/Work.h"

@@ -4,7 +4,6 @@
 
 #include "content/DogsAndCats.h"
 #include "core/GameManager.h"
-#include "core/Random.h"
 #include "data/Countries.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
@@ -16,7 +15,6 @@ namespace Tavrine {
 class SmallWorld : public testing::Test {
 protected:
     SmallWorld() : life(std::make_shared<Life>()), pool(life->Objects) {
-        GameReference::SeedRandom(7);
         GameManager::Inst().Life = life;
         for (const DataCountry& country : DataHub::CountrySet) {
             SimPlace* port = pool.Make<SimPlace>();

@@ -60,6 +60,11 @@ TEST_F(Obituary, TellsTheDeathAndWhereTheLifeWasSpent) {
     ExpectAlways("\n\n" + name + " started her life ");
 
     life->Past.HabitatTransitionHistoryArray.clear();
+    Move(household, street, 4);
+    Move(street, household, 36);
+    ExpectAlways(", she spent most of her life on the ");
+
+    life->Past.HabitatTransitionHistoryArray.clear();
     hero->Age = 0;
     Move(household, street, 0);
     ExpectAlways("\n\n" + name + " started her short life ");
