@@ -5,6 +5,7 @@
 #include "avatars/FaceEditor.h"
 #include "avatars/person/RodazurFaceContainer.h"
 #include "avatars/pet/VodozoFaceContainer.h"
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
@@ -238,8 +239,10 @@ public:
         Gender = animal.EffectiveGender();
         Country = animal.PlaceOfResidence ? animal.PlaceOfResidence->Country() : nullptr;
         HisOrHer = animal.PronounStringForType(PRONOUN_TYPE::HIS_HER);
-        constexpr const char* Relations[] = {"", "your mate, ", "your offspring, "};
-        StringForEditMainBody = std::string("Edit ") + Relations[static_cast<int>(animal.GetRelationshipType())] +
+        using enum SUPER_PET_RELATIONSHIP_TYPE;
+        static constexpr std::pair<SUPER_PET_RELATIONSHIP_TYPE, const char*> Relations[] = {
+            {NORMAL, ""}, {MATE, "your mate, "}, {OFFSPRING, "your offspring, "}};
+        StringForEditMainBody = std::string("Edit ") + RowIn<Relations>(animal.GetRelationshipType()).second +
                                 FirstName + ", " + AddIndefiniteArticleToString(Description()) + ".";
         NoteOriginal();
     }

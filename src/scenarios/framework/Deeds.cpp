@@ -1,5 +1,6 @@
 #include "scenarios/framework/Deeds.h"
 
+#include "core/EnumTables.h"
 #include "scenarios/framework/Acts.h"
 #include "world/animals/SimAnimal.h"
 #include "world/people/SimPerson.h"
@@ -17,7 +18,6 @@ constexpr struct {
     {AFFECTION_TYPE::CUDDLE,
      {"Feelin' cuddly", "Nestled in their neck", "Curled up & comfy", "Snuggly wuggly", "Yea, this is cute"}},
 };
-static_assert(StandInOrder(CARESSES));
 
 enum { GIVE_IN, RESIST };
 constexpr Answer TO_THE_URGE[] = {
@@ -28,7 +28,7 @@ constexpr Answer TO_THE_URGE[] = {
 }  // namespace
 
 Titles CaressQuips(AFFECTION_TYPE type) {
-    return CARESSES[static_cast<int>(type)].Quips;
+    return RowIn<CARESSES>(type).Quips;
 }
 
 void UrgeCard::Tell() {
