@@ -2,7 +2,6 @@
 
 #include "CardTest.h"
 #include "content/DogsAndCats.h"
-#include "meta/AchievementManager.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/people/SimVeterinaryClinic.h"
@@ -48,10 +47,6 @@ protected:
     SimSuperPetDisease& Catch(const char* disease, bool isKnown = true) const {
         return *Hero().ContractDiseaseTypeAndShouldBeDiagnosedImmediately(
             DataHub::GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName(Sample::Species(), disease), isKnown);
-    }
-
-    static bool HasEarned(const char* achievement) {
-        return AchievementManager::SharedAchievementManager().AchievementEarnedFor(achievement);
     }
 
 private:
