@@ -2,7 +2,7 @@
 # the project's folder.
 packages="ca-certificates ccache cmake g++ mold ninja-build pkg-config
     libsdl2-dev libsdl2-ttf-dev libsdl2-mixer-dev libcurl4-openssl-dev nlohmann-json3-dev
-    libcairo2-dev libfreetype-dev libpixman-1-dev libpng-dev libharfbuzz-dev
+    libcairo2-dev libexpat1-dev libfreetype-dev libpixman-1-dev libpng-dev libharfbuzz-dev
     libdbus-1-dev xdg-utils file fonts-lato fonts-noto-color-emoji libdecor-0-plugin-1-cairo ${test_packages:-}"
 
 # Names those of the packages that are not installed. Where there is no dpkg, CMake says what it misses.

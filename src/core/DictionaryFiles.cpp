@@ -10,7 +10,7 @@ namespace Tavrine::DictionaryFiles {
 using namespace EncryptionManager;
 
 // The key of the first entry, which holds the number of all others. A file that somebody has cut between two lines would
-// look whole without it. Older versions wrote none.
+// look whole without it. Older versions wrote none: such a file is written anew when it has been read.
 constexpr const char* NUMBER_OF_ENTRIES = "NumberOfEntries";
 
 static std::string Line(const std::string& key, std::string_view value) {
@@ -34,9 +34,8 @@ static Dictionary::value_type TakeEntry(std::string_view& file) {
             DecodeBase64String(DecodeAndDecryptVerbatim(value, DefaultCipherKey))};
 }
 
-static Dictionary Read(std::string_view file) {
+static Dictionary Read(std::string_view file, std::optional<int>& number) {
     Dictionary entries;
-    std::optional<int> number;
     std::set<std::string> keys;
     while (!file.empty()) {
         Dictionary::value_type entry = TakeEntry(file);
@@ -52,8 +51,17 @@ static Dictionary Read(std::string_view file) {
     return entries;
 }
 
-SavedFiles::Outcome LoadDictionary(const std::string& name, const std::function<void(const Dictionary&)>& take) {
-    return SavedFiles::Read(name, [&](std::string_view file) { take(Read(file)); });
+SavedFiles::Outcome LoadDictionary(const std::string& name, const std::string& title,
+                                   const std::function<void(const Dictionary&)>& take) {
+    std::optional<Dictionary> uncounted;
+    const SavedFiles::Outcome outcome = SavedFiles::Read(name, title, [&](std::string_view file) {
+        std::optional<int> number;
+        const Dictionary entries = Read(file, number);
+        take(entries);
+        if (!number) uncounted = entries;
+    });
+    if (uncounted) SaveDictionary(*uncounted, name);
+    return outcome;
 }
 
 }  // namespace Tavrine::DictionaryFiles

@@ -19,8 +19,9 @@ void SaveDictionary(const Dictionary& entries, const std::string& name);
 
 // Hands the file's entries to `take`, which reads the values with SavedStream::Read. One damaged line, or an exception
 // from `take`, makes the whole file unreadable: it is set aside and `take` gets the previous copy, if there is a
-// good one.
-SavedFiles::Outcome LoadDictionary(const std::string& name, const std::function<void(const Dictionary&)>& take);
+// good one. `title` is as in SavedFiles::Read.
+SavedFiles::Outcome LoadDictionary(const std::string& name, const std::string& title,
+                                   const std::function<void(const Dictionary&)>& take);
 
 }  // namespace DictionaryFiles
 }  // namespace Tavrine

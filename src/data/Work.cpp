@@ -243,7 +243,7 @@ const Table<DataCareer> CareerSet(
         column.Flag("pilot's license", row.RequiresPilotsLicense);
         column.Flag("vehicle", row.RequiresVehicle);
         column.Flag("celibacy", row.RequiresCelibacy);
-        column.Flag("upsets parents", row.CouldUpsetParents);
+        column.Flag("upsets parents", row.CouldUpsetParents, "introduced as a consultant, and never mentioned to the young");
         column.Flag("outsourced", row.CanBeOutsourced);
         column.Flag("fans", row.SocialMediaFans);
         column.Text("holiday", row.HolidayDateString, "only in this season");

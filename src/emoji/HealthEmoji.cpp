@@ -25,6 +25,7 @@ std::string EmojiForSuperPetDiseaseType(const DataSuperPetDiseaseType& disease) 
 std::string EmojiForDiseaseType(const DataDiseaseType& disease) {
     static const NameTable diseases = {
         {"alien", {"alien hand syndrome"}},
+        {"beer", {"auto-brewery syndrome"}},
         {"brain", {"Alzheimer's disease", "bipolar disorder", "dementia", "epilepsy", "schizophrenia"}},
         {"cow", {"mad cow disease"}},
         {"dinner-plate", {"anorexia", "malnutrition", "pica"}},
@@ -35,13 +36,13 @@ std::string EmojiForDiseaseType(const DataDiseaseType& disease) {
         {"face-blow", {"common cold", "hay fever"}},
         {"face-blushing", {"bowel polyps", "chlamydia", "genital herpes", "gonorrhea", "HIV", "syphilis"}},
         {"face-crying", {"depression"}},
-        {"face-explode", {"migraines"}},
+        {"face-explode", {"exploding head syndrome", "migraines"}},
         {"face-frown", {"constipation"}},
         {"face-green", {"E. coli", "ebola", "flu", "malaria", "swine flu", "tuberculosis"}},
         {"face-mask", {"bronchitis", "croup", "laryngitis", "pneumonia", "whooping cough"}},
         {"face-red", {"rabies", "scarlet fever"}},
         {"face-sick", {"appendicitis", "chicken pox", "mumps", "tonsillitis", "yellow fever"}},
-        {"face-sleeping", {"narcolepsy", "sexsomnia"}},
+        {"face-sleeping", {"narcolepsy"}},
         {"face-tired", {"insomnia"}},
         {"face-unamused", {"hemorrhoids"}},
         {"face-vomit", {"alcohol poisoning", "bulimia", "food poisoning"}},
@@ -56,8 +57,7 @@ std::string EmojiForDiseaseType(const DataDiseaseType& disease) {
         {"poop", {"bowel incontinence", "diarrhea", "irritable bowel syndrome"}},
         {"shout", {"foreign accent syndrome"}},
         {"sign-female", {"bacterial vaginosis", "menopause", "vaginal dryness"}},
-        {"sign-male",
-         {"erectile dysfunction", "genital retraction syndrome", "gynecomastia", "hair loss", "jock itch"}},
+        {"sign-male", {"erectile dysfunction", "gynecomastia", "hair loss", "jock itch"}},
         {"symbol-dash", {"flatulence"}}};
     const std::string own = diseases.Find(disease.Name);
     return own.empty() ? FaceForScore(disease.SeriousnessScore) : own;

@@ -188,7 +188,6 @@ std::string EmojiForCompany(const SimCompany& company) {
 std::string EmojiForStreetPersonWithSkinColor(const DataStreetPerson& person, GENDER gender, int skinColor) {
     static const NameTable people = {{"face-cowboy", {"redneck", "cowboy"}},
                                      {"face-clown", {"clown"}},
-                                     {"man-dancing", {"pimp"}},
                                      {"man-blogger", {"tech bro"}},
                                      {"man-artist", {"hipster"}},
                                      {"man-worker", {"construction worker"}},

@@ -17,7 +17,9 @@ void Brush::Add(DrawCommand command, float margin) {
     command.SharpScale = place.SharpScale;
     command.Corners = place.Corners;
     command.Colour = Shown(command.Colour);
-    command.Bounds = command.ToPixels.Around(command.Box, margin).And(place.Clip);
+    // A hairline's pixel may lie beside it.
+    command.Bounds =
+        command.ToPixels.Around(command.Box, margin).With(command.ToPixels.Rounded(command.Box)).And(place.Clip);
     if (command.Colour.a > 0 && !command.Bounds.IsEmpty()) list.Commands.push_back(std::move(command));
 }
 

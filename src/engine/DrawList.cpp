@@ -19,12 +19,17 @@ PixelBox Transform::Around(const Box& box, float margin) const {
             Whole(std::ceil(high.y + margin))};
 }
 
+// Many edges lie halfway between two pixels, give or take what floats lose: those of neighbours go the same way.
+static int Nearest(float place) {
+    return Whole(std::floor(place + 0.501f));
+}
+
 // The whole pixels from one edge to the other. A hairline is equally thick wherever it lies; what is thicker ends
 // exactly where its neighbour begins.
 static std::pair<int, int> Span(float from, float to) {
     constexpr float THICKEST_HAIRLINE = 2.5f;
-    const int start = Whole(std::round(from));
-    if (to <= from || to - from > THICKEST_HAIRLINE) return {start, Whole(std::round(to))};
+    const int start = Nearest(from);
+    if (to <= from || to - from > THICKEST_HAIRLINE) return {start, Nearest(to)};
     return {start, start + std::max(1, Whole(std::round(to - from)))};
 }
 

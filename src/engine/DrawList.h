@@ -20,6 +20,9 @@ struct PixelBox {
     PixelBox And(const PixelBox& o) const {
         return {std::max(Left, o.Left), std::max(Top, o.Top), std::min(Right, o.Right), std::min(Bottom, o.Bottom)};
     }
+    PixelBox With(const PixelBox& o) const {
+        return {std::min(Left, o.Left), std::min(Top, o.Top), std::max(Right, o.Right), std::max(Bottom, o.Bottom)};
+    }
     bool Contains(const PixelBox& o) const {
         return o.Left >= Left && o.Top >= Top && o.Right <= Right && o.Bottom <= Bottom;
     }

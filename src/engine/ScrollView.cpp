@@ -1,5 +1,7 @@
 #include "engine/ScrollView.h"
 
+#include "engine/Stage.h"
+
 namespace Tavrine::Engine {
 
 constexpr float BarWidth = 10, GripWidth = 36;  // it is easier to get hold of than it looks
@@ -91,6 +93,34 @@ void ScrollView::Reveal(const Node& inside) {
     SetOffset(offset);
 }
 
+static void FindStops(const Node& node, std::vector<Node*>& found) {
+    for (Node* child : node.Children()) {
+        if (!child->IsActive()) continue;
+        if (child->Focusable)
+            found.push_back(child);
+        else
+            FindStops(*child, found);
+    }
+}
+
+std::vector<Node*> ScrollView::GetStops() const {
+    std::vector<Node*> found;
+    FindStops(*content, found);
+    return found;
+}
+
+// To the last one in sight, or the first. A keyboard that is outside of the list stays there.
+void ScrollView::TakeFocusAlong(bool isForward) {
+    Stage& stage = GetStage();
+    if (stage.Focus() && stage.FocusIn(*content) != stage.Focus()) return;
+    std::vector<Node*> inSight = GetStops();
+    std::erase_if(inSight, [this](Node* node) { return !Contains(node->ToStage(node->ActualSize() * 0.5f)); });
+    if (inSight.empty()) return;
+    Node& next = isForward ? *inSight.back() : *inSight.front();
+    stage.SetFocus(&next);
+    Reveal(next);
+}
+
 void ScrollView::OnBeginDrag(const Pointer&) {
     scrolling = true;
 }
@@ -117,19 +147,21 @@ bool ScrollView::OnKey(const KeyPress& key) {
     switch (key.Key) {
         case KEY::PAGE_UP:
             SetOffset(Offset() - Vec2{0, page});
-            return true;
+            break;
         case KEY::PAGE_DOWN:
             SetOffset(Offset() + Vec2{0, page});
-            return true;
+            break;
         case KEY::HOME:
             SetNormalizedPosition(1);
-            return true;
+            break;
         case KEY::END:
             SetNormalizedPosition(0);
-            return true;
+            break;
         default:
             return false;
     }
+    TakeFocusAlong(key.Key == KEY::PAGE_DOWN || key.Key == KEY::END);
+    return true;
 }
 
 void ScrollView::OnLateFrame() {

@@ -42,7 +42,8 @@ public:
     // The same from 1, the top, to 0, the bottom.
     float NormalizedPosition() const;
     void SetNormalizedPosition(float position);
-    void Reveal(const Node& inside);  // scrolls just as far as needed to see it
+    void Reveal(const Node& inside);      // scrolls just as far as needed to see it
+    std::vector<Node*> GetStops() const;  // what the keyboard can go to in the content; a row counts as one
 
     bool IsScrolling() const { return scrolling; }  // while it is being dragged
     std::function<void()> Changed;                  // after every change, also one from code
@@ -60,6 +61,7 @@ protected:
 private:
     class Bar;
     void Report();
+    void TakeFocusAlong(bool isForward);
 
     Node* content;
     Node* bar;

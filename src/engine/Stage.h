@@ -71,11 +71,13 @@ public:
     bool IsButtonHeldByKey() const { return static_cast<bool>(pressedByKey); }
 
     // The node that gets the keys first. From the first key that moves the focus or presses something until the next
-    // finger, the stage keeps it in reach: when its node is covered or gone, it goes back to where it was before, or
-    // to the obvious button of what is on top now.
+    // finger, the stage keeps it in reach: when its node is covered or gone, it goes back to where it was before, or to
+    // what was clicked last, else to the obvious button of what is on top now.
     Node* Focus() const { return focus.Get(); }
     bool IsPlayedByKeyboard() const { return byKeyboard; }
     void SetFocus(Node* node);
+    Node* FocusIn(const Node& area) const;     // where it is in there, or will be when what covers that has gone
+    void MoveFocusPast(const Node& control);   // on to the next node, as by the tab key
     Node* HitTest(Vec2 at) const;              // the topmost solid node there
     bool IsReachable(const Node& node) const;  // by a finger, now
 
@@ -117,7 +119,9 @@ private:
     void EndKeyPress(bool cancelled);
     size_t MoveFocus(const KeyPress& key);
     void KeepFocusInReach();
-    Node* ObviousButton() const;
+    void RememberPlace(Node& place);
+    void RememberClick(Node& target);
+    Node* PlaceToBegin();
     Node* HitTest(Node& node, Vec2 inParent, Vec2 parentSize) const;
     std::vector<Node*> Reachable(const std::function<bool(const Node&)>& wanted) const;
     Node* TopmostReachable(const std::function<bool(const Node&)>& wanted) const;
@@ -146,7 +150,8 @@ private:
     Ref<Node> hit, pressed, under, dragged, focus;
     bool dragging = false;
     bool byKeyboard = false;
-    std::vector<Ref<Node>> coveredFocus;  // where the keyboard was before something came over it, the latest last
+    // What the player has clicked, or had the keyboard on when something came over it; the latest last.
+    std::vector<Ref<Node>> places;
     Ref<Node> pressedByKey;
     KEY pressingKey = KEY::OTHER;
 

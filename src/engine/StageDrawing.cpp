@@ -24,6 +24,18 @@ static Transform ToParent(const Node& node, const Box& box) {
     return Moved(Vec2{box.x, box.y} + pivot) * inPlace * Moved(pivot * -1);
 }
 
+// A hairline gets a whole pixel even where both of its edges are rounded to the same place. At the lower or right edge of
+// its parent that pixel lies outside, where the next row would cover it. This is the way back inside.
+static Vec2 WayInside(const Placement& parent, const Placement& place, const Box& box) {
+    constexpr float Nearly = 0.01f;
+    const PixelBox outer = parent.ToPixels.Rounded({0, 0, parent.Size.x, parent.Size.y});
+    const PixelBox inner = place.ToPixels.Rounded({0, 0, box.width, box.height});
+    Vec2 way;
+    if (box.Right() <= parent.Size.x + Nearly) way.x = std::min(0, outer.Right - inner.Right);
+    if (box.y >= -Nearly) way.y = std::min(0, outer.Bottom - inner.Bottom);
+    return way;
+}
+
 void Stage::Collect(DrawList& list, float scale, bool atRest) {
     const float height = std::round(StageHeight * scale);
     const Placement all = {.ToPixels = {scale, 0, 0, -scale, {0, height}},
@@ -39,6 +51,7 @@ void Stage::Collect(DrawList& list, Node& node, const Placement& parent, float s
     Placement place = parent;
     place.ToPixels = parent.ToPixels * ToParent(node, box);
     place.Size = {box.width, box.height};
+    if (place.ToPixels.IsUpright()) place.ToPixels.Origin += WayInside(parent, place, box);
     place.Opacity *= node.Opacity;
     place.Brightness *= node.Brightness;
     if (node.Clips) {

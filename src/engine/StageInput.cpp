@@ -112,7 +112,6 @@ void Stage::Handle(const InputEvent& event) {
 void Stage::BeginPress(Vec2 at) {
     EndPress(true);  // one whose end never came
     byKeyboard = false;
-    coveredFocus.clear();
     MovePointer(at);
     pointer = {at, at, {}};
     touches = {{Touch::PHASE::BEGAN, at, at}};
@@ -157,6 +156,7 @@ void Stage::EndPress(bool cancelled) {
     const Ref<Node> target = std::exchange(pressed, {});
     const Ref<Node> mover = std::exchange(dragged, {});
     dragging = false;
+    if (target && !cancelled && !mover && under.Get() == target.Get()) RememberClick(*target);
     if (target && cancelled) target->OnPressTaken(pointer);
     if (target) target->OnPointerUp(pointer);
     if (mover) mover->OnEndDrag(pointer);
@@ -251,6 +251,7 @@ void Stage::HandleKey(const KeyPress& key) {
         case KEY::ESCAPE:
             BeginKeyPress(key.Key, TopmostReachable([](const Node& node) { return node.Dismisses; }));
             break;
+        case KEY::OTHER:
         case KEY::HOME:
         case KEY::END:
         case KEY::PAGE_UP:
@@ -337,22 +338,55 @@ static Node* NearestTowards(KEY key, const Node& start, const std::vector<Node*>
     return best;
 }
 
-Node* Stage::ObviousButton() const {
+// Also the row around a button: it is there when the button has gone. Nobody wants to return to a way back.
+void Stage::RememberPlace(Node& place) {
+    if (place.Dismisses) return;
+    if (Node* around = NearestAbove(place.Parent(), [](Node& node) { return node.Focusable; })) RememberPlace(*around);
+    std::erase_if(places, [&](const Ref<Node>& other) { return !other || other.Get() == &place; });
+    places.emplace_back(&place);
+}
+
+// Whoever clicks something has moved on from all that is in reach beside it.
+void Stage::RememberClick(Node& target) {
+    if (!target.Focusable || target.TakesText || target.Dismisses) return;
+    std::erase_if(places, [this](const Ref<Node>& place) { return !place || IsReachable(*place); });
+    RememberPlace(target);
+}
+
+// Where the player was, or the obvious button of what is on top.
+Node* Stage::PlaceToBegin() {
+    std::erase_if(places, [](const Ref<Node>& place) { return !place; });
+    for (size_t i = places.size(); i-- > 0;) {
+        Node* place = places[i].Get();
+        if (!place->Focusable || !IsReachable(*place)) continue;
+        places.resize(i);
+        return place;
+    }
     return TopmostReachable([](const Node& node) { return node.Focusable && node.FocusedFirst; });
 }
 
 void Stage::KeepFocusInReach() {
     if (!byKeyboard || (focus && IsReachable(*focus))) return;
-    std::erase_if(coveredFocus, [](const Ref<Node>& node) { return !node; });
-    if (focus) coveredFocus.push_back(focus);
-    if (IsInTransit()) return SetFocus(nullptr);  // what leaves still covers where the keyboard was
-    for (size_t i = coveredFocus.size(); i-- > 0;) {
-        Node* earlier = coveredFocus[i].Get();
-        if (!earlier->Focusable || !IsReachable(*earlier)) continue;
-        coveredFocus.resize(i);
-        return SetFocus(earlier);
+    if (focus) RememberPlace(*focus);
+    SetFocus(IsInTransit() ? nullptr : PlaceToBegin());  // what leaves still covers where the keyboard was
+}
+
+Node* Stage::FocusIn(const Node& area) const {
+    if (IsBelowOrSame(focus.Get(), &area)) return focus.Get();
+    for (size_t i = places.size(); i-- > 0;) {
+        if (IsBelowOrSame(places[i].Get(), &area)) return places[i].Get();
     }
-    SetFocus(ObviousButton());
+    return nullptr;
+}
+
+void Stage::MoveFocusPast(const Node& control) {
+    const std::vector<Node*> nodes = Reachable([](const Node& node) { return node.Focusable; });
+    const auto isInside = [&](const Node* node) { return IsBelowOrSame(node, &control); };
+    const auto next = std::find_if(nodes.rbegin(), nodes.rend(), isInside).base();
+    if (next == nodes.begin() || next == nodes.end()) return;
+    byKeyboard = true;
+    SetFocus(*next);
+    Reveal(**next);
 }
 
 // Returns among how many nodes it had the choice.
@@ -364,7 +398,7 @@ size_t Stage::MoveFocus(const KeyPress& key) {
     Node* next = nullptr;
     if (current == nodes.end()) {
         if (IsInTransit()) return nodes.size();  // its place is still on its way
-        next = ObviousButton();
+        next = PlaceToBegin();
         if (!next) next = nodes.front();
     } else if (key.Key == KEY::TAB) {
         const size_t count = nodes.size(), index = current - nodes.begin();

@@ -232,12 +232,15 @@ private:
     }
 
     // What would read torn at the end of a line goes on with the next word, where a line can hold both: "Mr. Syed",
-    // "Jada (Cat)".
+    // "Jada (Cat)", "361 Parliament Blvd", "1,200 fleas".
     bool Clings(const Word& word, const Word& next) const {
         if (word.Parts.empty() || next.Parts.empty()) return false;
         static constexpr std::string_view Starts[] = {"Mr.", "Mrs.", "Ms.", "Mx.", "Dr.", "(Age"};
-        const auto ends = [&](std::string_view start) { return word.Parts.back().Text.ends_with(start); };
-        return (next.Parts.front().Text.starts_with('(') || std::ranges::any_of(Starts, ends)) &&
+        const std::string& end = word.Parts.back().Text;
+        const auto ends = [&](std::string_view start) { return end.ends_with(start); };
+        const auto isDigit = [](char letter) { return letter >= '0' && letter <= '9'; };
+        const bool isNumber = isDigit(end.front()) && isDigit(end.back());
+        return (isNumber || next.Parts.front().Text.starts_with('(') || std::ranges::any_of(Starts, ends)) &&
                (width == 0 || word.Width + BlankWidth(*word.Blank) + next.Width <= width);
     }
 

@@ -158,7 +158,7 @@ bool TextField::OnKey(const KeyPress& key) {
     switch (key.Key) {
         case KEY::ENTER:
         case KEY::ESCAPE:
-            GetStage().SetFocus(nullptr);
+            if (!key.Repeated) GetStage().SetFocus(nullptr);
             return true;
         case KEY::LEFT:
             moveTo(Before(text, caret));

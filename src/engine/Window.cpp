@@ -109,14 +109,17 @@ private:
                 .Height = height};
     }
 
+    // The place comes from a file: its numbers may be any, and their sum larger than an int.
+    static bool Fits(int64_t start, int length, int screenStart, int screenLength) {
+        return length > 0 && start >= screenStart && start + length <= screenStart + screenLength;
+    }
+
     static bool FitsADisplay(const WindowPlace& place) {
-        const SDL_Rect wanted = {place.Left, place.Top, place.Width, place.Height};
         for (int display = 0; display < SDL_GetNumVideoDisplays(); display++) {
-            SDL_Rect screen, both;
-            if (SDL_GetDisplayUsableBounds(display, &screen) == 0 && SDL_IntersectRect(&screen, &wanted, &both) &&
-                SDL_RectEquals(&both, &wanted)) {
+            SDL_Rect screen;
+            if (SDL_GetDisplayUsableBounds(display, &screen) == 0 &&
+                Fits(place.Left, place.Width, screen.x, screen.w) && Fits(place.Top, place.Height, screen.y, screen.h))
                 return true;
-            }
         }
         return false;
     }

@@ -33,7 +33,7 @@ AchievementManager& AchievementManager::SharedAchievementManager() {
 
 void AchievementManager::LoadAchievements() {
     sections = AllAchievements();
-    DictionaryFiles::LoadDictionary(FileName, [this](const Dictionary& entries) {
+    DictionaryFiles::LoadDictionary(FileName, "your achievements", [this](const Dictionary& entries) {
         std::vector<AchievementData> stored;
         for (const auto& [key, value] : entries) stored.push_back(SavedStream::Read<AchievementData>(value));
         for (const AchievementData& earned : stored) {

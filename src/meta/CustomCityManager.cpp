@@ -23,7 +23,7 @@ CustomCityManager& CustomCityManager::Manager() {
 }
 
 void CustomCityManager::LoadCustomCities() {
-    SavedList::Read(FileName, CustomCityArray, &objects);
+    SavedList::Read(FileName, "your custom cities", CustomCityArray, &objects);
 }
 
 void CustomCityManager::SaveCustomCities() {

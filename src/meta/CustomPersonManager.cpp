@@ -29,7 +29,7 @@ CustomPersonManager& CustomPersonManager::Manager() {
 }
 
 void CustomPersonManager::LoadCustomPersons() {
-    SavedList::Read(FileName, CustomPersonArray, &objects);
+    SavedList::Read(FileName, "your custom people", CustomPersonArray, &objects);
 }
 
 void CustomPersonManager::SaveCustomPersons() {

@@ -23,7 +23,7 @@ CustomPetManager& CustomPetManager::Manager() {
 }
 
 void CustomPetManager::LoadCustomPets() {
-    SavedList::Read(FileName, CustomPetArray, &objects);
+    SavedList::Read(FileName, "your custom pets", CustomPetArray, &objects);
 }
 
 void CustomPetManager::SaveCustomPets() {

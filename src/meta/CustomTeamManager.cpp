@@ -20,7 +20,7 @@ CustomTeamManager& CustomTeamManager::Manager() {
 }
 
 void CustomTeamManager::LoadCustomTeams() {
-    SavedList::Read(FileName, CustomTeamArray);
+    SavedList::Read(FileName, "your custom teams", CustomTeamArray);
 }
 
 void CustomTeamManager::SaveCustomTeams() {

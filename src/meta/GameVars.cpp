@@ -119,7 +119,7 @@ void GameVars::LoadGameVars() {
     stored.GameLaunchedBefore = false;
     stored.HasInteractedWithCustomPeople = !CustomPersonManager::Manager().CustomPersonArray.empty();
     stored.HasInteractedWithCustomPets = !CustomPetManager::Manager().CustomPetArray.empty();
-    DictionaryFiles::LoadDictionary(FILE_NAME, [&stored](const Dictionary& entries) {
+    DictionaryFiles::LoadDictionary(FILE_NAME, "your settings", [&stored](const Dictionary& entries) {
         EachField(stored, [&entries](const char* name, auto& variable) {
             const auto entry = std::ranges::find(entries, name, &Dictionary::value_type::first);
             if (entry == entries.end()) return;

@@ -87,6 +87,15 @@ const Slider<Who>& SliderFor(const Slider<Who> (&sliders)[Count], TYPE type) {
     return *std::ranges::find(sliders, type, &Slider<Who>::Type);
 }
 
+// What the life would call somebody by other names.
+template <class Who, class Names>
+std::string CallBy(Names names, Who& who, int pointOfView, bool possessive) {
+    std::swap(who.Name, names);
+    std::string whom = who.RelationshipStatusStringForPointOfViewAndIsPossessive(pointOfView, possessive);
+    std::swap(who.Name, names);
+    return whom;
+}
+
 std::string GenderWord(GENDER gender) {
     return gender == GENDER::MALE ? "male" : "female";
 }
@@ -148,10 +157,13 @@ public:
         Gender = person.EffectiveGender();
         Country = person.PlaceOfResidence ? person.PlaceOfResidence->Country() : nullptr;
         HisOrHer = person.PronounStringForType(PRONOUN_TYPE::HIS_HER);
+        NoteOriginal();
+    }
+
+    std::string StringForEditMainBody() const override {
         const std::string what = person.Age == 0 ? GenderWord(Gender) + " baby"
                                                  : std::to_string(person.Age) + "-year-old " + GenderWord(Gender);
-        StringForEditMainBody = "Edit " + Whom(2, false) + ", " + AddIndefiniteArticleToString(what) + ".";
-        NoteOriginal();
+        return "Edit " + Whom(2, false) + ", " + AddIndefiniteArticleToString(what) + ".";
     }
 
     std::unique_ptr<FaceContainer> Face() const override {
@@ -173,7 +185,10 @@ private:
     }
 
     std::string Whom(int pointOfView, bool possessive) const override {
-        const std::string whom = person.RelationshipStatusStringForPointOfViewAndIsPossessive(pointOfView, possessive);
+        auto names = person.Name;
+        names.FirstName = FirstName;
+        names.LastName = *LastName;
+        const std::string whom = CallBy(names, person, pointOfView, possessive);
         const bool isStaff = whom.starts_with("shelter ") || whom.starts_with("pet store ");
         return pointOfView == 1 && isStaff ? "the " + whom : whom;  // in the log it stands in the middle of a sentence
     }
@@ -239,12 +254,15 @@ public:
         Gender = animal.EffectiveGender();
         Country = animal.PlaceOfResidence ? animal.PlaceOfResidence->Country() : nullptr;
         HisOrHer = animal.PronounStringForType(PRONOUN_TYPE::HIS_HER);
+        NoteOriginal();
+    }
+
+    std::string StringForEditMainBody() const override {
         using enum SUPER_PET_RELATIONSHIP_TYPE;
         static constexpr std::pair<SUPER_PET_RELATIONSHIP_TYPE, const char*> Relations[] = {
             {NORMAL, ""}, {MATE, "your mate, "}, {OFFSPRING, "your offspring, "}};
-        StringForEditMainBody = std::string("Edit ") + RowIn<Relations>(animal.GetRelationshipType()).second +
-                                FirstName + ", " + AddIndefiniteArticleToString(Description()) + ".";
-        NoteOriginal();
+        return std::string("Edit ") + RowIn<Relations>(animal.GetRelationshipType()).second + FirstName + ", " +
+               AddIndefiniteArticleToString(Description()) + ".";
     }
 
     std::unique_ptr<FaceContainer> Face() const override {
@@ -272,7 +290,9 @@ private:
     }
 
     std::string Whom(int pointOfView, bool possessive) const override {
-        return animal.RelationshipStatusStringForPointOfViewAndIsPossessive(pointOfView, possessive);
+        auto names = animal.Name;
+        names.Name = FirstName;
+        return CallBy(names, animal, pointOfView, possessive);
     }
 
     std::string KindString() const override { return animal.AnimalString(); }

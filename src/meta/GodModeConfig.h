@@ -64,8 +64,8 @@ public:
     // Writes back what differs, and the hero notices. Without a difference nothing happens at all.
     void SaveChanges();
 
-    // ---- Texts
-    std::string StringForEditMainBody;
+    // ---- Texts, with the names as they are in the copy
+    virtual std::string StringForEditMainBody() const = 0;
     std::string HisOrHer;
     std::string StringForEditAppearanceBody() const;
     std::string StringForEditAttributesBody() const;

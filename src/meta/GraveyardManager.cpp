@@ -24,7 +24,7 @@ GraveyardManager& GraveyardManager::SharedGraveyardManager() {
 }
 
 void GraveyardManager::LoadGraves() {
-    SavedList::Read(FileName, GraveArray, &objects);
+    SavedList::Read(FileName, "your pet cemetery", GraveArray, &objects);
 }
 
 void GraveyardManager::SaveGraves() {

@@ -1,12 +1,14 @@
 #include "meta/SaveGameManager.h"
 
 #include <charconv>
+#include <set>
 
 #include "core/BusinessManager.h"
 #include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/saving/SavedFiles.h"
 #include "core/saving/SavedStream.h"
+#include "core/text/English.h"
 #include "data/TextMemory.h"
 #include "meta/SaveSlotManager.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -44,17 +46,32 @@ std::string AgeFile(int slot, int age) {
     return SaveSlotManager::FolderOfSlot(slot) + "/savedLife-age" + std::to_string(age) + ".data";
 }
 
-// Forgets the snapshots of a slot whose age doesn't please.
-template <class IsKept>
-void RemoveAges(int slot, IsKept isKept) {
+// The ages of which a slot has a snapshot, the highest first.
+std::set<int, std::greater<>> AgesInSlot(int slot) {
+    std::set<int, std::greater<>> ages;
     const std::string folder = SaveSlotManager::FolderOfSlot(slot);
     for (const std::string& name : SavedFiles::List(folder)) {
         int age = 0;
         constexpr std::string_view start = "savedLife-age";
-        if (name.substr(0, start.size()) != start) continue;
-        std::from_chars(name.data() + start.size(), name.data() + name.size(), age);
-        if (!isKept(age)) SavedFiles::Remove(folder + "/" + name);
+        if (name.starts_with(start)) std::from_chars(name.data() + start.size(), name.data() + name.size(), age);
+        if (folder + "/" + name == AgeFile(slot, age)) ages.insert(age);
     }
+    return ages;
+}
+
+// Forgets the snapshots of a slot whose age doesn't please.
+template <class IsKept>
+void RemoveAges(int slot, IsKept isKept) {
+    for (const int age : AgesInSlot(slot)) {
+        if (!isKept(age)) SavedFiles::Remove(AgeFile(slot, age));
+    }
+}
+
+// "Brenda's life", as far as her name is known.
+std::string LifeInSlot(int slot) {
+    const SaveSlot* record = SaveSlotManager::Manager().GetSlotForIndex(slot);
+    return record && !record->HeroName.empty() ? GameReference::AddPossessionToNameString(record->HeroName) + " life"
+                                               : "one of your lives";
 }
 
 void Save(const Request& request) {
@@ -83,15 +100,17 @@ void SaveRequested() {
     }
 }
 
-// The makers hear of a damaged file under the name of the `cause`.
-std::shared_ptr<Life> Read(const std::string& name, const char* cause) {
+// The makers hear of a damaged file under the name of the `cause`. `title` and `copies` are as in SavedFiles::Read.
+std::shared_ptr<Life> Read(const std::string& name, const char* cause, const std::string& title,
+                           const std::vector<std::string>& copies = {}) {
     SaveRequested();
     std::shared_ptr<Life> life;
-    const SavedFiles::Outcome outcome = SavedFiles::Read(name, [&](std::string_view bytes) {
+    const auto decode = [&life](std::string_view bytes) {
         auto read = std::make_shared<Life>();
         SavedStream::ReadGraph(bytes, *read, read->Objects);
         life = std::move(read);
-    });
+    };
+    const SavedFiles::Outcome outcome = SavedFiles::Read(name, title, decode, copies);
     if (outcome == SavedFiles::Outcome::PREVIOUS || outcome == SavedFiles::Outcome::LOST) {
         GameManager::Inst().Services->SendEmail("The file " + name + " can't be read.", cause);
     }
@@ -126,7 +145,7 @@ bool SaveCurrentLifeNow() {
 
 void RecallReadTexts() {
     TextMemory::Begin();
-    SavedFiles::Read(ReadTexts,
+    SavedFiles::Read(ReadTexts, "",
                      [](std::string_view bytes) { TextMemory::Begin(SavedStream::Read<std::vector<int>>(bytes)); });
 }
 
@@ -155,14 +174,18 @@ bool MayQuit() {
 std::shared_ptr<Life> GetSavedLife() {
     return GetSavedLifeInSlot(CurrentSlot());
 }
+// The snapshots of the time machine are copies as good as any.
 std::shared_ptr<Life> GetSavedLifeInSlot(int slotIndexZI) {
-    return Read(LifeFile(slotIndexZI), "Get Saved Life Exception");
+    std::vector<std::string> snapshots;
+    for (const int age : AgesInSlot(slotIndexZI)) snapshots.push_back(AgeFile(slotIndexZI, age));
+    return Read(LifeFile(slotIndexZI), "Get Saved Life Exception", LifeInSlot(slotIndexZI), snapshots);
 }
 std::shared_ptr<Life> GetTimeMachineSavedLifeForHeroAge(int heroAge) {
-    return Read(AgeFile(CurrentSlot(), heroAge), "Orphaned Files Exception");
+    return Read(AgeFile(CurrentSlot(), heroAge), "Orphaned Files Exception",
+                "an earlier time of " + LifeInSlot(CurrentSlot()));
 }
 std::shared_ptr<Life> GetRepeatLife() {
-    return Read(StartFile(CurrentSlot()), "Repeat Life Exception");
+    return Read(StartFile(CurrentSlot()), "Repeat Life Exception", "the beginning of " + LifeInSlot(CurrentSlot()));
 }
 
 std::vector<std::string> LatestFilesOfCurrentLife() {

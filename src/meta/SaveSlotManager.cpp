@@ -56,6 +56,8 @@ constexpr const char* FileName = "saveslotarray";
 
 SaveSlotManager& SaveSlotManager::Manager() {
     static SaveSlotManager manager;
+    static bool isLoaded = false;
+    if (!std::exchange(isLoaded, true)) manager.LoadData();  // which may ask for the manager
     return manager;
 }
 
@@ -66,7 +68,7 @@ std::string SaveSlotManager::FolderOfSlot(int indexZI) {
 void SaveSlotManager::LoadData() {
     SlotArray.clear();
     CurrentSlotIndexZI = 0;
-    DictionaryFiles::LoadDictionary(FileName, [this](const Dictionary& entries) {
+    DictionaryFiles::LoadDictionary(FileName, "the list of your lives", [this](const Dictionary& entries) {
         for (const auto& [key, value] : entries) {
             const auto slots = SavedStream::Read<std::vector<SaveSlot*>>(value, &objects);
             const int current = std::atoi(key.c_str());

@@ -63,7 +63,7 @@ public:
     static std::string FolderOfSlot(int indexZI);
 
 private:
-    SaveSlotManager() { LoadData(); }
+    SaveSlotManager() = default;
     void FindLostSlots();
     void Describe(SaveSlot& slot, const SimSuperPet& hero);
 

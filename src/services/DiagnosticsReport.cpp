@@ -13,6 +13,7 @@
 #include "content/Edition.h"
 #include "core/EncryptionManager.h"
 #include "core/GameManager.h"
+#include "core/RegularFile.h"
 #include "core/saving/SavedFiles.h"
 #include "meta/SaveGameManager.h"
 #include "meta/SaveSlotManager.h"
@@ -36,7 +37,7 @@ std::string FirstLine(const char* path, const char* otherwise) {
 std::string ReportID() {
     constexpr const char* FileName = "NewDiagID";
     std::string id;
-    SavedFiles::Read(FileName, [&id](std::string_view stored) { id = stored; });
+    SavedFiles::Read(FileName, "", [&id](std::string_view stored) { id = stored; });
     if (!id.empty()) return id;
     id = GameReference::AppName() + " " + std::to_string(std::random_device()() % 10000) + " " +
          FirstLine("/sys/class/dmi/id/product_name", "Desktop");
@@ -67,13 +68,11 @@ std::string DeviceSpecifics() {
 void Attach(std::vector<DiagnosticsReport::File>& files, const std::string& name) {
     const std::filesystem::path path = SavedFiles::Folder() / name;
     struct statx times {};
-    std::ifstream file(path, std::ios::binary);
-    if (!file || statx(AT_FDCWD, path.c_str(), 0, STATX_BTIME | STATX_MTIME | STATX_ATIME, &times) != 0) return;
-    std::ostringstream content;
-    content << file.rdbuf();
+    std::optional<std::string> content = ReadRegularFile(path);
+    if (!content || statx(AT_FDCWD, path.c_str(), 0, STATX_BTIME | STATX_MTIME | STATX_ATIME, &times) != 0) return;
     const statx_timestamp created = times.stx_mask & STATX_BTIME ? times.stx_btime : times.stx_mtime;
     files.push_back(
-        {path.filename(), std::move(content).str(), created.tv_sec, times.stx_mtime.tv_sec, times.stx_atime.tv_sec});
+        {path.filename(), *std::move(content), created.tv_sec, times.stx_mtime.tv_sec, times.stx_atime.tv_sec});
 }
 
 // ---- The mail

@@ -14,7 +14,7 @@ constexpr const char* FILE_NAME = "quillon";
 
 Dictionary Load() {
     Dictionary counts;
-    DictionaryFiles::LoadDictionary(FILE_NAME, [&counts](const Dictionary& entries) { counts = entries; });
+    DictionaryFiles::LoadDictionary(FILE_NAME, "", [&counts](const Dictionary& entries) { counts = entries; });
     return counts;
 }
 

@@ -19,7 +19,7 @@ constexpr auto PROBATION = 49h;  // for a clock that was wrong
 
 std::optional<TextsByKey> StoredFlags() {
     std::optional<TextsByKey> stored;
-    DictionaryFiles::LoadDictionary(FILE_NAME, [&stored](const Dictionary& entries) {
+    DictionaryFiles::LoadDictionary(FILE_NAME, "", [&stored](const Dictionary& entries) {
         TextsByKey flags;
         for (const auto& [key, value] : entries) flags[key] = SavedStream::Read<std::string>(value);
         stored = std::move(flags);

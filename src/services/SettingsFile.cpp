@@ -1,11 +1,11 @@
 #include "services/SettingsFile.h"
 
 #include <filesystem>
-#include <fstream>
 #include <nlohmann/json.hpp>
 #include <sstream>
 
 #include "core/Log.h"
+#include "core/RegularFile.h"
 #include "engine/WebRequest.h"
 #include "services/desktop/UserFolders.h"
 
@@ -132,11 +132,8 @@ ServiceSettings Load() {
                                UserFolders::Variable("XDG_CONFIG_DIRS", "/etc/xdg"));
     for (std::string folder; std::getline(folders, folder, ':');) {
         const fs::path path = fs::path(folder) / UserFolders::EditionName() / "services.json";
-        std::error_code missing;
-        if (!path.is_absolute() || !fs::is_regular_file(path, missing)) continue;
-        std::ostringstream text;
-        text << std::ifstream(path).rdbuf();
-        return Read(text.str());
+        if (!path.is_absolute()) continue;
+        if (const auto text = ReadRegularFile(path)) return Read(*text);
     }
     return {};
 }

@@ -274,8 +274,34 @@ TEST(PetFace, ANewbornHasItsParentsColours) {
             const uint32_t colour = pup.GetColorForFeature(feature);
             EXPECT_TRUE(colour == mother.GetColorForFeature(feature) || colour == father.GetColorForFeature(feature));
         }
-        const std::string parents = (pup.Attributes.Breed == 11 ? mother : father).GetPrimaryColorString();
-        EXPECT_EQ(pup.GetPrimaryColorString(), pup.Attributes.ColorGroup == -1 ? "mixed" : parents);
+    }
+}
+
+TEST(PetFace, ANewbornInAParentsWholeCoatIsCalledAsItsBreedCallsThatColour) {
+    constexpr int Labrador = 0, Doberman = 20, Maltese = 52;
+    const struct {
+        int MothersBreed, MothersCoat, FathersBreed, FathersCoat;
+        std::string LikeMother, LikeFather;
+    } litters[] = {{Labrador, 0, Labrador, 2, "black", "chocolate"},
+                   {Labrador, 0, Doberman, 1, "black", "chocolate"},
+                   {Labrador, 0, Maltese, 0, "mixed", "white"}};  // no Maltese is black
+    for (const auto& litter : litters) {
+        VodozoFaceContainer mother(1, 0, 0, SUPER_PET_TYPE::DOG, litter.MothersBreed);
+        VodozoFaceContainer father(2, 0, 0, SUPER_PET_TYPE::DOG, litter.FathersBreed);
+        mother.SetCoat(litter.MothersCoat);
+        father.SetCoat(litter.FathersCoat);
+        for (uint64_t seed = 0; seed < 40; seed++) {
+            const VodozoFaceContainer pup(seed, mother, father, litter.FathersBreed);
+            const auto isLike = [&](const VodozoFaceContainer& parent) {
+                return pup.GetColorForFeature(VODOZO_FEATURE::HEAD) ==
+                           parent.GetColorForFeature(VODOZO_FEATURE::HEAD) &&
+                       pup.GetColorForFeature(VODOZO_FEATURE::PATTERN) ==
+                           parent.GetColorForFeature(VODOZO_FEATURE::PATTERN);
+            };
+            EXPECT_EQ(pup.GetPrimaryColorString(), isLike(mother)   ? litter.LikeMother
+                                                   : isLike(father) ? litter.LikeFather
+                                                                    : "mixed");
+        }
     }
 }
 

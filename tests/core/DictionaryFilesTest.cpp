@@ -22,7 +22,8 @@ protected:
         SavedFiles::Finish();
     }
     Outcome Load() {
-        return DictionaryFiles::LoadDictionary("MissionVars", [this](const Dictionary& entries) { loaded = entries; });
+        return DictionaryFiles::LoadDictionary("MissionVars", "your settings",
+                                               [this](const Dictionary& entries) { loaded = entries; });
     }
 
     // What an editor, a disk repair or an older version would see and leave.
@@ -52,6 +53,8 @@ TEST_F(DictionaryFilesTest, ComeBackAsTheyWereAlsoFromOlderVersions) {
     Leave(file.substr(file.find('\n') + 1));  // without the number of entries
     EXPECT_EQ(Load(), Outcome::READ);
     EXPECT_EQ(loaded, some);
+    SavedFiles::Finish();
+    EXPECT_EQ(File(), file);
 }
 
 TEST_F(DictionaryFilesTest, WhatSomebodyHasCutGivesWayToThePreviousCopy) {

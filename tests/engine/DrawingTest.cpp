@@ -69,6 +69,35 @@ TEST_F(DrawingTest, OpacityBrightnessAndClippingReachAllBelow) {
     EXPECT_EQ(At(120, 75), 0u);
 }
 
+// Rows lie edge to edge in a list, each with a line along one of its edges and another at one of its ends.
+TEST_F(DrawingTest, NoHairlineIsMissingInAnyWindow) {
+    constexpr int Rows = 40;
+    stage.Root().Add<Image>({.Rect = Fill(), .Colour = White});
+    for (const bool isFirst : {false, true}) {
+        auto& list = stage.Root().Add<Node>({.Rect = TopLeft(100, 20, 600, 53 * Rows), .Clips = true});
+        for (int i = 0; i < Rows; i++) {
+            auto& row = list.Add<Image>({.Rect = AcrossTop(53 * i, 53), .Colour = White});
+            row.Add<Image>({.Rect = isFirst ? AcrossTop(0, 3) : AcrossBottom(0, 3), .Colour = Black});
+            row.Add<Image>({.Rect = isFirst ? TopLeft(0, 0, 3, 53) : TopRight(0, 0, 3, 53), .Colour = Black});
+        }
+        for (int width = 150; width < 1300; width += 39) {
+            const float scale = width / StageWidth;
+            const auto picture = stage.Snapshot(scale);
+            const auto linesFrom = [&](int start, int step, int count) {
+                int lines = 0;
+                for (int i = 1; i < count; i++) {
+                    const uint32_t* pixel = &picture->Pixels()[start + i * step];
+                    lines += pixel[0] == 0xFF000000 && pixel[-step] != 0xFF000000;
+                }
+                return lines;
+            };
+            EXPECT_EQ(linesFrom(width / 3, width, picture->Height()), Rows) << width;
+            EXPECT_EQ(linesFrom(std::lround((20 + 53 * 9.5f) * scale) * width, 1, width), 1) << width;
+        }
+        list.Destroy();
+    }
+}
+
 TEST_F(DrawingTest, SlicedPicturesKeepTheirCorners) {
     // A white picture with a red frame one pixel wide.
     std::vector<uint32_t> pixels(20 * 20, 0xFFFF0000);

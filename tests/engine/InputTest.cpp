@@ -90,14 +90,16 @@ TEST_F(InputTest, DraggingAButtonInAListScrollsTheList) {
     stage.Key({.Key = KEY::HOME});
     for (int row = 0; row < 8; row++) stage.Key({.Key = KEY::DOWN});  // follows the keyboard
     stage.Frame(Sixtieth);
-    EXPECT_FLOAT_EQ(list.Offset().y, 300 + 24);  // with room for the focus ring
+    EXPECT_FLOAT_EQ(list.Offset().y, 400 + 24);  // with room for the focus ring
     clicks.clear();
-    for (const KEY key : {KEY::HOME, KEY::ENTER}) stage.Key({.Key = key});
+    stage.Wheel(middle, 1000);
+    stage.Key({.Key = KEY::ENTER});
     stage.Frame(Sixtieth);
     EXPECT_EQ(clicks, "");  // but the row is in sight again
-    EXPECT_FLOAT_EQ(list.Offset().y, 300 + 24);
-    stage.Key({.Key = KEY::END});
+    EXPECT_FLOAT_EQ(list.Offset().y, 400 + 24);
+    for (const KEY key : {KEY::HOME, KEY::ENTER, KEY::END, KEY::ENTER}) stage.Key({.Key = key});
     stage.Frame(Sixtieth);
+    EXPECT_EQ(clicks, "0 9 ");
     // What has become shorter doesn't stay scrolled beyond its end.
     for (int row = 0; row < 4; row++) list.Content().Children().back()->Destroy();
     stage.Pass(0.1f);
@@ -183,6 +185,36 @@ TEST_F(InputTest, TheKeyboardReturnsToWhatALeavingScreenUncoversLast) {
     screen.Run(Slide(screen, {0, 0}, {0, -StageHeight}, 0.3f));
     stage.Pass(0.5f);
     EXPECT_EQ(stage.Focus(), &menu);
+}
+
+// Except for a way back, and never at what was clicked before that.
+TEST_F(InputTest, TheKeyboardBeginsAtWhatWasClickedLast) {
+    Button& toy = AddButton(stage.Root(), Centred(100, 100), "toy");
+    toy.FocusedFirst = true;
+    Button& row = AddButton(stage.Root(), Centred(100, 100, 0, 400), "row");
+    Button& back = AddButton(stage.Root(), TopLeft(0, 0, 100, 100), "back");
+    back.Dismisses = true;
+    const std::pair<KEY, KEY> answers[] = {{KEY::ESCAPE, KEY::DOWN}, {KEY::TAB, KEY::ENTER}};
+    for (const auto& [first, second] : answers) {
+        stage.Tap(row);
+        stage.Tap(back);
+        Image& question = stage.Root().Add<Image>({.Rect = Fill()});
+        question.Add<Button>({.Look = {.Rect = Centred(100, 100)}, .Clicked = [&] { question.Destroy(); }}).Dismisses =
+            true;
+        stage.Key({.Key = first});
+        stage.Frame(Sixtieth);
+        stage.Key({.Key = second});
+        stage.Frame(Sixtieth);
+        EXPECT_EQ(stage.Focus(), &row);
+    }
+
+    stage.Tap(toy);
+    stage.Tap(row);
+    Button& answer = AddButton(stage.Root(), Centred(200, 200, 0, 400), "answer");  // the toy stays in reach
+    answer.FocusedFirst = true;
+    stage.Key({.Key = KEY::DOWN});
+    stage.Frame(Sixtieth);
+    EXPECT_EQ(stage.Focus(), &answer);
 }
 
 TEST_F(InputTest, WhoeverUsesAFingerIsShownNoFocusAndPressesNothingUnseen) {

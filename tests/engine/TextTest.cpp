@@ -71,6 +71,8 @@ TEST(Text, NoLastWordIsLeftAloneAndNoNameIsTorn) {
         {"good old Mr. Dog", "good old Mr.", FlushLeft, "good old|Mr. Dog|"},
         {"<b>Annabella (Age</b> 33) sat", "Annabella (Age", FlushLeft, "Annabella|(Age 33) sat|"},
         {"good old Ann (Cat) sat", "good old Ann", FlushLeft, "good old|Ann (Cat) sat|"},
+        {"at 361 Parliament Blvd", "at 361 Parliamen", FlushLeft, "at|361 Parliament|Blvd|"},
+        {"in 2019. Good dog", "in 2019. Goo", FlushLeft, "in 2019.|Good dog|"},
         {"Dr. Dogoodson", "Dogoodson", FlushLeft, "Dr.|Dogoodson|"},  // no line can hold both
     };
     for (const auto& [text, widest, alignment, lines] : cases) {

@@ -86,5 +86,14 @@ TEST(Window, TheSystemEndsTheProgramWithoutAQuestion) {
     EXPECT_EQ(questions, 1);
 }
 
+TEST(Window, OpensWhateverPlaceItIsGiven) {
+    constexpr int MOST = std::numeric_limits<int>::max();
+    for (const int corner : {MOST, 100, -MOST}) {
+        Stage stage;
+        EXPECT_TRUE(ShowInWindow(stage, {.Place = WindowPlace{corner, corner, MOST, MOST},
+                                         .FirstPictureShown = [&] { stage.Root().Run(EndProgram()); }}));
+    }
+}
+
 }  // namespace
 }  // namespace Tavrine::Engine

@@ -114,7 +114,7 @@ TEST_F(SaveGameTest, WhatThePlayerHasReadIsKeptOnceForAllLives) {
         std::ofstream(SavedFiles::Folder() / name) << "chewed";
     SaveGameManager::RecallReadTexts();
     EXPECT_EQ(TextMemory::Texts(), std::vector<int>());
-    SavedFiles::TakeNotices();
+    EXPECT_EQ(SavedFiles::TakeNotices(), std::vector<std::string>()) << "no player misses it";
 }
 
 TEST_F(SaveGameTest, ASaveGoesToTheSlotThatWasCurrent) {
@@ -176,6 +176,32 @@ TEST_F(SaveGameTest, ADamagedLifeGivesWayToTheOneBefore) {
     Restart();
     EXPECT_EQ(SaveGameManager::GetSavedLife()->Hero->Age, 1);
     EXPECT_EQ(SavedFiles::TakeNotices().size(), 1u);
+}
+
+// The highest age may belong to a time that the hero has left.
+TEST_F(SaveGameTest, ALifeWithoutItsFilesGoesOnFromTheNewestSnapshot) {
+    Life& life = Begin("James");
+    for (const int age : {0, 1, 2, 3, 2}) {
+        life.Hero->Age = age;
+        Save();
+        SavedFiles::Finish();
+    }
+    const std::filesystem::path folder = SavedFiles::Folder() / "sg0";
+    const auto old = folder / "savedLife-age3.data";
+    std::filesystem::last_write_time(old, std::filesystem::last_write_time(old) - std::chrono::hours(1));
+    for (const char* name : {"savedLife.data", "savedLife.data.previous"}) {
+        std::filesystem::remove(folder / name);
+        std::filesystem::remove(folder / "savedLife.data");
+        for (const size_t notices : {1, 0}) {
+            Restart();
+            const auto read = SaveGameManager::GetSavedLife();
+            ASSERT_EQ(HeroOf(read), "James");
+            EXPECT_EQ(read->Hero->Age, 2) << name;
+            const std::vector<std::string> told = SavedFiles::TakeNotices();
+            ASSERT_EQ(told.size(), notices);
+            EXPECT_TRUE(told.empty() || told[0].starts_with("The file with James's life was gone.")) << told[0];
+        }
+    }
 }
 
 TEST_F(SaveGameTest, WhoQuitsWithAFullDiskIsToldOnceMoreAndThenLetGo) {

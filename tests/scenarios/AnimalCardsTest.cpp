@@ -474,18 +474,17 @@ TEST_F(AnimalCards, EachKindOfAffectionCountsOnceInAnAgeUp) {
 TEST_F(AnimalCards, AffectionForTheYoungHasTitlesOfItsOwn) {
     SimSuperPet& rex = Dog("Rex");
     const auto isAmong = [this](Titles titles) { return std::ranges::count(titles, Shown().Title) > 0; };
-    const auto welcomed = [&] {
-        int count = 0;
-        for (const Card& card : {Make("ScenarioAnimalLove", &rex), Make("ScenarioAnimalAffectionInbound", &rex),
-                                 AnimalAffectionOutbound(&rex, AFFECTION_TYPE::CUDDLE)}) {
-            Show(card);
-            count += isAmong(Quips::YOUNG_AND_WELCOME);
+    for (const int age : {10, 1}) {
+        rex.Age = age;
+        for (const AFFECTION_TYPE type : {AFFECTION_TYPE::LICK, AFFECTION_TYPE::NUZZLE, AFFECTION_TYPE::CUDDLE}) {
+            Show(AnimalAffectionOutbound(&rex, type));
+            EXPECT_TRUE(isAmong(CaressQuips(type, age == 10))) << Shown().Title;
         }
-        return count;
-    };
-    EXPECT_EQ(welcomed(), 0);
-    rex.Age = 1;
-    EXPECT_EQ(welcomed(), 3);
+    }
+    for (const char* card : {"ScenarioAnimalLove", "ScenarioAnimalAffectionInbound"}) {
+        Show(Make(card, &rex));
+        EXPECT_TRUE(isAmong(Quips::YOUNG_AND_WELCOME)) << Shown().Title;
+    }
     rex.BeginVendetta();
     Show(Make("ScenarioAnimalLove", &rex));
     EXPECT_TRUE(isAmong(Quips::YOUNG_AND_REFUSED));

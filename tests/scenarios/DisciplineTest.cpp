@@ -74,6 +74,8 @@ TEST_F(Acts, NothingLewdInvolvesTheYoung) {
         Hero().Age = heroAge;
         EXPECT_EQ(Draws(person, AGGRESSIVE_ACTS).contains("Flash my butt at her"), grown);
         Show(ScenarioRegistry::Make("ScenarioScriptEventOwnerComesOut", &person));
+        EXPECT_EQ(IsShowing(), personAge >= ADULT_AGE);
+        Show(ScenarioRegistry::Make("ScenarioScriptEventOwnerGenderIdentity", &person));
         EXPECT_EQ(Choices().contains("Hump her") || Choices().contains("Flash my butt at her"), grown);
         Show(std::make_shared<PoolCard>(person, std::span<const ACT>()));
         Choose(grown ? "Sniff her butt" : "Sniff her");

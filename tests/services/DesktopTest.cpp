@@ -1,6 +1,8 @@
 // Reminders, taps and links, on a session bus of the test's own.
 #include "DesktopTest.h"
 
+#include <sys/stat.h>
+
 #include <future>
 
 #include "core/EncryptionManager.h"
@@ -9,6 +11,7 @@
 #include "lists/MainMenuManager.h"
 #include "meta/GameVars.h"
 #include "services/desktop/DeepLinkManager.h"
+#include "services/desktop/WindowPlaceFile.h"
 
 namespace Tavrine {
 namespace {
@@ -140,12 +143,23 @@ TEST_F(Haptic, TheSettingIsThereWithAMotorAndSwitchesIt) {
 
 // ---- Links
 
-using DeepLinks = DesktopTest;
+struct DeepLinks : DesktopTest {
+    // The codes of the animals that the game has asked a kennel for.
+    Strings Redeemed(const Peer& kennel) const {
+        Strings codes;
+        for (const json& request : kennel.Heard()) {
+            const std::string body = request["body"];
+            codes.push_back(
+                json::parse(EncryptionManager::DecodeAndDecryptString(body, services.Settings.KennelKey))["code"]);
+        }
+        return codes;
+    }
+};
 
 TEST_F(DeepLinks, TheLinkOfTheStartWaitsForTheMainScreenAndForAnOpenQuestion) {
     game.Session.PostStartSequence = false;
     auto& links = stage.Root().Attach<DeepLinkManager>();
-    for (int click = 0; click < 2; click++) links.OnDeepLinkActivated("ruvalen://kennel_code?A1");
+    links.OnDeepLinkActivated("ruvalen://kennel_code?A1");
     stage.Pass(5);
     game.Session.PostStartSequence = isAlertOpen = true;
     stage.Pass(5);
@@ -153,9 +167,28 @@ TEST_F(DeepLinks, TheLinkOfTheStartWaitsForTheMainScreenAndForAnOpenQuestion) {
     isAlertOpen = false;
     stage.Pass(0.2f);
     EXPECT_TRUE(alert.Message.ends_with("no kennel is set up."));
-    alert = {};
-    stage.Pass(5);
-    EXPECT_EQ(alert.Message, "") << "an impatient click is no second question";
+}
+
+TEST_F(DeepLinks, AnImpatientPlayerIsAskedOnceAndOfOtherLinksOnlyTheLatestWaits) {
+    const Peer kennel("web.py");
+    services.Settings = {.CaFile = kennel.CaFile, .KennelAddress = kennel.Address};
+    auto& links = stage.Root().Attach<DeepLinkManager>();
+    const auto click = [&](const std::string& code) {
+        links.OnDeepLinkActivated("ruvalen://kennel_code?" + code);
+        stage.Pass(1);
+    };
+    for (const char* code : {"A1", "A1", "B2", "C3", "A1"}) click(code);
+    for (int question = 0; question < 2; question++) {
+        ASSERT_TRUE(alert.Message.starts_with("Somebody is sending you an animal."));
+        Answer(0);
+        click(question == 0 ? "A1" : "C3");
+        ASSERT_TRUE(Until([&] { return isAlertOpen; }));
+        EXPECT_TRUE(alert.Message.starts_with("An error occurred"));
+        Answer(0);
+        stage.Pass(1);
+    }
+    EXPECT_FALSE(isAlertOpen);
+    EXPECT_EQ(Redeemed(kennel), (Strings{"A1", "C3"}));
 }
 
 TEST_F(DeepLinks, ASecondStartHandsItsLinkOverAndOnlyAYesSpendsTheCode) {
@@ -163,16 +196,26 @@ TEST_F(DeepLinks, ASecondStartHandsItsLinkOverAndOnlyAYesSpendsTheCode) {
     services.Settings = {.CaFile = kennel.CaFile, .KennelAddress = kennel.Address};
     services.JoinDesktop();
     for (const auto& [code, answer] : {std::pair{"refused", 1}, {"taken", 0}}) {
-        alert = {};
         ASSERT_TRUE(DeepLinkManager::HandOver("ruvalen://" + std::string(10'000, 'x')));
         ASSERT_TRUE(DeepLinkManager::HandOver(std::string("mivessa://kennel_code?") + code + "\nruvalen://?smuggled"));
         ASSERT_TRUE(Until([&] { return alert.Answered != nullptr; }));
-        AlertOptions(alert).Answered(answer);
+        Answer(answer);
     }
     ASSERT_TRUE(Until([&] { return !kennel.Heard().empty(); }));
-    const std::string body = kennel.Heard()[0]["body"];
-    EXPECT_EQ(json::parse(EncryptionManager::DecodeAndDecryptString(body, services.Settings.KennelKey))["code"],
-              "taken");
+    EXPECT_EQ(Redeemed(kennel), Strings{"taken"});
+}
+
+// ---- The window's place
+
+TEST_F(DesktopTest, TheWindowComesBackToItsPlaceWhateverLiesInThatOfItsFile) {
+    const auto path = Write(".config/ruvalen/window", "");
+    std::filesystem::remove(path);
+    ASSERT_EQ(mkfifo(path.c_str(), 0600), 0);
+    EXPECT_FALSE(WindowPlaceFile::Load()) << "a pipe";
+    WindowPlaceFile::Save({.Left = -5, .Top = 10, .Width = 360, .Height = 640, .IsMaximised = true});
+    const auto place = WindowPlaceFile::Load();
+    ASSERT_TRUE(place);
+    EXPECT_EQ(std::tuple(place->Left, place->Height, place->IsMaximised), std::tuple(-5, 640, true));
 }
 
 }  // namespace

@@ -61,6 +61,10 @@ protected:
     }
     static void Wait(std::chrono::seconds time) { TimeFormatter::StopClockAt(TimeFormatter::Now() + time); }
     bool Until(const std::function<bool()>& isSo) { return PassUntil(stage, isSo); }
+    void Answer(int button) {
+        isAlertOpen = false;
+        if (const auto answered = std::exchange(alert, {}).Answered) answered(button);
+    }
 
     std::filesystem::path home;
     Engine::Stage stage;
@@ -68,14 +72,19 @@ protected:
 
     // What the game has shown and told.
     AlertOptions alert;
-    bool isAlertOpen = false;
+    bool isAlertOpen = false, isLoading = false;
     ShareSheetOptions sheet;
     std::any takeoverSubject;
     Strings events;
 
 private:
-    void ShowAlert(AlertOptions shown) override { alert = shown; }
-    bool IsShowingAlert() const override { return isAlertOpen; }
+    void ShowAlert(AlertOptions shown) override {
+        alert = shown;
+        isAlertOpen = true;
+    }
+    bool IsShowingAlert() const override { return isAlertOpen || isLoading; }
+    void StartLoading(const std::string&) override { isLoading = true; }
+    void StopLoading(float) override { isLoading = false; }
     void ShowShareSheet(ShareSheetOptions shown) override { sheet = shown; }
     void ShowDarkly(DARKLY_TYPE, std::any subject) override { takeoverSubject = subject; }
 

@@ -5,7 +5,11 @@
 #include <map>
 
 #include "core/GameManager.h"
+#include "core/text/Letters.h"
 #include "data/DogsAndCats.h"
+#include "data/Fate.h"
+#include "data/Work.h"
+#include "data/YearTexts.h"
 #include "scenarios/framework/Scenario.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -20,10 +24,15 @@ using namespace Tavrine;
 namespace {
 
 // "My mate, Rex," only says who somebody is.
-constexpr std::string_view LEWD_WORDS[] = {"hump",      "Hump",   "humps",  "humped",     "humping",   "to mate",
-                                           "mated",     "mating", "a mate", "mount",      "mounted",   "in heat",
-                                           "into heat", "butt",   "crotch", "groin",      "back end",  "lover",
-                                           "naked",     "sex",    "sexual", "prostitute", "Threesome", "pheromones"};
+constexpr std::string_view LEWD_WORDS[] = {
+    "hump",    "Hump",    "humps",     "humped",  "humping",    "to mate", "mated",     "mating",    "a mate", "mount",
+    "mounted", "in heat", "into heat", "butt",    "crotch",     "groin",   "back end",  "lower lip", "lover",  "naked",
+    "nude",    "sex",     "sexual",    "condoms", "prostitute", "pimp",    "Threesome", "pheromones"};
+
+// Harmless among the grown.
+constexpr std::string_view TITLES_FOR_GROWN_UPS[] = {
+    "Tastes...salty",     "Kisses all around",    "Soft rubs",       "Rubbed with love",     "Nestled in their neck",
+    "Give me some sugar", "Ooh that feels right", "Ooh that's good", "Strangely satisfying", "Turn back around"};
 
 constexpr std::string_view LEWD_CARDS[] = {"Mate", "Heat", "Scent", "Hump", "Threesome", "Cheats", "Prostitute"};
 
@@ -93,6 +102,31 @@ std::string YoungOneNamedIn(std::string text, const Scenario* card) {
     return "";
 }
 
+bool TellsOfWorkForGrownUps(std::string_view text) {
+    return std::ranges::any_of(DataHub::CareerSet, [text](const DataCareer& row) {
+        return row.CouldUpsetParents && (HasWord(text, row.Career) || HasWord(text, Letters::ToLower(row.Career)));
+    });
+}
+
+// A joke about what the vet has taken away, while the hero is young.
+bool TeasesTheNeutered(std::string_view text) {
+    if (!GameManager::Hero()->Fixed || GameManager::Hero()->IsGrownUp()) return false;
+    const auto tells = [text](std::string_view row) {
+        const std::string_view beginning = row.substr(0, row.find('<'));
+        return !beginning.empty() && text.find(beginning) != text.npos;
+    };
+    for (const DataSuperPetInsult& row : DataHub::SuperPetInsultSet) {
+        if (row.MustBeNeutered && (tells("called you " + row.Insult) || tells("called me " + row.Insult))) return true;
+    }
+    for (const DataFillerHero& row : DataHub::FillerHeroSet) {
+        if (row.MustBeNeutered && tells(row.TheString)) return true;
+    }
+    for (const DataWitchDoctorFee& row : DataHub::WitchDoctorFeeSet) {
+        if (row.Unfixed && (tells(row.Scenario) || tells(row.LogVersion))) return true;
+    }
+    return false;
+}
+
 std::string Fault(const std::string& young, std::string_view what) {
     return young.empty() ? "" : "is lewd, and " + young + " is young: " + std::string(what);
 }
@@ -101,7 +135,13 @@ std::string Fault(const std::string& young, std::string_view what) {
 
 std::string IndecencyOf(std::string_view text, const Scenario* card) {
     if (text.starts_with("Sexuality")) return Fault(YoungSubject(card), text);  // a row of a profile
-    if (std::ranges::none_of(LEWD_WORDS, [text](std::string_view word) { return HasWord(text, word); })) return "";
+    if (const size_t at = text.find(" out of the closet"); at != text.npos) {
+        return Fault(YoungOneNamedIn(std::string(text.substr(0, at)), card), text);
+    }
+    const auto isIn = [text](std::string_view word) { return HasWord(text, word); };
+    const bool isLewd = std::ranges::any_of(LEWD_WORDS, isIn) || std::ranges::any_of(TITLES_FOR_GROWN_UPS, isIn) ||
+                        TellsOfWorkForGrownUps(text) || TeasesTheNeutered(text);
+    if (!isLewd) return "";
     const std::string actor = YoungActor(card);
     return Fault(actor.empty() ? YoungOneNamedIn(std::string(text), card) : actor, text);
 }

@@ -7,7 +7,7 @@
 namespace Tavrine {
 
 bool DrawAccessories(const std::filesystem::path& assets, const std::string& letters,
-                     const std::filesystem::path& pictures) {
+                     const std::filesystem::path& pictures, Sheets& sheets) {
     const Drawings drawings = ReadDrawings(assets);
     std::vector<std::string> names;
     for (const auto& [name, drawing] : drawings)
@@ -20,7 +20,7 @@ bool DrawAccessories(const std::filesystem::path& assets, const std::string& let
             const std::vector<std::string> box = Words(drawings.at(names[job])["viewBox"], ' ');
             cairo_surface_t* picture =
                 cairo_image_surface_create(CAIRO_FORMAT_ARGB32, std::stoi(box.at(2)), std::stoi(box.at(3)));
-            painter->Draw(names[job], picture);
+            sheets.Add(painter->Draw(names[job], picture), names[job], picture);
             WriteRuns(picture, pictures / (names[job] + ".runs"));
             cairo_surface_destroy(picture);
         };

@@ -101,11 +101,13 @@ void AddEdge(cairo_surface_t* picture) {
 
 class Workshop {
 public:
-    Workshop(const fs::path& assets, const fs::path& pets, std::string letters, std::string font, fs::path pictures)
+    Workshop(const fs::path& assets, const fs::path& pets, std::string letters, std::string font, fs::path pictures,
+             Sheets& sheets)
         : letters(std::move(letters)),
           font(std::move(font)),
           pictures(std::move(pictures)),
-          drawings(ReadDrawings(assets)) {
+          drawings(ReadDrawings(assets)),
+          sheets(sheets) {
         for (const auto& row : ReadTable(assets / "colours.csv")) colours[row[0]] = row[1];
         for (const auto& row : ReadTable(pets)) petColours["pet-" + row[1]] = Words(row[6], ',');
         for (const auto& row : ReadTable(assets / "glyphs.csv")) {
@@ -189,7 +191,7 @@ private:
                 painter.Values[setting.substr(0, equals)] = setting.substr(equals + 1);
             }
             picture = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, EmojiFont::Side, EmojiFont::Side);
-            painter.Draw(job.Drawing, picture);
+            sheets.Add(painter.Draw(job.Drawing, picture), job.Name, picture);
         }
         if (job.Edged) AddEdge(picture);
         const bool isPart = job.Name.starts_with("parts/");
@@ -200,6 +202,7 @@ private:
     const std::string letters, font;
     const fs::path pictures;
     const Drawings drawings;
+    Sheets& sheets;
     std::map<std::string, std::string> colours;
     std::map<std::string, std::vector<std::string>> petColours;
     std::vector<Job> jobs;
@@ -208,8 +211,8 @@ private:
 }  // namespace
 
 bool DrawEmoji(const fs::path& assets, const fs::path& pets, const std::string& letters, const std::string& font,
-               const fs::path& pictures) {
-    return Workshop(assets, pets, letters, font, pictures).MakeAll();
+               const fs::path& pictures, Sheets& sheets) {
+    return Workshop(assets, pets, letters, font, pictures, sheets).MakeAll();
 }
 
 }  // namespace Tavrine

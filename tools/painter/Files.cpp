@@ -54,10 +54,18 @@ Drawings ReadDrawings(const fs::path& folder) {
     Drawings drawings;
     for (const fs::path& path : fs::directory_iterator(folder)) {
         if (path.extension() != ".svg") continue;
-        std::ifstream file(path);
+        std::ifstream in(path);
         try {
-            const std::string text(std::istreambuf_iterator<char>(file), {});
-            for (SvgElement& element : ParseSvg(text).Children) {
+            const std::string text(std::istreambuf_iterator<char>(in), {});
+            SvgElement file = ParseSvg(text);
+            const std::string sheet = "../../build/sheets/" + path.stem().string() + ".png";
+            if (file.Children.empty() || file.Children[0]["href"] != sheet) {
+                throw std::runtime_error(
+                    "a browser would show an empty sheet: the first element has to be <image href=\"" + sheet +
+                    "\" width=\"1600\" height=\"900\"/>");
+            }
+            for (SvgElement& element : file.Children) {
+                element.File = path.stem();
                 const std::string id = element["id"];
                 drawings[id] = std::move(element);
             }

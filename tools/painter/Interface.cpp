@@ -22,8 +22,8 @@ struct Job {
 
 class Workshop {
 public:
-    Workshop(const fs::path& assets, std::string fonts, fs::path pictures)
-        : fonts(std::move(fonts)), pictures(std::move(pictures)), drawings(ReadDrawings(assets)) {
+    Workshop(const fs::path& assets, std::string fonts, fs::path pictures, Sheets& sheets)
+        : fonts(std::move(fonts)), pictures(std::move(pictures)), drawings(ReadDrawings(assets)), sheets(sheets) {
         for (const auto& row : ReadTable(assets / "colours.csv")) {
             for (int look = 0; look < 4; look++) palettes[look][row[0]] = row[look + 1];
         }
@@ -40,10 +40,30 @@ public:
             const auto painter = std::make_shared<Painter>(drawings, fonts);
             return [this, painter](size_t job) { DrawLooks(*painter, jobs[job]); };
         };
-        return DoAll(jobs.size(), begin, [this](size_t job) { return jobs[job].Names[0]; });
+        const bool done = DoAll(jobs.size(), begin, [this](size_t job) { return jobs[job].Names[0]; });
+        ShowParts();
+        return done;
     }
 
 private:
+    // Icons that are only a part of other pictures have their place on the sheets too.
+    void ShowParts() {
+        Painter painter(drawings, fonts);
+        painter.Values = ValuesFor({}, palettes[0], false);
+        for (const auto& [name, drawing] : drawings) {
+            const std::vector<std::string> box = Words(drawing["viewBox"], ' ');
+            if (box.empty() || sheets.Shows(drawing)) continue;
+            cairo_surface_t* picture =
+                cairo_image_surface_create(CAIRO_FORMAT_ARGB32, std::stoi(box.at(2)), std::stoi(box.at(3)));
+            try {
+                sheets.Add(painter.Draw(name, picture), name, picture);
+            } catch (const std::runtime_error&) {
+                // It takes values that only the other pictures give it, and is seen on them.
+            }
+            cairo_surface_destroy(picture);
+        }
+    }
+
     void DrawLooks(Painter& painter, const Job& job) {
         const bool byEdition = job.Looks == "edition" || job.Looks == "look";
         const bool byLight = job.Looks == "dark" || job.Looks == "look";
@@ -58,7 +78,14 @@ private:
                 painter.Values = ValuesFor(job, palettes[2 * edition + dark], dark);
                 const std::string folder = std::string(byEdition ? Editions[edition] : "") +
                                            (byEdition && dark ? "-" : "") + (dark ? "dark" : "");
-                Write(painter, job, pictures / folder);
+                cairo_surface_t* picture = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, job.Width, job.Height);
+                const SvgElement& drawing = painter.Draw(job.Drawing, picture);
+                if (!dark) sheets.Add(drawing, job.Names[0], picture);
+                for (const std::string& name : job.Names) {
+                    WriteRuns(picture, pictures / folder / (name + ".runs"));
+                    WritePicture(picture, pictures / folder / (name + ".png"));  // for people, and for other programs
+                }
+                cairo_surface_destroy(picture);
             }
         }
     }
@@ -77,27 +104,18 @@ private:
         return values;
     }
 
-    static void Write(Painter& painter, const Job& job, const fs::path& folder) {
-        cairo_surface_t* picture = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, job.Width, job.Height);
-        painter.Draw(job.Drawing, picture);
-        for (const std::string& name : job.Names) {
-            WriteRuns(picture, folder / (name + ".runs"));
-            WritePicture(picture, folder / (name + ".png"));  // for people, and for other programs
-        }
-        cairo_surface_destroy(picture);
-    }
-
     const std::string fonts;
     const fs::path pictures;
     const Drawings drawings;
+    Sheets& sheets;
     Palette palettes[4];  // dog, dog in the dark, cat, cat in the dark
     std::vector<Job> jobs;
 };
 
 }  // namespace
 
-bool DrawInterface(const fs::path& assets, const std::string& fonts, const fs::path& pictures) {
-    return Workshop(assets, fonts, pictures).DrawAll();
+bool DrawInterface(const fs::path& assets, const std::string& fonts, const fs::path& pictures, Sheets& sheets) {
+    return Workshop(assets, fonts, pictures, sheets).DrawAll();
 }
 
 }  // namespace Tavrine

@@ -10,6 +10,8 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "core/text/Letters.h"
+
 namespace Tavrine {
 
 namespace {
@@ -161,20 +163,6 @@ void Path(cairo_t* cairo, const std::string& path) {
     }
 }
 
-// The characters of a text; "&#305;" stands for one that is hard to type.
-std::vector<unsigned> Characters(const std::string& text) {
-    std::vector<unsigned> characters;
-    for (size_t i = 0; i < text.size(); i++) {
-        if (text.compare(i, 2, "&#") == 0) {
-            characters.push_back(std::strtoul(&text[i + 2], nullptr, 10));
-            i = text.find(';', i);
-        } else {
-            characters.push_back(text[i] == '_' ? ' ' : text[i]);
-        }
-    }
-    return characters;
-}
-
 }  // namespace
 
 Painter::Painter(const Drawings& drawings, const std::string& fontFolder) : drawings(drawings), fontFolder(fontFolder) {
@@ -210,7 +198,7 @@ double Painter::Number(const SvgElement& element, const char* attribute, double 
     return text.ends_with('%') ? number * whole / 100 : number;
 }
 
-void Painter::Draw(const std::string& drawing, cairo_surface_t* picture) {
+const SvgElement& Painter::Draw(const std::string& drawing, cairo_surface_t* picture) {
     const SvgElement& symbol = Find(drawing);
     width = cairo_image_surface_get_width(picture);
     height = cairo_image_surface_get_height(picture);
@@ -228,6 +216,7 @@ void Painter::Draw(const std::string& drawing, cairo_surface_t* picture) {
         throw;
     }
     cairo_destroy(cairo);
+    return symbol;
 }
 
 void Painter::DrawChildren(const SvgElement& element, const Attributes& inherited) {
@@ -235,7 +224,9 @@ void Painter::DrawChildren(const SvgElement& element, const Attributes& inherite
 }
 
 void Painter::DrawElement(const SvgElement& element, Attributes style) {
-    for (const auto& [name, value] : element.Attributes) style[name] = Resolved(value);
+    for (const auto& [name, value] : element.Attributes) {
+        if (name != "color" || value != "currentColor") style[name] = Resolved(value);
+    }
     style.erase("transform");
     style.erase("clip-path");
     cairo_save(cairo);
@@ -320,8 +311,8 @@ void Painter::OutlineText(const SvgElement& element, const Attributes& style) {
     const double size = std::stod(Get(style, "font-size", "16")), unit = size / face->units_per_EM;
     std::vector<cairo_glyph_t> glyphs;
     double x = 0;
-    for (const unsigned character : Characters(Resolved(element.Text))) {
-        const unsigned long index = FT_Get_Char_Index(face, character);
+    for (const char32_t character : Letters::Decode(Resolved(element.Text))) {
+        const unsigned long index = FT_Get_Char_Index(face, character == '_' ? ' ' : character);
         FT_Vector closer = {};
         if (!glyphs.empty()) FT_Get_Kerning(face, glyphs.back().index, index, FT_KERNING_UNSCALED, &closer);
         x += closer.x * unit;
@@ -367,7 +358,7 @@ bool Painter::SetSource(const Attributes& style, const std::string& paint, const
         cairo_set_source_rgb(cairo, 0, 0, 0);
         return true;
     }
-    if (paint == "currentColor" && Get(style, "color") != paint) return SetSource(style, Get(style, "color"), opacity);
+    if (paint == "currentColor") return SetSource(style, Get(style, "color"), opacity);
 
     const auto colour = [](std::string digits) {
         if (digits.starts_with('#')) digits.erase(0, 1);

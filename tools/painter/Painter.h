@@ -18,10 +18,10 @@ using Drawings = std::map<std::string, SvgElement>;
 
 // Draws with the part of SVG that our files use: shapes, groups, gradients, clips, pictures and texts in Lato. Different
 // from other readers,
-//   - var(--name) stands for one of the values given here, var(--name,FF0000) for that or else for red, and paint of the
-//     colour "hole" cuts through what is there;
-//   - <use> takes a drawing in its own size, and its twin for the edition when there is one; with --name="FF0000" it
-//     gives that drawing a value;
+//   - var(--name) stands for one of the values given here, var(--name,#FF0000) for that or else for red, anywhere in a
+//     value; paint of the colour "hole" cuts through what is there;
+//   - <use> takes a drawing in its own size, and its twin for the edition when there is one; with
+//     style="--name:#FF0000" it gives that drawing a value;
 //   - a shape without `fill` is not filled.
 class Painter {
 public:
@@ -36,8 +36,9 @@ public:
     // Gives the picture for <image href="...">, which the painter destroys, or null.
     std::function<cairo_surface_t*(const std::string&)> Picture;
 
-    // Fills the picture with the drawing. Fails when there is none of that name or something in it makes no sense.
-    void Draw(const std::string& drawing, cairo_surface_t* picture);
+    // Fills the picture with the drawing, and returns that. Fails when there is none of that name or something in it
+    // makes no sense.
+    const SvgElement& Draw(const std::string& drawing, cairo_surface_t* picture);
 
 private:
     using Attributes = std::map<std::string, std::string>;

@@ -1,7 +1,9 @@
 #include "Svg.h"
 
-#include <algorithm>
-#include <cstring>
+#include <expat.h>
+
+#include <memory>
+#include <sstream>
 #include <stdexcept>
 #include <utility>
 
@@ -15,80 +17,49 @@ const std::string& SvgElement::operator[](const std::string& attribute) const {
 
 namespace {
 
-class Parser {
-public:
-    explicit Parser(const std::string& file) : file(file) {}
+using Elements = std::vector<SvgElement>;  // those that aren't closed yet, the innermost last
 
-    SvgElement Document() {
-        SkipToTag();
-        SvgElement root = Element();
-        if (root.Name != "svg") Fail("<svg> is missing");
-        return root;
-    }
-
-private:
-    [[noreturn]] void Fail(const std::string& what) const {
-        const auto line = 1 + std::count(file.begin(), file.begin() + std::min(at, file.size()), '\n');
-        throw std::runtime_error("line " + std::to_string(line) + ": " + what);
-    }
-
-    bool Takes(const char* text) {
-        if (file.compare(at, std::strlen(text), text) != 0) return false;
-        at += std::strlen(text);
-        return true;
-    }
-
-    std::string Until(const char* ends) {
-        const size_t end = file.find_first_of(ends, at);
-        if (end == std::string::npos) Fail("the file ends too early");
-        const size_t begin = std::exchange(at, end);
-        return file.substr(begin, end - begin);
-    }
-
-    void SkipBlanks() { at = std::min(file.find_first_not_of(" \n\t\r", at), file.size()); }
-
-    // The text up to the next tag, with comments taken out.
-    std::string SkipToTag() {
-        std::string text;
-        while (true) {
-            text += Until("<");
-            if (!Takes("<!--")) return text;
-            at = file.find("-->", at);
-            if (at == std::string::npos) Fail("a comment has no end");
-            at += 3;
+void Open(void* open, const char* name, const char** attributes) {
+    SvgElement element = {.Name = name};
+    for (; *attributes; attributes += 2) {
+        if (std::string(attributes[0]) != "style") {
+            element.Attributes[attributes[0]] = attributes[1];
+            continue;
+        }
+        std::istringstream style(attributes[1]);
+        for (std::string setting, value; std::getline(style >> std::ws, setting, ':');) {
+            std::getline(style >> std::ws, value, ';');
+            element.Attributes[setting] = value;
         }
     }
+    static_cast<Elements*>(open)->push_back(std::move(element));
+}
 
-    SvgElement Element() {
-        if (!Takes("<")) Fail("expected a tag");
-        SvgElement element = {.Name = Until(" \n/>")};
-        for (SkipBlanks(); !Takes(">"); SkipBlanks()) {
-            if (Takes("/>")) return element;
-            const std::string name = Until("=");
-            if (!Takes("=\"")) Fail("the value of " + name + " is not in quotes");
-            const std::string& value = element.Attributes[name] = Until("\"");
-            if (name == "color" && value == "currentColor")
-                Fail("color can't be currentColor: leave it out to inherit it");
-            at++;
-        }
-        while (true) {
-            element.Text += SkipToTag();
-            if (Takes("</")) break;
-            element.Children.push_back(Element());
-        }
-        if (Until(">") != element.Name) Fail("<" + element.Name + "> is not closed");
-        at++;
-        return element;
-    }
+void Close(void* open, const char*) {
+    Elements& elements = *static_cast<Elements*>(open);
+    SvgElement element = std::move(elements.back());
+    elements.pop_back();
+    elements.back().Children.push_back(std::move(element));
+}
 
-    const std::string& file;
-    size_t at = 0;
-};
+void AddText(void* open, const char* text, int length) {
+    static_cast<Elements*>(open)->back().Text.append(text, length);
+}
 
 }  // namespace
 
 SvgElement ParseSvg(const std::string& file) {
-    return Parser(file).Document();
+    const std::unique_ptr<XML_ParserStruct, decltype(&XML_ParserFree)> parser(XML_ParserCreate(nullptr),
+                                                                              XML_ParserFree);
+    Elements open(1);
+    XML_SetUserData(parser.get(), &open);
+    XML_SetElementHandler(parser.get(), Open, Close);
+    XML_SetCharacterDataHandler(parser.get(), AddText);
+    if (XML_Parse(parser.get(), file.data(), static_cast<int>(file.size()), true) != XML_STATUS_OK) {
+        throw std::runtime_error("line " + std::to_string(XML_GetCurrentLineNumber(parser.get())) + ": " +
+                                 XML_ErrorString(XML_GetErrorCode(parser.get())));
+    }
+    return open[0].Children[0];
 }
 
 }  // namespace Tavrine

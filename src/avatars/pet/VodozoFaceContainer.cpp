@@ -119,17 +119,22 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, const VodozoFaceContaine
         return std::all_of(std::begin(colouredFeatures), std::end(colouredFeatures),
                            [&](int feature) { return look[feature].Colour == parent[feature].Colour; });
     };
-    Attributes.ColorGroup = -1;
     const VodozoFaceContainer* coat = headOf1 && hasCoatOf(young1)   ? &parent1
                                       : headOf2 && hasCoatOf(young2) ? &parent2
                                                                      : nullptr;
     if (coat) {
         const VodozoFaceContainer& other = coat == &parent1 ? parent2 : parent1;
-        Attributes.ColorGroup = coat->Attributes.ColorGroup;
         Attributes.EyeColor = other.Attributes.EyeColor;
         for (const int eye : {VODOZO_FEATURE::LEFT_EYE, VODOZO_FEATURE::RIGHT_EYE})
             look[eye].Sprite = (*other.LookOfStage(0))[eye].Sprite;
     }
+    // Such a coat is called as that parent's is, if the newborn's breed has one of that name.
+    const std::string colour = hasCoatOf(young1)   ? parent1.GetPrimaryColorString()
+                               : hasCoatOf(young2) ? parent2.GetPrimaryColorString()
+                                                   : "mixed";
+    const auto& coats = Breeds::CoatsOf(SUPER_PET_TYPE(Attributes.Species), Attributes.Breed);
+    const auto called = std::ranges::find(coats, colour, &Breeds::Coat::Word);
+    Attributes.ColorGroup = called == coats.end() ? -1 : static_cast<int>(called - coats.begin());
     ShowMood(look, dice);  // not a parent's
     Begin(look);
 }

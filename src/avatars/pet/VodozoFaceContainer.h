@@ -41,7 +41,7 @@ public:
     void SetEyeColor(int colour);
 
     void SetCoat(int colorGroup);  // one of its breed's
-    // The coat in a word: "chocolate"; "mixed" for one that no breed has.
+    // The coat in a word: "chocolate"; "mixed" for one that its breed doesn't have.
     std::string GetPrimaryColorString() const;
 
     std::vector<FaceLayer> Layers() const override;

@@ -6,7 +6,6 @@
 
 #include <condition_variable>
 #include <cstring>
-#include <fstream>
 #include <map>
 #include <mutex>
 #include <optional>
@@ -17,6 +16,7 @@
 
 #include "core/GameManager.h"
 #include "core/Log.h"
+#include "core/RegularFile.h"
 
 namespace fs = std::filesystem;
 
@@ -73,23 +73,28 @@ void FlushFolder(const fs::path& folder) {
     File(folder, O_RDONLY | O_DIRECTORY).Flush();
 }
 
-// Nothing for what is no file, such as a folder of that name.
-std::optional<std::string> ReadWhole(const fs::path& path) {
-    std::error_code missing;
-    if (!fs::is_regular_file(path, missing)) return std::nullopt;
-    std::ifstream file(path, std::ios::binary);
-    if (!file) return std::nullopt;
-    std::string content;
-    file.seekg(0, std::ios::end);
-    content.resize(std::max<std::streamoff>(file.tellg(), 0));
-    file.seekg(0);
-    file.read(content.data(), static_cast<std::streamsize>(content.size()));
-    content.resize(file.gcount());
-    return content;
-}
-
 fs::path With(fs::path path, const char* ending) {
     return path += ending;
+}
+
+// Nothing that might still be mended by hand is ever written over. Does nothing where nothing is.
+void SetAside(const fs::path& path) {
+    fs::path aside = With(path, Damaged);
+    std::error_code ignored;
+    for (int i = 2; fs::exists(fs::symlink_status(aside, ignored)); i++)
+        aside = With(path, Damaged) += std::to_string(i);
+    std::error_code failed;
+    fs::rename(path, aside, failed);
+    if (!failed) Log::Warning(path.string() + " was set aside as " + aside.filename().string());
+}
+
+// As far as the folder can be read.
+std::vector<fs::directory_entry> EntriesOf(const fs::path& folder) {
+    std::vector<fs::directory_entry> entries;
+    std::error_code unreadable;
+    for (fs::directory_iterator entry(folder, unreadable), end; entry != end; entry.increment(unreadable))
+        entries.push_back(*entry);
+    return entries;
 }
 
 // The main folder is left out: its own names are flushed once, after those of the folders in it.
@@ -101,11 +106,12 @@ void FlushInnerFolders(const fs::path& main, const std::set<fs::path>& folders) 
 }
 
 // Carries out changes whose new files lie ready. Doing it twice does no harm.
-void Apply(const fs::path& folder, std::istream& journal) {
+void Apply(const fs::path& folder, const std::string& journal) {
+    std::istringstream lines(journal);
     std::set<fs::path> touched;
     std::error_code ignored;
     std::string line;
-    while (std::getline(journal, line)) {
+    while (std::getline(lines, line)) {
         if (line.size() < 2) continue;
         const fs::path path = folder / line.substr(1);
         touched.insert(path.parent_path());
@@ -146,31 +152,32 @@ void WriteChanges(const fs::path& folder, const Changes& changes) {
         WriteWhole(path, *change.Content);
         first = path;
     }
-    std::istringstream lines(journal);
     if (changes.size() > 1) {
         FlushInnerFolders(folder, folders);
         WriteWhole(folder / With(Journal, New), journal);
         fs::rename(folder / With(Journal, New), folder / Journal);
         FlushFolder(folder);
     }
-    Apply(folder, lines);
+    Apply(folder, journal);
     fs::remove(folder / Journal);
     FlushFolder(folder);
 }
 
 // After a crash: carries out what was ready, and throws away what was not.
 void FinishInterruptedChanges(const fs::path& folder) {
-    if (std::ifstream journal(folder / Journal); journal) {
-        Apply(folder, journal);
+    if (const auto journal = ReadRegularFile(folder / Journal)) {
+        Apply(folder, *journal);
         fs::remove(folder / Journal);
         FlushFolder(folder);
+    } else {
+        SetAside(folder / Journal);  // no list, but a pipe or a folder
     }
     std::vector<fs::path> pieces;
-    std::error_code missing;
-    for (const auto& entry : fs::recursive_directory_iterator(folder, missing)) {
+    std::error_code ignored;
+    for (const auto& entry : fs::recursive_directory_iterator(folder, ignored)) {
         if (entry.path().extension() == New) pieces.push_back(entry.path());
     }
-    for (const fs::path& piece : pieces) fs::remove(piece);
+    for (const fs::path& piece : pieces) fs::remove(piece, ignored);
 }
 
 fs::path DefaultFolder() {
@@ -257,12 +264,11 @@ public:
     std::set<std::string> List(const std::string& inner) {
         std::lock_guard lock(mutex);
         std::set<std::string> names;
-        std::error_code missing;
-        for (const auto& entry : fs::directory_iterator(OpenFolder() / inner, missing)) {
-            const std::string name = entry.path().filename();
+        std::error_code ignored;
+        for (const auto& entry : EntriesOf(OpenFolder() / inner)) {
             const std::string ending = entry.path().extension();
-            if (entry.is_regular_file() && ending != New && ending != Previous && ending.find(Damaged) != 0)
-                names.insert(name);
+            if (entry.is_regular_file(ignored) && ending != New && ending != Previous && ending.find(Damaged) != 0)
+                names.insert(entry.path().filename());
         }
         for (const Changes* changes : {&failed, &writing, &committed, &gathered}) {
             for (const auto& [name, change] : *changes) {
@@ -408,54 +414,53 @@ std::string Problem() {
     return Disk::Inst().Problem();
 }
 
-Outcome Read(const std::string& name, const std::function<void(std::string_view content)>& decode) {
+Outcome Read(const std::string& name, const std::string& title, const Decoder& decode,
+             const std::vector<std::string>& copies) {
     if (const auto coming = Disk::Inst().Coming(name)) {
         if (!coming->Content) return Outcome::MISSING;
         decode(*coming->Content);
         return Outcome::READ;
     }
-    const fs::path path = Folder() / name;
-    const auto tryToDecode = [&](const fs::path& from) -> std::optional<bool> {
-        const std::optional<std::string> content = ReadWhole(from);
+    bool isDamaged = false;
+    std::error_code ignored;
+    const auto isGood = [&](const fs::path& path) {
+        const std::optional<std::string> content = ReadRegularFile(path);
         if (!content || content->empty()) {
             // What is there and can't be opened may not be taken for missing, and then be written over. Nor may what
             // somebody else has emptied: the game writes no empty file.
-            std::error_code ignored;
-            return fs::exists(fs::symlink_status(from, ignored)) ? std::optional(false) : std::nullopt;
+            isDamaged |= fs::exists(fs::symlink_status(path, ignored));
+            return false;
         }
         try {
             decode(*content);
             return true;
         } catch (const std::exception& error) {
-            Log::Warning(from.string() + " is damaged: " + error.what());
+            Log::Warning(path.string() + " is damaged: " + error.what());
+            isDamaged = true;
             return false;
         }
     };
-    const std::optional<bool> isGood = tryToDecode(path);
-    if (isGood == true) return Outcome::READ;
-    const std::optional<bool> isPreviousGood = tryToDecode(With(path, Previous));
-    if (!isGood && !isPreviousGood) return Outcome::MISSING;
-
-    // Nothing that might still be mended by hand is ever written over.
-    const auto setAside = [&](const fs::path& damaged) {
-        fs::path aside = With(path, Damaged);
-        std::error_code ignored;
-        for (int i = 2; fs::exists(aside, ignored); i++) aside = With(path, Damaged) += std::to_string(i);
-        std::error_code failed;
-        fs::rename(damaged, aside, failed);
-        return (failed ? damaged : aside).filename().string();
+    const auto tell = [&](const std::string& news) {
+        if (!title.empty()) Disk::Inst().Notice("The file with " + title + " was " + news);
     };
-    std::string aside;
-    if (isGood == false) aside = setAside(path);
-    if (isPreviousGood == false) aside = setAside(With(path, Previous));
-    if (isPreviousGood == true) {
-        std::error_code ignored;
-        fs::create_hard_link(With(path, Previous), path, ignored);
-        Disk::Inst().Notice("The file " + name +
-                            " was damaged. The copy before it was good, so only the latest moments are missing.");
+    const fs::path path = Folder() / name;
+    if (isGood(path)) return Outcome::READ;
+    SetAside(path);
+
+    std::vector<fs::path> others = {With(path, Previous)};
+    for (const std::string& copy : copies) others.push_back(Folder() / copy);
+    std::ranges::stable_sort(others, std::greater(),
+                             [&](const fs::path& copy) { return fs::last_write_time(copy, ignored); });
+    const auto good = std::ranges::find_if(others, isGood);
+    std::for_each(others.begin(), good, SetAside);
+    if (good != others.end()) {
+        fs::create_hard_link(*good, path, ignored);
+        tell(std::string(isDamaged ? "damaged" : "gone") +
+             ". A copy of it was good, so at most the latest moments are missing.");
         return Outcome::PREVIOUS;
     }
-    Disk::Inst().Notice("The file " + name + " was damaged and can't be read. It was kept as " + aside + ".");
+    if (!isDamaged) return Outcome::MISSING;
+    tell("damaged and can't be read. It was set aside, in case it can be mended.");
     return Outcome::LOST;
 }
 
@@ -472,9 +477,9 @@ std::vector<std::string> List(const std::string& folder) {
 
 std::vector<std::string> Folders() {
     std::vector<std::string> names;
-    std::error_code missing;
-    for (const auto& entry : fs::directory_iterator(Folder(), missing)) {
-        if (entry.is_directory()) names.push_back(entry.path().filename());
+    std::error_code ignored;
+    for (const auto& entry : EntriesOf(Folder())) {
+        if (entry.is_directory(ignored)) names.push_back(entry.path().filename());
     }
     std::sort(names.begin(), names.end());
     return names;

@@ -43,14 +43,19 @@ std::string Problem();
 enum class Outcome {
     MISSING,   // there is no such file: start from the defaults
     READ,      // as last written
-    PREVIOUS,  // the file was damaged and set aside; the previous copy was good
+    PREVIOUS,  // the file was damaged and set aside, or gone; a copy was good
     LOST       // damaged, without a good copy: set aside under another name, start from the defaults
 };
 
-// Reads a file by handing its content to `decode`, which throws when it is damaged (see
-// SavedStream::Damaged). It may be called twice and leaves nothing behind when it throws. What was written a
-// moment ago is read already.
-Outcome Read(const std::string& name, const std::function<void(std::string_view content)>& decode);
+// Takes the content of a file, and throws when that is damaged (see SavedStream::Damaged). It may be called more than
+// once and leaves nothing behind when it throws.
+using Decoder = std::function<void(std::string_view content)>;
+
+// Reads a file, or else the newest good one of its copies: the previous content, and the further names in `copies`. What
+// was written a moment ago is read already. `title` is what the player calls the content, such as "your settings", and
+// hears of when it was damaged; without one that happens in silence.
+Outcome Read(const std::string& name, const std::string& title, const Decoder& decode,
+             const std::vector<std::string>& copies = {});
 
 bool Exists(const std::string& name);
 

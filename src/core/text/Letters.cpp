@@ -132,6 +132,16 @@ bool ComesBefore(std::string_view one, std::string_view other) {
     return here == one.size() && there < other.size();
 }
 
+int FindNext(char letter, const std::vector<std::string>& texts, int after) {
+    const int count = static_cast<int>(texts.size());
+    for (int step = 1; step <= count; step++) {
+        const int index = (after + step) % count;
+        size_t position = 0;
+        if (!texts[index].empty() && IndexLetter(Next(texts[index], position)) == IndexLetter(letter)) return index;
+    }
+    return -1;
+}
+
 std::string WithFirstUpper(std::string_view text) {
     return WithFirst(text, ToUpper);
 }

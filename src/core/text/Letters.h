@@ -2,6 +2,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 // The characters of UTF-8 texts. Capitals follow Unicode and never the desktop's language.
 namespace Tavrine::Letters {
@@ -23,6 +24,9 @@ std::string ToUpper(std::string_view text);
 
 // The order of an English index: accents and capitals make no difference.
 bool ComesBefore(std::string_view one, std::string_view other);
+
+// The next text after that one which begins with the letter, round and round; -1: none does.
+int FindNext(char letter, const std::vector<std::string>& texts, int after);
 
 std::string WithFirstUpper(std::string_view text);
 

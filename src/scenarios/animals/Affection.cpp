@@ -15,6 +15,8 @@ namespace {
 
 constexpr Titles CUDDLED = {"How nice", "A big teddy bear", "Snuggles 4 me?", "Give me some sugar",
                             "Effective affection"};
+constexpr Titles LOVED = {"Ooh that feels right", "The warmth. The love.", "Cuddle sesh engaged",
+                          "Scratch up... now to the left", "Cuddle buddy acquired"};
 
 class ScenarioAnimalAffectionInbound final : public AnimalCard {
 public:
@@ -53,7 +55,7 @@ protected:
 
     // Gives the score that it is worth to the animal.
     int TellWelcome(const Method* method, Titles titles) {
-        BeDeed(AreBothGrownUp() ? titles : Quips::YOUNG_AND_WELCOME);
+        BeDeed(titles);
         Say(method, "<you/I> showed <animal> some love.");
         if (!method) return 1;
         const bool isLion = animal->Kind() == PET_ANIMAL::BIG_CAT && animal.Pet->Breed == "lion";
@@ -87,7 +89,7 @@ private:
                 {"Sorry for trying...", "That stings", "Cold hearted", "Not even a little?", "Have you no emotion?"})) {
             return;
         }
-        const int score = std::min(TellWelcome(method, CaressQuips(type)), 2);
+        const int score = std::min(TellWelcome(method, CaressQuips(type, AreBothGrownUp())), 2);
         Apply({.Respect = -1});
         if (!IsFirstThisAgeUp(animal.Get()->*RowIn<CARESSES>(type).HeroAgeAtLast)) return;
         Apply(animal.Pet ? Effects{.Someone = score, .TheirHappiness = 1} : Effects{.Happiness = 1, .Someone = score});
@@ -113,8 +115,7 @@ private:
                        "No mood for nuzzles"})) {
             return;
         }
-        const int score = TellWelcome(method, {"Ooh that feels right", "The warmth. The love.", "Cuddle sesh engaged",
-                                               "Scratch up... now to the left", "Cuddle buddy acquired"});
+        const int score = TellWelcome(method, AreBothGrownUp() ? LOVED : Quips::YOUNG_AND_WELCOME);
         if (IsFirstThisAgeUp(animal->HeroAgeAtLastLove)) Apply({.Happiness = 1, .Someone = std::min(score, 3)});
     }
 };

@@ -10,13 +10,18 @@ namespace {
 
 constexpr struct {
     AFFECTION_TYPE Id;
-    Titles Quips;
+    Titles AmongGrownUps, WithTheYoung;
 } CARESSES[] = {
     {AFFECTION_TYPE::LICK,
-     {"Tastes...salty", "Just hit a lick", "Kisses all around", "Nice and clean", "A lick and a promise"}},
-    {AFFECTION_TYPE::NUZZLE, {"Face to face", "Soft rubs", "Nosey nuzzle", "Rubbed with love"}},
+     {"Tastes...salty", "Just hit a lick", "Kisses all around", "Nice and clean", "A lick and a promise"},
+     {"Just hit a lick", "Nice and clean", "A lick and a promise", "No soap needed"}},
+    {AFFECTION_TYPE::NUZZLE,
+     {"Face to face", "Soft rubs", "Nosey nuzzle", "Rubbed with love"},
+     {"A nice nuzzle", "Nosey nuzzle", "Nuzzled up", "A gentle headbutt"}},
     {AFFECTION_TYPE::CUDDLE,
-     {"Feelin' cuddly", "Nestled in their neck", "Curled up & comfy", "Snuggly wuggly", "Yea, this is cute"}},
+     {"Feelin' cuddly", "Nestled in their neck", "Curled up & comfy", "Snuggly wuggly", "Yea, this is cute"},
+     {"Feelin' cuddly", "Curled up & comfy", "Snuggly wuggly", "Yea, this is cute", "Room for two",
+      "Better than a blanket"}},
 };
 
 enum { GIVE_IN, RESIST };
@@ -27,8 +32,9 @@ constexpr Answer TO_THE_URGE[] = {
 
 }  // namespace
 
-Titles CaressQuips(AFFECTION_TYPE type) {
-    return RowIn<CARESSES>(type).Quips;
+Titles CaressQuips(AFFECTION_TYPE type, bool areBothGrownUp) {
+    const auto& caress = RowIn<CARESSES>(type);
+    return areBothGrownUp ? caress.AmongGrownUps : caress.WithTheYoung;
 }
 
 void UrgeCard::Tell() {

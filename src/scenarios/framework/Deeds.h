@@ -5,14 +5,14 @@
 // What the hero does to persons and to other animals alike.
 namespace Tavrine {
 
-// Titles of affection between two of whom at least one is young.
+// Titles of affection of any kind, between two of whom at least one is young.
 namespace Quips {
-constexpr Titles YOUNG_AND_WELCOME = {"Good company", "Room for two", "Better than a blanket", "One of the good days"};
+constexpr Titles YOUNG_AND_WELCOME = {"How nice", "Good company", "The warmth. The love.", "One of the good days"};
 constexpr Titles YOUNG_AND_REFUSED = {"Another time", "Busy elsewhere", "Other plans", "Not today, then"};
 }  // namespace Quips
 
-// The titles of a lick, a nuzzle or a cuddle that is welcome, between grown ones.
-Titles CaressQuips(AFFECTION_TYPE type);
+// The titles of a lick, a nuzzle or a cuddle that is welcome. Some are for the grown only.
+Titles CaressQuips(AFFECTION_TYPE type, bool areBothGrownUp);
 
 // The hero feels like messing with somebody, and may resist. The card is skipped when nobody is asking for it any more.
 class UrgeCard : public HomeCard {

@@ -175,7 +175,7 @@ const Registered<ScenarioScriptEventOwnerDivorces> divorce;
 
 constexpr Answer TOWARD_CHILD[] = {
     {"Be loving to <him/her>",
-     "I fell in love with <child>.",
+     "I took <child> to my heart.",
      {.Happiness = 2, .Discipline = 2, .Karma = 2, .Everybody = 2, .Someone = 4}},
     {"Be jealous of <him/her>",
      "I became jealous of <child>.",
@@ -307,6 +307,8 @@ class ScenarioScriptEventOwnerComesOut final : public RevelationCard {
 public:
     static constexpr const char* Name = "ScenarioScriptEventOwnerComesOut";
     explicit ScenarioScriptEventOwnerComesOut(SimPerson& person) : RevelationCard(Name, person) {}
+
+    bool StillFits() override { return RevelationCard::StillFits() && person.Age >= ADULT_AGE; }
 
 private:
     void Tell() override {

@@ -139,8 +139,7 @@ public:
 
 private:
     static constexpr Thoughts THOUGHTS = {
-        .Cuddle = {"Gripping pretty tight...", "It's okay. Let it out.", "I know. I know.", "That felt good huh?",
-                   "Love you"},
+        .Cuddle = {"Gripping pretty tight...", "It's okay. Let it out.", "I know. I know.", "Better now?", "Love you"},
         .CuddleInVain = {"Oh this is bad bad", "Something is really wrong", "I'll be here if you need me",
                          "You can talk to me!", "C'mon... it's me"},
         .Trick = {"You like that?", "I knew just the trick", "It never fails", "Using my talents for good",
@@ -243,7 +242,7 @@ private:
     void Acted(const Act& act) override { act.Score > 0 ? Forgive(act) : Resent(act); }
 
     void Forgive(const Act& act) {
-        Narrate(act, act.Id == ACT::LICK ? Quips::YOUNG_AND_WELCOME : Quips::FRIENDLY);
+        Narrate(act, act.Id == ACT::LICK ? CaressQuips(AFFECTION_TYPE::LICK, AreBothGrownUp()) : Quips::FRIENDLY);
         Apply({.Respect = 2, .Happiness = 4, .Discipline = 2, .Karma = 3, .Everybody = 3});
         MaybeBePraised();
     }

@@ -58,7 +58,7 @@ private:
     }
 
     void BeWelcome() {
-        BeDeed(AreBothGrownUp() ? CaressQuips(caress.Id) : Quips::YOUNG_AND_WELCOME);
+        BeDeed(CaressQuips(caress.Id, AreBothGrownUp()));
         TellDeed(IsCuddle() ? DescribeCuddle(Texts, person) : GetAct(caress.Act).Result, caress.Log);
         if (!IsFirstThisAgeUp(person.*caress.HeroAgeAtLast)) return;
         Apply({.Happiness = 1, .Someone = caress.Score});

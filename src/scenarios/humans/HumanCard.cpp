@@ -21,8 +21,8 @@ void DrawKindWords(BracketParser& texts, std::string_view text) {
 
 std::string DrawInsult() {
     const SimSuperPetHero& hero = Now::Hero();
-    const auto* row =
-        DataHub::GetRandomSuperPetInsult(hero.PetType()->SuperPetType, hero.Gender, Arg::IsFixed{hero.Fixed});
+    const auto* row = DataHub::GetRandomSuperPetInsult(hero.PetType()->SuperPetType, hero.Gender,
+                                                       Arg::IsFixed{hero.IsTeasedForBeingFixed()});
     return row ? row->Insult : "names";
 }
 

@@ -13,7 +13,7 @@ ScenarioGodModeEdit::ScenarioGodModeEdit(const char* className, std::string titl
 
 void ScenarioGodModeEdit::RefreshScenario() {
     CurrentConfig = MakeConfig();
-    Body = CurrentConfig->StringForEditMainBody;
+    Body = CurrentConfig->StringForEditMainBody();
 }
 
 namespace {

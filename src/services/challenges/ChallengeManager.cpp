@@ -110,7 +110,7 @@ ChallengeManager& ChallengeManager::SharedChallengeManager() {
 }
 
 ChallengeManager::ChallengeManager() {
-    SavedList::Read(FileName, CompletedChallengeArray);
+    SavedList::Read(FileName, "your challenges", CompletedChallengeArray);
 }
 
 void ChallengeManager::SaveCompletedChallenges() const {

@@ -29,10 +29,13 @@ std::filesystem::path PipePath() {
     return SavedFiles::UnopenedFolder() / "links";
 }
 
-// Any web page can fire a link, and a code works once: so the player is asked, as soon as no other question is open.
-Step OfferAdoption(std::string code) {
-    GameManager& game = GameManager::Inst();
+Step UntilNothingIsAsked() {
+    const GameManager& game = GameManager::Inst();
     while (!game.Session.PostStartSequence || game.Screen->IsShowingAlert()) co_await Seconds(SECONDS_BETWEEN_LOOKS);
+}
+
+void AskToAdopt(const std::string& code) {
+    GameManager& game = GameManager::Inst();
     AlertOptions alert = {.Title = "Kennel", .Message = "This link leads to an animal, but no kennel is set up."};
     if (!game.Services->Settings.KennelAddress.empty()) {
         alert.Message = "Somebody is sending you an animal. Do you want to take it into your kennel?";
@@ -97,9 +100,21 @@ void DeepLinkManager::OnDeepLinkActivated(const std::string& link) {
         if (!link.empty()) Log::Warning("The game was opened with a link that holds no kennel code.");
         return;
     }
-    if (latestOffer.IsRunning() && code == latestCode) return;  // an impatient player has clicked again
-    latestCode = code;
-    latestOffer = Run(OfferAdoption(code));
+    if (code == offered) return;  // an impatient player has clicked again
+    next = code;
+    if (offered.empty()) Run(Offer());
+}
+
+// Any web page can fire a link, and a code works once: so the player is asked, and hears what came of it before the next
+// question.
+Step DeepLinkManager::Offer() {
+    while (!next.empty()) {
+        offered = std::exchange(next, "");
+        co_await UntilNothingIsAsked();
+        AskToAdopt(offered);
+        co_await UntilNothingIsAsked();
+    }
+    offered.clear();
 }
 
 }  // namespace Tavrine

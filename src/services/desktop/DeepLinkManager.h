@@ -21,9 +21,9 @@ public:
 
 private:
     void Listen(std::stop_token stop);
+    Engine::Step Offer();
 
-    std::string latestCode;
-    Engine::StepHandle latestOffer;
+    std::string offered, next;  // codes; of all that come during an offer only the latest waits
     int pipe = -1;
     std::jthread listener;
 };

@@ -8,6 +8,7 @@
 #include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/OtherDice.h"
+#include "core/RegularFile.h"
 #include "core/saving/SavedFiles.h"
 #include "data/DogsAndCats.h"
 #include "services/desktop/SessionBus.h"
@@ -134,10 +135,10 @@ void CancelLocalNotificationsOnNewSession() {
 }
 
 std::vector<Notification> Scheduled() {
-    std::ifstream file(File());
+    const std::optional<std::string> file = ReadRegularFile(File());
     std::vector<Notification> notes;
     try {
-        for (const json& note : file ? json::parse(file) : json()) {
+        for (const json& note : file ? json::parse(*file) : json()) {
             notes.push_back(
                 {TimeFormatter::SafeConvert(note.at("time").get<std::string>()), note.at("title"), note.at("text")});
         }

@@ -1,7 +1,9 @@
 #include "services/desktop/WindowPlaceFile.h"
 
 #include <fstream>
+#include <sstream>
 
+#include "core/RegularFile.h"
 #include "services/desktop/UserFolders.h"
 
 namespace Tavrine::WindowPlaceFile {
@@ -12,15 +14,17 @@ static std::filesystem::path Path() {
 
 std::optional<Engine::WindowPlace> Load() {
     Engine::WindowPlace place;
-    std::ifstream file(Path());
-    file >> place.Left >> place.Top >> place.Width >> place.Height >> place.IsMaximised;
-    if (!file) return {};
+    std::istringstream line(ReadRegularFile(Path()).value_or(""));
+    line >> place.Left >> place.Top >> place.Width >> place.Height >> place.IsMaximised;
+    if (!line) return {};
     return place;
 }
 
 void Save(const Engine::WindowPlace& place) {
     std::error_code ignored;
     std::filesystem::create_directories(Path().parent_path(), ignored);
+    // Whoever opens a pipe for writing waits until somebody reads it.
+    if (!std::filesystem::is_regular_file(Path(), ignored)) std::filesystem::remove(Path(), ignored);
     std::ofstream(Path()) << place.Left << ' ' << place.Top << ' ' << place.Width << ' ' << place.Height << ' '
                           << place.IsMaximised << '\n';
 }

@@ -284,7 +284,7 @@ void UIScenarioCard::AddSurpriseMe() {
     AddSpace(OverRow);
     const Colour blue = Rgb(0x0068B9);
     buttonRows.push_back(&AddBlock(ButtonHeight));
-    auto& chip = buttonRows.back()->Add<TuvoButton>({.Look = RoundBox(Centred(520, 121), Rgb(0xE6F0F7), 60),
+    auto& chip = buttonRows.back()->Add<TuvoButton>({.Look = RoundBox(Centred(520, 121), UITheme::Paint("chance"), 60),
                                                      .OnClickMethod = options.SurpriseMe,
                                                      .Sound = SOUND::DICE,
                                                      .Radius = 60});

@@ -1,8 +1,8 @@
 #include "ui/kit/TuvoDropDown.h"
 
 #include "core/text/Letters.h"
-#include "engine/ScrollView.h"
 #include "engine/Stage.h"
+#include "ui/kit/ChoiceList.h"
 #include "ui/kit/FieldParts.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoButton.h"
@@ -66,19 +66,20 @@ public:
         panel.Scale = {scale, scale};
         panel.Add<Image>(SoftShadow(SHADOW::LIFT, Radius));
         const float hidden = FrameWidth / 2;  // below the frame, and with it the hard edge of the round corners
-        list = &panel.Add<ScrollView>({.Rect = Fill(hidden, hidden, hidden, hidden),
-                                       .Background = UITheme::ColorForItem(THEME_COLOR::ALERT_DROP_LIST_BACKGROUND),
-                                       .Bar = UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME)});
-        list->ClipRadius = Radius - hidden;
-        list->Content().Group = {.Direction = GROUP::VERTICAL,
-                                 .Padding = {0, 0, hidden, hidden},
-                                 .ControlWidth = true,
-                                 .ForceExpandWidth = true};
-        list->Content().Fit.Height = true;
+        auto& list =
+            panel.Add<ChoiceList>({.Rect = Fill(hidden, hidden, hidden, hidden),
+                                   .Background = UITheme::ColorForItem(THEME_COLOR::ALERT_DROP_LIST_BACKGROUND),
+                                   .Bar = UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME)});
+        list.ClipRadius = Radius - hidden;
+        list.Content().Group = {.Direction = GROUP::VERTICAL,
+                                .Padding = {0, 0, hidden, hidden},
+                                .ControlWidth = true,
+                                .ForceExpandWidth = true};
+        list.Content().Fit.Height = true;
         for (int i = 0; i < count; i++) {
             const auto stripe =
                 i % 2 ? THEME_COLOR::ALERT_DROP_LIST_BACKGROUND : THEME_COLOR::ALERT_TEXT_BOX_SECONDARY_BACKGROUND;
-            auto& entry = list->Content().Add<MenuEntry>({
+            auto& entry = list.Content().Add<MenuEntry>({
                 .Look = {.Rect = {.Size = {0, EntryHeight}}, .Colour = UITheme::ColorForItem(stripe)},
                 .Clicked = [this, i] { owner.OnDropDownSelection(i); },
             });
@@ -88,26 +89,15 @@ public:
         }
         panel.Add<Image>(FieldParts::Frame());
         panel.LayOut();
-        Node* const chosen = list->Content().Children()[owner.selected];
-        list->Reveal(*chosen);
-        if (!GetStage().Focus()) GetStage().SetFocus(chosen);  // opened by a finger, it still listens to letters
+        Node* const chosen = list.Content().Children()[owner.selected];
+        list.Reveal(*chosen);
+        if (!GetStage().Focus()) GetStage().SetFocus(chosen);  // an arrow moves on from it, also after a press
     }
 
     void OnPointerDown(const Pointer&) override { Destroy(); }
 
-    bool OnKey(const KeyPress& key) override {
-        const auto& rows = list->Content().Children();
-        const auto focused = std::ranges::find(rows, GetStage().Focus());
-        const int next = key.Letter && !key.Control ? owner.NextWith(key.Letter, focused - rows.begin()) : -1;
-        if (next < 0) return false;
-        GetStage().SetFocus(rows[next]);
-        list->Reveal(*rows[next]);
-        return true;
-    }
-
 private:
     TuvoDropDown& owner;
-    ScrollView* list;
 };
 
 TuvoDropDown::TuvoDropDown(Node& parent, Options options)
@@ -139,19 +129,11 @@ void TuvoDropDown::ToggleMenu() {
     if (!entries.empty()) menu = GetStage().Root().Add<Menu>({this});
 }
 
-int TuvoDropDown::NextWith(char letter, int after) const {
-    const int count = static_cast<int>(entries.size());
-    for (int step = 1; step <= count; step++) {
-        const int index = (after + step) % count;
-        const std::string first = Letters::Encode(Letters::Decode(entries[index].Text).substr(0, 1));
-        const std::string wanted(1, letter);
-        if (!Letters::ComesBefore(first, wanted) && !Letters::ComesBefore(wanted, first)) return index;
-    }
-    return -1;
-}
-
 bool TuvoDropDown::OnKey(const KeyPress& key) {
-    const int next = key.Letter && !key.Control ? NextWith(key.Letter, selected) : -1;
+    if (!key.Letter || key.Control) return false;
+    std::vector<std::string> texts;
+    for (const TuvoDropDownEntry& entry : entries) texts.push_back(entry.Text);
+    const int next = Letters::FindNext(key.Letter, texts, selected);
     if (next >= 0) OnDropDownSelection(next);
     return next >= 0;
 }

@@ -42,7 +42,6 @@ protected:
 
 private:
     class Menu;
-    int NextWith(char letter, int after) const;  // round and round; -1: none begins so
 
     std::vector<TuvoDropDownEntry> entries;
     int selected, revealedItemCount;

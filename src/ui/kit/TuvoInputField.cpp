@@ -62,16 +62,18 @@ TuvoInputField::TuvoInputField(Node& parent, Options options)
             [this, correct = std::move(options.OnEndEdit)](const std::string& typed) {
                 if (correct) field->SetText(correct(typed, before));
                 before = field->Text();
+                if (GetStage().WentDown(KEY::ENTER)) GetStage().MoveFocusPast(*this);
             },
     });
     field = &framed;
     framed.frame = &box.Add<Image>(FieldParts::Frame());
     if (!hasChip) return;
 
-    auto& chip = box.Add<TuvoButton>({.Look = RoundBox(TopRight(12, 12, ChipWidth - 12, 100), Rgb(0xE6F0F7), 28),
-                                      .OnClickMethod = [this] { PickRandom(); },
-                                      .Sound = SOUND::DICE,
-                                      .Radius = 28});
+    auto& chip =
+        box.Add<TuvoButton>({.Look = RoundBox(TopRight(12, 12, ChipWidth - 12, 100), UITheme::Paint("chance"), 28),
+                             .OnClickMethod = [this] { PickRandom(); },
+                             .Sound = SOUND::DICE,
+                             .Radius = 28});
     chip.Add<TuvoText>({.Rect = Fill(18, 0, 20),
                         .Text = "Pick Random",
                         .Style = {.Font = FontsEnum::Bold, .Size = 34, .Colour = Rgb(0x005A98), .SingleLine = true},

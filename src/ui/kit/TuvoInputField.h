@@ -24,7 +24,7 @@ struct TuvoInputFieldOptions {
     Engine::LayoutElement Layout;
 };
 
-// A line of text that the player types.
+// A line of text that the player types. Enter goes on to what comes next in its form.
 class TuvoInputField : public Engine::Node {
 public:
     using Options = TuvoInputFieldOptions;

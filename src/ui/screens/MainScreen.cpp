@@ -143,6 +143,7 @@ void MainScreen::UpdateTheme() {
     GetStage().Surround = UIImageHub::ImageForString("kv9_wall");
     DestroyChildren();
     Build();
+    navBar->FocusMenu();  // which led to the settings
     if (isInChallenge) navBar->RevealChallenge();
     Game().BannerAdsCheck();
     if (!Game().Life) return;

@@ -2,6 +2,7 @@
 
 #include <chrono>
 
+#include "core/text/Letters.h"
 #include "engine/Label.h"
 #include "engine/Stage.h"
 #include "lists/List.h"
@@ -91,22 +92,24 @@ void UIList::MeasureRows() {
 }
 
 void UIList::Refresh() {
+    const int focused = RowAround(GetStage().FocusIn(*scroller));
     const List before = std::exchange(data, make());
     MeasureRows();
-    std::map<int, UIListItem*> shown = std::exchange(listItems, {}), gone;
+    std::map<int, UIListItem*> shown = std::exchange(listItems, {});
+    const auto placeOf = [&](int row) { return data.PositionOf(before.ListItemArray[row]); };
+    const int place = focused < 0 ? -1 : NearestButton(placeOf(focused) < 0 ? focused : placeOf(focused));
+    if (place >= 0) listItems[place] = shown.extract(focused).mapped();
     for (const auto& [row, item] : shown) {
-        const int now = data.PositionOf(before.ListItemArray[row]);
-        if (now < 0 || !listItems.emplace(now, item).second) gone.emplace(row, item);
-    }
-    // What stood there makes room for what stands there now.
-    for (const auto& [row, item] : gone) {
-        if (row >= Count() || !listItems.emplace(row, item).second) item->Destroy();
+        if (placeOf(row) < 0 || !listItems.emplace(placeOf(row), item).second) item->Destroy();
     }
     for (const auto& [row, item] : listItems) {
         item->SetupListItem(RowOptions(row));
         item->LoadPicture();
     }
-    scroller->SetOffset(scroller->Offset());
+    if (place >= 0 && GetStage().IsPlayedByKeyboard())
+        scroller->Reveal(*listItems[place]);
+    else
+        scroller->SetOffset(scroller->Offset());
     ShowRowsInSight();
 }
 
@@ -149,7 +152,7 @@ void UIList::ShowRowsInSight() {
     });
     for (int row = first; row <= last; row++) Row(row);
 
-    const int obvious = NextButton(FirstInSight(), 1);
+    const int obvious = NearestButton(std::ranges::lower_bound(tops, scroller->Offset().y) - tops.begin());
     for (const auto& [row, item] : listItems) {
         item->MoveToTop();  // the tab key goes by this order
         item->FocusedFirst = row == obvious;
@@ -181,12 +184,20 @@ int UIList::NextButton(int from, int direction) const {
     return -1;
 }
 
+int UIList::NearestButton(int row) const {
+    const int next = NextButton(row, 1);
+    return next >= 0 ? next : NextButton(std::min(row, Count()) - 1, -1);
+}
+
 bool UIList::HasButtons() const {
     return NextButton(0, 1) >= 0;
 }
 
 int UIList::FocusedRow() const {
-    const Node* focus = GetStage().Focus();
+    return RowAround(GetStage().Focus());
+}
+
+int UIList::RowAround(const Node* focus) const {
     for (const auto& [row, item] : listItems) {
         if (focus && (focus == item || focus->Parent() == item)) return row;
     }
@@ -201,6 +212,14 @@ bool UIList::MoveFocus(int direction) {
     if (next < 0 || next == focused) return scroller->OnWheel(-direction * RowHeight);
     FocusRow(next);
     return true;
+}
+
+bool UIList::FocusNext(char letter) {
+    std::vector<std::string> titles;  // those that can't be pressed read as empty
+    for (const ListItem& item : data.ListItemArray) titles.push_back(UIListItem::CanBePressed(item) ? item.Title : "");
+    const int next = Letters::FindNext(letter, titles, FocusedRow());
+    FocusRow(next);
+    return next >= 0;
 }
 
 void UIList::FocusRow(int row) {

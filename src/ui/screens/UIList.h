@@ -29,7 +29,8 @@ public:
     const List& Data() const { return data; }
     const ListItem Opener;  // the row that opened it; of a first list only what it shows is known
 
-    // Builds the list afresh and stays where it is scrolled to. The keyboard stays on its row, which may have moved.
+    // Builds the list afresh and stays where it is scrolled to. The keyboard stays on its row, which may have moved, or
+    // is on what now stands in its place.
     void Refresh();
 
     bool HasButtons() const;  // whether any row can be pressed
@@ -37,7 +38,8 @@ public:
     // The keyboard goes to the next row that can be pressed, up (-1) or down (1). Beyond the last of them the list
     // scrolls on, for what is only there to be read. False at its end.
     bool MoveFocus(int direction);
-    void FocusRow(int row);  // if it can be pressed; -1: none
+    bool FocusNext(char letter);  // to the next one that begins with it; false: there is none
+    void FocusRow(int row);       // if it can be pressed; -1: none
 
 private:
     float AddHeader();
@@ -49,8 +51,10 @@ private:
     int RowAt(float down) const;  // from the top of the first one
     int FirstInSight() const;
     int LastInSight() const;
-    int FocusedRow() const;                         // -1: the keyboard is elsewhere
+    int RowAround(const Engine::Node* focus) const;  // -1: the keyboard is elsewhere
+    int FocusedRow() const;
     int NextButton(int from, int direction) const;  // that one or a further one; -1: none
+    int NearestButton(int row) const;               // that one or the next one, else the last one before it
     UIListItemOptions RowOptions(int row);
     UIListItem& Row(int row);
     void ShowRowsInSight();

@@ -147,7 +147,9 @@ Step UIListContainer::ShuffleLists(int direction) {
 }
 
 bool UIListContainer::OnKey(const KeyPress& key) {
-    if (IsInTransit() || (key.Key != KEY::UP && key.Key != KEY::DOWN)) return false;
+    if (IsInTransit()) return false;
+    if (key.Letter && !key.Control) return Current()->FocusNext(key.Letter);
+    if (key.Key != KEY::UP && key.Key != KEY::DOWN) return false;
     return Current()->MoveFocus(key.Key == KEY::UP ? -1 : 1);
 }
 

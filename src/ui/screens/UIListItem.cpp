@@ -3,6 +3,7 @@
 #include "core/GameManager.h"
 #include "emoji/EmojiPictures.h"
 #include "engine/Label.h"
+#include "engine/Stage.h"
 #include "lists/List.h"
 #include "lists/ListActions.h"
 #include "services/Publisher.h"
@@ -59,8 +60,10 @@ UIListItem::UIListItem(Node& parent, Options options) : TuvoButton(parent) {
 
 void UIListItem::SetupListItem(const Options& options) {
     const ListItem& item = *options.Item;
+    const bool hadFocusAtEnd = endButton && GetStage().Focus() == endButton;
     DestroyChildren();
     picture = nullptr;
+    endButton = nullptr;
     missingPicture.clear();
     Rect = AcrossTop(options.Top, HeightOf(item));
     Colour = ColorForItem(GroundOf(item));
@@ -78,6 +81,7 @@ void UIListItem::SetupListItem(const Options& options) {
     } else {
         ShowRow(options);
     }
+    if (hadFocusAtEnd) GetStage().SetFocus(endButton ? endButton : this);
 }
 
 void UIListItem::ShowHeading(const ListItem& item) {
@@ -133,11 +137,11 @@ float UIListItem::ShowEnd(const Options& options) {
     }
     const float width = sign->Width(), height = sign->Height();
     if (options.RightHandChosen) {
-        auto& button =
-            Add<TuvoButton>({.Look = {.Rect = TopRight(EndMiddle - 56, 32, 112, HEIGHT_NORMAL - 64), .Colour = Clear},
-                             .OnClickMethod = options.RightHandChosen,
-                             .Radius = 24});
-        button.Add<Image>({.Rect = Centred(width, height), .Picture = sign, .Solid = false});
+        endButton =
+            &Add<TuvoButton>({.Look = {.Rect = TopRight(EndMiddle - 56, 32, 112, HEIGHT_NORMAL - 64), .Colour = Clear},
+                              .OnClickMethod = options.RightHandChosen,
+                              .Radius = 24});
+        endButton->Add<Image>({.Rect = Centred(width, height), .Picture = sign, .Solid = false});
     } else {
         Add<Image>({.Rect = TopRight(EndMiddle - width / 2, (HEIGHT_NORMAL - height) / 2, width, height),
                     .Picture = sign,

@@ -46,7 +46,8 @@ private:
 
     bool isAvailable = false;
     Engine::Image* picture = nullptr;
-    std::string missingPicture;  // its name, until it is loaded
+    TuvoButton* endButton = nullptr;  // where the picture at the right does something of its own
+    std::string missingPicture;       // its name, until it is loaded
 };
 
 }  // namespace Tavrine

@@ -2,6 +2,7 @@
 
 #include "core/Darklies.h"
 #include "core/GameManager.h"
+#include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "meta/AchievementManager.h"
 #include "services/challenges/ChallengeManager.h"
@@ -30,14 +31,14 @@ static void ChallengeButtonPressed() {
 UINavBar::UINavBar(Node& parent, Options options)
     : Image(parent, {.Rect = AcrossTop(0, HEIGHT), .Colour = UITheme::ColorForItem(THEME_COLOR::NAV_BAR_BACKGROUND)}) {
     const Tavrine::Colour ink = UITheme::ColorForItem(THEME_COLOR::HERO_BAR_NAME);
-    auto& menu = Add<TuvoButton>({.Look = {.Rect = TopLeft(20, 20, 112, 88), .Colour = Clear},
-                                  .OnClickMethod = std::move(options.OpenMainMenu),
-                                  .Sound = SOUND::MENU_BUTTON});
-    menu.Name = "(menu)";
-    menu.Add<Image>({.Rect = Centred(72, 72),
-                     .Picture = UITheme::ImageForItem(THEME_IMAGE::NAV_BAR_MENU_BUTTON),
-                     .Colour = ink,
-                     .Solid = false});
+    menuButton = &Add<TuvoButton>({.Look = {.Rect = TopLeft(20, 20, 112, 88), .Colour = Clear},
+                                   .OnClickMethod = std::move(options.OpenMainMenu),
+                                   .Sound = SOUND::MENU_BUTTON});
+    menuButton->Name = "(menu)";
+    menuButton->Add<Image>({.Rect = Centred(72, 72),
+                            .Picture = UITheme::ImageForItem(THEME_IMAGE::NAV_BAR_MENU_BUTTON),
+                            .Colour = ink,
+                            .Solid = false});
 
     const Rectangle logo = TopLeft(499, 32, 244, 70);
     Add<Image>({.Rect = logo, .Picture = UITheme::ImageForItem(THEME_IMAGE::GAME_LOGO), .Colour = ink, .Solid = false});
@@ -60,6 +61,10 @@ UINavBar::UINavBar(Node& parent, Options options)
          .Radius = 24});
     challengeButton->Rect.Position = CHALLENGE_HIDDEN;
     challengeButton->SetActive(false);
+}
+
+void UINavBar::FocusMenu() {
+    if (GetStage().IsPlayedByKeyboard()) GetStage().SetFocus(menuButton);
 }
 
 // The numbers end at the screen's margin, and the trophy stands in front of them.

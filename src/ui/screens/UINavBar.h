@@ -22,6 +22,7 @@ public:
     using Options = UINavBarOptions;
     explicit UINavBar(Node& parent, Options options);
 
+    void FocusMenu();  // if the player uses the keyboard
     void UpdateAchievementNumbers();
 
     void RevealChallenge();
@@ -33,7 +34,7 @@ private:
     Engine::Step Reveal();
     Engine::Step Dismiss();
 
-    TuvoButton *achievementButton, *challengeButton;
+    TuvoButton *menuButton, *achievementButton, *challengeButton;
     bool isInChallenge = false;
     Engine::StepHandle swapping;
     Engine::Image* trophy;

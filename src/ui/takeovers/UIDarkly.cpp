@@ -30,9 +30,16 @@ void UIDarkly::AddHeading(const std::string& emoji, const std::string& title, co
                    .Emoji = EmojiHub::ImageForEmojiString(emoji),
                    .EmojiSize = 72,
                    .EmojiSpacing = 20});
-    const std::string text = Escaped(GameReference::CleanUpDuplicatePunctuationInString(details));
-    auto& line = Add<Label>({.Rect = AcrossTop(122, 88, 66, 66), .Text = text, .Style = {.Size = 44, .Colour = ink}});
-    if (MeasureText(text, line.Style).x <= line.Width()) return;
+    detailsLabel = &Add<Label>({.Style = {.Colour = ink}});
+    ShowDetails(details);
+}
+
+void UIDarkly::ShowDetails(const std::string& details) {
+    Label& line = *detailsLabel;
+    line.Text = Escaped(GameReference::CleanUpDuplicatePunctuationInString(details));
+    line.Rect = AcrossTop(122, 88, 66, 66);
+    line.Style.Size = 44;
+    if (MeasureText(line.Text, line.Style).x <= line.Width()) return;
     line.Rect = AcrossTop(134, 88, 66, 66);
     line.Style.Size = 36;
 }

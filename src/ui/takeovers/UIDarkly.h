@@ -3,7 +3,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/Node.h"
+#include "engine/Label.h"
 
 namespace Tavrine {
 
@@ -36,6 +36,7 @@ protected:
     // The title between the two round buttons, with that emoji, and a line of details below it. These may hold names
     // that the player typed, and commas round them that are one too many.
     void AddHeading(const std::string& emoji, const std::string& title, const std::string& details);
+    void ShowDetails(const std::string& details);
     // The line that runs through every life, straight down at this x.
     void AddLine(float x, float top, float bottom);
     // The large green one at the foot.
@@ -43,6 +44,9 @@ protected:
     UIDarklyButton& AddSaveButton(std::function<void()> pressed);
 
     UIDarklyManager& darklyManager;
+
+private:
+    Engine::Label* detailsLabel = nullptr;
 };
 
 }  // namespace Tavrine

@@ -10,12 +10,12 @@
 #include "emoji/EmojiHub.h"
 #include "emoji/EmojiPictures.h"
 #include "emoji/MenuEmoji.h"
-#include "engine/ScrollView.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "meta/CustomLifeConfig.h"
 #include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/menus/Menus.h"
+#include "ui/kit/ChoiceList.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoText.h"
 #include "ui/kit/UIImageHub.h"
@@ -128,7 +128,13 @@ void UIDarklyCustomLifeSubGroup::UpdateDarklyButtons() {
             ListHabitats();
             break;
     }
-    AllBelow<TuvoButton>().front()->FocusedFirst = true;  // unless a later one is
+    const auto buttons = AllBelow<TuvoButton>();
+    const auto chosen = std::ranges::find(buttons, true, &Node::FocusedFirst);
+    if (chosen == buttons.end()) {
+        buttons.front()->FocusedFirst = true;
+    } else {
+        for (ChoiceList* list : AllBelow<ChoiceList>()) list->Reveal(**chosen);
+    }
 }
 
 // ---- What all lists have
@@ -141,7 +147,7 @@ void UIDarklyCustomLifeSubGroup::AddTop(const char* ground, const std::string& t
 
 // Places within it are those on the stage before it has been scrolled; the last entry ends at `bottom`.
 Node& UIDarklyCustomLifeSubGroup::AddScroller(float bottom) {
-    Node& content = Add<ScrollView>({.Rect = Fill(0, HEADING_HEIGHT), .Bar = UITheme::ScrollBar()}).Content();
+    Node& content = Add<ChoiceList>({.Rect = Fill(0, HEADING_HEIGHT), .Bar = UITheme::ScrollBar()}).Content();
     content.Rect.Size.y = bottom + 50 - HEADING_HEIGHT;
     return content.Add<Node>({.Rect = Fill(0, -HEADING_HEIGHT)});
 }
@@ -188,6 +194,7 @@ void UIDarklyCustomLifeSubGroup::ListCountries() {
         auto& tile =
             list.Add<TuvoButton>({.Look = TileLook(TopLeft(i % 2 ? 653 : 66, Top + Step * (i / 2), 523, 140), isChosen),
                                   .OnClickMethod = Picking([this, country] { config.UpdateWithCountry(*country); })});
+        tile.FocusedFirst = isChosen;
         tile.Add<Image>({.Rect = TopLeft(30, 18, 92, 92), .Picture = FlagOf(*country)});
         WriteToFit(tile.Add<Label>({.Rect = Fill(146, 0, isChosen ? 110 : 16, 12),
                                     .Style = Bold(46, Paint("ink"), TextAlignmentEnum::left)}),
@@ -201,7 +208,11 @@ void UIDarklyCustomLifeSubGroup::ListCities() {
     constexpr float Top = 290, Step = 164, Tip = 120;
     AddTop("sky", "Place", "Pick your place or city!");
     Add<Image>({.Rect = Fill(), .Picture = ImageForString("kv9_signPark")}).SetSiblingIndex(1);
-    const std::vector<std::string> cities = config.Country->GetCitiesArray();
+    const std::vector<std::string> before = std::exchange(cities, config.Country->GetCitiesArray());
+    std::string first = config.City;  // for the keyboard, unless the player has just added another one
+    for (const std::string& city : cities) {
+        if (!before.empty() && !std::ranges::count(before, city)) first = city;
+    }
     const float foot = Top + Step * cities.size() + 40;
     Node& list = AddScroller(foot + 161);
     list.Add<Image>(RoundBox(TopLeft(597, 250, 48, foot - 200), Paint("wickerDark"), 24));
@@ -211,6 +222,7 @@ void UIDarklyCustomLifeSubGroup::ListCities() {
         auto& button = list.Add<TuvoButton>({.Look = {.Rect = TopLeft(209, Top + Step * i, 824, 146), .Colour = Clear},
                                              .OnClickMethod = Picking([this, city = cities[i]] { config.City = city; }),
                                              .Radius = 36});
+        button.FocusedFirst = cities[i] == first;
         auto& board =
             button.Add<Image>({.Rect = Fill(pointsLeft ? -Tip : 0, 0, pointsLeft ? 0 : -Tip),
                                .Picture = ImageForString(isChosen ? "kv9_signBoardChosen" : "kv9_signBoard")});
@@ -242,6 +254,7 @@ void UIDarklyCustomLifeSubGroup::ListBreeds() {
             list.Add<BreedButton>({.Look = {.Rect = TopLeft(left, top, 354, 364), .Colour = Clear},
                                    .OnClickMethod = Picking([this, breed] { config.UpdateWithBreed(*breed); }),
                                    .Radius = 36});
+        button.FocusedFirst = isChosen;
         button.Add<Image>(RoundBox(TopLeft(37, 6, 280, 280), Paint("plate"), 140));
         auto& collar =
             button.Add<Image>({.Rect = AcrossTop(232, 132),

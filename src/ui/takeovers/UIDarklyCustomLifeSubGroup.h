@@ -49,6 +49,7 @@ private:
 
     const Options options;
     CustomLifeConfig& config;
+    std::vector<std::string> cities;  // as listed
 };
 
 }  // namespace Tavrine

@@ -42,6 +42,7 @@ UIDarklyEdit::UIDarklyEdit(Node& parent, Options options)
 void UIDarklyEdit::Refresh() {
     const std::unique_ptr<FaceContainer> face = config.Face();
     portrait->Picture = FacePictures::Draw(*face, face->Kind.Canvas);
+    ShowDetails(config.StringForEditMainBody());
     nameButton->Show(config.FullName(), portrait->Picture, UIDarklyTile::FACE_SIZE);
     if (shown != config) Run(Swell());
     shown = config;

@@ -37,7 +37,7 @@ UIDarklyName::UIDarklyName(Node& parent, Options given) : UIDarkly(parent), opti
     options.LastName ? AddLetter() : AddTag();
     firstName->Field().FocusedFirst = true;
     AddHeading(EmojiHub::EmojiForGodModeEditViews(), "Name", options.Details);
-    saveButton = &AddSaveButton([this] { GoBack(); });
+    AddSaveButton([this] { GoBack(); });
 }
 
 void UIDarklyName::AddTag() {
@@ -91,19 +91,12 @@ TuvoInputField& UIDarklyName::AddField(const Rectangle& rect, const std::string&
                                               return name;
                                           },
                                       .OnEndEdit =
-                                          [this, &name, &place](const std::string& typed, const std::string& before) {
+                                          [this, &name](const std::string& typed, const std::string& before) {
                                               name = GameReference::ShouldAllowFinalEdit(typed, before);
-                                              EndEdit(place);
+                                              // Escape goes back, as it does everywhere.
+                                              if (GetStage().WentDown(KEY::ESCAPE)) GoBack();
                                               return name;
                                           }});
-}
-
-// Enter goes on to what comes next. Escape goes back, as it does everywhere.
-void UIDarklyName::EndEdit(const Node& place) {
-    Stage& stage = GetStage();
-    if (stage.WentDown(KEY::ESCAPE)) return GoBack();
-    if (!stage.WentDown(KEY::ENTER)) return;
-    stage.SetFocus(lastName && firstName->Parent() == &place ? &lastName->Field() : saveButton);
 }
 
 void UIDarklyName::AfterTransitionOntoScreen() {

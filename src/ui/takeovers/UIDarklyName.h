@@ -39,11 +39,9 @@ private:
     void AddTag();
     void AddLetter();
     TuvoInputField& AddField(const Engine::Rectangle& rect, const std::string& placeholder, std::string& name);
-    void EndEdit(const Node& place);
 
     Options options;  // its names are those that the fields have accepted
     TuvoInputField *firstName, *lastName = nullptr;
-    Node* saveButton;
 };
 
 }  // namespace Tavrine

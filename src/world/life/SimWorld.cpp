@@ -33,7 +33,7 @@ bool FitsHero(const DataFiller& row) {
 
 bool HasSubject(const DataFillerHero& row) {
     const SimSuperPetHero& hero = *GameManager::Hero();
-    return (!row.MustBeBaby || hero.Age <= 4) && (!row.MustBeNeutered || hero.Fixed) &&
+    return (!row.MustBeBaby || hero.Age <= 4) && (!row.MustBeNeutered || hero.IsTeasedForBeingFixed()) &&
            hero.Att_health >= row.MinHealth && (row.MaxHealth == 0 || hero.Att_health <= row.MaxHealth);
 }
 

@@ -131,10 +131,11 @@ struct Occupation {
     std::string Long, Short, Descriptive;
 };
 
-// "nurse". A few are called after somebody.
-std::string InSentence(const std::string& career) {
-    const bool isName = career == "Santa Claus" || career == "Easter Bunny";
-    return isName ? career : GameReference::ConvertToLowercaseExceptAcronym(career);
+// "nurse". A few are called after somebody, and some are introduced as something else.
+std::string InSentence(const DataCareer& career) {
+    if (career.CouldUpsetParents) return "consultant";
+    const bool isName = career.Career == "Santa Claus" || career.Career == "Easter Bunny";
+    return isName ? career.Career : GameReference::ConvertToLowercaseExceptAcronym(career.Career);
 }
 
 Occupation OccupationOf(const SimPerson& person) {
@@ -146,6 +147,7 @@ Occupation OccupationOf(const SimPerson& person) {
 
     const Occupation unemployed = {"Unemployed", "Unemployed", "unemployed person"};
     const DataCareer* career = life.Career();
+    const std::string work = !career ? "" : life.MayTellOfWork() ? career->Career : "Consultant";
     const std::string branch = DataHub::GetStringForMilitaryBranch(life.MilitaryBranch);
     const bool officer = life.MilitaryStatus == MILITARY_STATUS::OFFICER;
 
@@ -156,8 +158,9 @@ Occupation OccupationOf(const SimPerson& person) {
         }
         case OCCUPATION_TYPE::EMPLOYEE:
             if (!life.Job || !career) return unemployed;
+            if (!life.MayTellOfWork()) return {work, work, InSentence(*career)};
             return {life.Job->JobTitle() + (life.Job->Company ? " at " + life.Job->Company->CompanyName : ""),
-                    CapitalizeString(career->Career), InSentence(career->Career)};
+                    CapitalizeString(work), InSentence(*career)};
         case OCCUPATION_TYPE::MILITARY:
             return {DataHub::GetMilitaryRankStringForRankAndStatusAndBranchAndUseShorthand(
                         life.MilitaryRank, life.MilitaryStatus, life.MilitaryBranch, false) +
@@ -170,8 +173,8 @@ Occupation OccupationOf(const SimPerson& person) {
             return {CapitalizeAllMajorWordsInString(life.SpecialJobTitle), unemployed.Short, unemployed.Descriptive};
         case OCCUPATION_TYPE::RETIREE: {
             if (career) {
-                const std::string text = "Retired " + career->Career;
-                return {text, text, "retired " + InSentence(career->Career)};
+                const std::string text = "Retired " + work;
+                return {text, text, "retired " + InSentence(*career)};
             }
             if (life.MilitaryBranch == MILITARY_BRANCH::NONE) return {"Retired", "Retired", "retired person"};
             const std::string text = "Retired " + branch + (officer ? " Officer" : "");

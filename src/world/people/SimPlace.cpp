@@ -205,7 +205,7 @@ void SimPlace::RefreshWitchDoctorFee() {
     const SimSuperPetHero& hero = *GameManager::Hero();
     if (CachedWitchDoctorFee() && AgeAtLastRefreshedWitchDoctorFee == hero.Age) return;
     const DataWitchDoctorFee* fee = DataHub::GetRandomWitchDoctorFeeForSuperPetAndGenderAndIsHeroFixed(
-        hero.PetType()->SuperPetType, hero.Gender, Arg::IsFixed{hero.Fixed});
+        hero.PetType()->SuperPetType, hero.Gender, Arg::IsFixed{hero.IsTeasedForBeingFixed()});
     WitchDoctorFeeName = fee ? fee->Name : "";
     AgeAtLastRefreshedWitchDoctorFee = hero.Age;
 }

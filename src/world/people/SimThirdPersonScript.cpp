@@ -1,7 +1,9 @@
 #include "world/people/SimThirdPersonScript.h"
 
 #include "content/Work.h"
+#include "core/GameManager.h"
 #include "core/saving/FieldVisitor.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimDisease.h"
 #include "world/people/SimJob.h"
@@ -47,6 +49,11 @@ void SimThirdPersonScript::Fields(FieldVisitor& visit) {
 
 const DataCareer* SimThirdPersonScript::Career() const {
     return CareerName.empty() ? nullptr : DataHub::GetCareerForName(CareerName);
+}
+
+bool SimThirdPersonScript::MayTellOfWork() const {
+    const DataCareer* career = Career();
+    return !career || !career->CouldUpsetParents || (GameManager::Hero() && GameManager::Hero()->IsGrownUp());
 }
 
 int SimThirdPersonScript::GetAgeForDestinyEventType(DESTINY_YEAR_TYPE type) const {

@@ -86,6 +86,7 @@ public:
     SimPersonName CachedName;  // at the start of the year that is being told
 
     const DataCareer* Career() const;  // null without one
+    bool MayTellOfWork() const;        // some careers are kept from a young hero
 
     // ---- The calendar
 

@@ -297,6 +297,7 @@ std::string SimThirdPersonScript::LogStringAfterAgeIncrement() {
 
 std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const std::string& subject) const {
     const SimPerson& person = *TheDelegate;
+    if (event.Type == COMES_OUT && person.Age < ADULT_AGE) return "";  // no card shows it either
     const DataCountry& country = *person.PlaceOfResidence->Country();
     const auto school = [&](SCHOOL_TYPE type) {
         return Letters::ToLower(DataHub::GetStringForSchoolTypeInCountry(type, country));
@@ -311,7 +312,7 @@ std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const 
         {"<high-school>", [&] { return school(SCHOOL_TYPE::HIGH); }},
         {"<major>", [&] { return DataHub::GetStringForMajor(UndergraduateMajor); }},
         {"<postuniversity>", [&] { return school(PostUniversitySchoolType); }},
-        {"<job-title>", [&] { return Job ? Job->JobTitle() : ""; }},
+        {"<job-title>", [&] { return Job && MayTellOfWork() ? Job->JobTitle() : ""; }},
         {"<company>", [&] { return Job && Job->Company ? Job->Company->CompanyName : ""; }},
         {"<spouse>", [&] { return person.ThirdPersonSpouseIdentityStringWithDescription(false); }},
         {"<spouse-description>", [&] { return person.ThirdPersonSpouseIdentityStringWithDescription(true); }},

@@ -287,9 +287,9 @@ const DataCountry& HeroCountry() {
 std::string HeroInsult() {
     const SimSuperPetHero* hero = GameManager::Hero();
     if (!hero || !hero->PetType()) return "";
-    return TextOf(
-        DataHub::GetRandomSuperPetInsult(hero->PetType()->SuperPetType, hero->Gender, Arg::IsFixed{hero->Fixed}),
-        &DataSuperPetInsult::Insult);
+    return TextOf(DataHub::GetRandomSuperPetInsult(hero->PetType()->SuperPetType, hero->Gender,
+                                                   Arg::IsFixed{hero->IsTeasedForBeingFixed()}),
+                  &DataSuperPetInsult::Insult);
 }
 
 std::string NameOf(const DataDrug* drug) {

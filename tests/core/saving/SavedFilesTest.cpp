@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <fstream>
@@ -13,7 +14,7 @@ namespace {
 // Good content begins with "good".
 std::pair<Outcome, std::string> Read(const std::string& name) {
     std::string content;
-    const Outcome outcome = SavedFiles::Read(name, [&](std::string_view read) {
+    const Outcome outcome = SavedFiles::Read(name, "your " + name, [&](std::string_view read) {
         if (read.substr(0, 4) != "good") throw std::runtime_error("bad");
         content = read;
     });
@@ -63,7 +64,9 @@ TEST_F(SavedFilesTest, ADamagedFileIsSetAsideAndThePreviousCopyTaken) {
     SavedFiles::Finish();
     Spoil("graves");
     EXPECT_EQ(Read("graves"), std::pair(Outcome::PREVIOUS, std::string("good 1")));
-    EXPECT_EQ(SavedFiles::TakeNotices().size(), 1u);
+    const auto notices = SavedFiles::TakeNotices();
+    ASSERT_EQ(notices.size(), 1u);
+    EXPECT_TRUE(notices[0].starts_with("The file with your graves was damaged.")) << notices[0];
     EXPECT_EQ(Read("graves"), std::pair(Outcome::READ, std::string("good 1")));
 
     Spoil("graves");
@@ -104,6 +107,25 @@ TEST_F(SavedFilesTest, WhatIsNoReadableFileIsSetAsideAndNotTakenForMissing) {
     EXPECT_TRUE(std::filesystem::is_symlink(path.string() + ".damaged2"));
     SavedFiles::Write("graves", "good 1");
     EXPECT_TRUE(SavedFiles::Finish());
+}
+
+TEST_F(SavedFilesTest, LinksToThemselvesAndPipesHoldNothingUp) {
+    const auto folder = SavedFiles::Folder();
+    SavedFiles::Write("sg0/life", "good 1");
+    SavedFiles::Finish();
+    for (const char* inner : {"", "sg0"}) {
+        std::filesystem::create_symlink("loop", folder / inner / "loop");
+        ASSERT_EQ(mkfifo((folder / inner / "pipe").c_str(), 0600), 0);
+    }
+    for (const bool isPipe : {true, false}) {
+        const auto changes = folder / "changes";  // the list of an interrupted save
+        isPipe ? void(mkfifo(changes.c_str(), 0600)) : std::filesystem::create_symlink("changes", changes);
+        SavedFiles::UseFolder(folder);  // as at a start
+        EXPECT_EQ(SavedFiles::Folders(), std::vector<std::string>{"sg0"});
+        EXPECT_EQ(SavedFiles::List("sg0"), std::vector<std::string>{"life"});
+        for (const char* name : {"sg0/life", "graves"}) SavedFiles::Write(name, "good 2");
+        EXPECT_TRUE(SavedFiles::Finish());
+    }
 }
 
 TEST_F(SavedFilesTest, ASecondGameTouchesNothingOfTheFirst) {

@@ -91,7 +91,8 @@ TEST_F(FieldsTest, ASliderKeepsItsThumbReachableOnEveryCard) {
 
 TEST_F(FieldsTest, AWholeFormIsFilledInByKeyboard) {
     Node& root = stage.Root();
-    auto& name = root.Add<TuvoInputField>({.Rect = TopLeft(100, 100, 900, 0), .Text = "Rex"});
+    auto& name = root.Add<TuvoInputField>(
+        {.Rect = TopLeft(100, 100, 900, 0), .Text = "Rex", .RandomContent = {"Sir Waggington"}});
     auto& trick = root.Add<TuvoDropDown>(
         {.Rect = TopLeft(100, 300, 900, 0), .MenuEntries = {{"Sit"}, {"Sing"}, {"Vote"}}, .DefaultSelectedIndex = 1});
     auto& effort = root.Add<TuvoSlider>({.Rect = TopLeft(100, 500, 900, 0), .Value = 20});
@@ -104,8 +105,8 @@ TEST_F(FieldsTest, AWholeFormIsFilledInByKeyboard) {
     stage.Pass(0.1f);
     press({KEY::TAB});
     stage.Type("Max");
-    press({KEY::TAB, KEY::ENTER, KEY::DOWN, KEY::ENTER});  // the menu opens at its chosen entry
-    press({KEY::TAB, KEY::RIGHT, KEY::ENTER});             // and gives the keyboard back to its box
+    press({KEY::ENTER, KEY::ENTER, KEY::DOWN, KEY::ENTER});  // on to the menu, which opens at its chosen entry
+    press({KEY::TAB, KEY::RIGHT, KEY::ENTER});               // and gives the keyboard back to its box
     EXPECT_EQ(name.GetText(), "Max");
     EXPECT_EQ(trick.GetCurrentSelection(), "Vote");
     EXPECT_EQ(effort.GetValue(), 25);

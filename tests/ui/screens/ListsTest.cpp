@@ -147,6 +147,28 @@ TEST_F(Lists, AnAnimalWithANewNameHasItEverywhere) {
     EXPECT_TRUE(Rows().starts_with("Zorro ")) << Rows();
 }
 
+// The card that a row opens may delete it, or change its place.
+TEST_F(Lists, ShowTheKeyboardsRowInFullAfterItsCardHasChangedTheList) {
+    std::vector<ListItem> rows;
+    for (int i = 10; i < 40; i++) rows.push_back(CardRow(std::to_string(i)));
+    Show([&rows] { return List("Many", rows); });
+    const auto change = [&](KEY key, const std::function<void()>& change) {
+        Press(key);
+        Press(KEY::ENTER);
+        change();
+        GameManager::Inst().Chain.Dismiss();
+        Stage.Pass(1);
+        const Engine::Node& row = *Stage.Focus();
+        const Engine::Node& list = *Screen.AllBelow<Engine::ScrollView>().back();
+        EXPECT_TRUE(list.Contains(row.ToStage({0, 1})) && list.Contains(row.ToStage({0, row.Height() - 1})));
+        return FocusedRow();
+    };
+    EXPECT_EQ(change(KEY::END, [&] { rows.pop_back(); }), "38");
+    EXPECT_EQ(change(KEY::UP, [&] { rows.erase(rows.end() - 2); }), "38");
+    EXPECT_EQ(change(KEY::UP, [&] { std::rotate(rows.begin(), rows.end() - 2, rows.end()); }), "36");
+    EXPECT_EQ(change(KEY::HOME, [&] { rows.resize(1); }), "36");
+}
+
 TEST_F(Lists, AnotherOneMayComeWhileTheLastOneLeaves) {
     ShowMenu();
     Screen.DismissAllLists(true);
@@ -168,11 +190,12 @@ TEST_F(Lists, OfAnyLengthHoldOnlyTheRowsInSight) {
 }
 
 // Past any number of rows that can't be pressed, and then on to the end, which is only there to be read.
-TEST_F(Lists, AreWalkedWithTheArrows) {
+TEST_F(Lists, AreWalkedWithArrowsAndLetters) {
     const ListItem earned = {.Title = "Earned", .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DONE)};
     std::vector<ListItem> rows(40, earned);
     rows[1] = CardRow("Sit");
     rows[20] = CardRow("Dig");
+    rows[30] = CardRow("Sing");
     rows.back().Title = "Last";
     Show([&rows] { return List("Tricks", rows); });
     for (const auto& [key, row] : {std::pair(KEY::DOWN, "Sit"), {KEY::DOWN, "Dig"}, {KEY::UP, "Sit"}}) {
@@ -181,6 +204,11 @@ TEST_F(Lists, AreWalkedWithTheArrows) {
     }
     for (int i = 0; i < 30; i++) Press(KEY::DOWN);
     EXPECT_TRUE(Rows().ends_with("(Earned) (Last) ")) << Rows();
+    for (const char* row : {"Sit", "Sing"}) {
+        Stage.Key({.Letter = 's'});
+        Stage.Pass(0.1f);
+        EXPECT_EQ(FocusedRow(), row);
+    }
 }
 
 TEST_F(Lists, GiveTheKeyboardBackToTheRowThatOpenedThem) {

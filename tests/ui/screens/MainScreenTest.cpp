@@ -84,17 +84,21 @@ struct Main : testing::Test {
     MainScreen& Screen = Stage.Root().Add<MainScreen>();
 };
 
-// It takes the colours of the new look, and the story stays.
+// It takes the colours of the new look, and the story stays. The keyboard is where it was before it went to the settings.
 TEST_F(Main, IsBuiltAnewForAnotherLook) {
     Life.Life->LifeLog.LogArray = {"I was born.", "I found a shoe."};
     Life.Life->LifeLog.RefreshUI();
     GameVars& vars = GameManager::Vars();
     const auto paper = [&] { return Stage.Snapshot(0.1f)->Pixels()[Stage.Snapshot(0.1f)->Width() * 150 + 60]; };
     const uint32_t light = paper();
+    Stage.Key({.Key = Engine::KEY::TAB});
+    Stage.Pass(0.1f);
     vars.SettingDarkMode = true;
     Screen.UpdateTheme();
     Stage.Pass(1);
     EXPECT_NE(paper(), light);
+    ASSERT_TRUE(Stage.Focus());
+    EXPECT_EQ(Stage.Focus()->Name, "(menu)");
     EXPECT_EQ(Screen.AllBelow<UILifeLog>().at(0)->NumberOfAgeUps(), 2);
     vars.SettingDarkMode = false;
 }

@@ -6,7 +6,7 @@
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
-#include "data/DataCountry.h"
+#include "data/Countries.h"
 #include "engine/Engine.h"
 #include "meta/CustomCityManager.h"
 #include "meta/SaveGameManager.h"
@@ -106,11 +106,11 @@ TEST_F(EditorScreens, ALifeIsMadeByKeyboardAlone) {
     Keys({TAB, UP, UP, UP, UP, ENTER});
     Type("b1o b'o b");
     Keys({ENTER, ENTER});
-    Keys({RIGHT, ENTER, RIGHT, DOWN, ENTER});  // the fifth breed
+    Keys({RIGHT, ENTER, HOME, RIGHT, DOWN, ENTER});  // the fifth breed
     Keys({ENTER, ESCAPE});
     Keys({DOWN, ENTER, DOWN, DOWN, DOWN, UP, ENTER});  // the last habitat but one
     Keys({LEFT, ENTER, RIGHT, ENTER});
-    Keys({DOWN, RIGHT, ENTER, DOWN, ENTER});  // the second place
+    Keys({DOWN, RIGHT, ENTER, HOME, DOWN, ENTER});  // the second place
     Keys({DOWN, ENTER});
     The<Slider>().SetValue(40);
     Keys({RIGHT, RIGHT, LEFT});
@@ -135,7 +135,9 @@ TEST_F(EditorScreens, AnEditIsOnTheDiskAtOnceAndOnlyWhatWasSavedIsInIt) {
     Press("Name");
     Type("abcdefghijklmnop");
     Keys({KEY::ENTER, KEY::BACKSPACE, KEY::ESCAPE});  // no last name at all is the one from before
+    EXPECT_TRUE(Find("Edit your owner, Abcdefghijklmn, "));
     Press("Edit " + owner.PronounStringForType(PRONOUN_TYPE::HIS_HER) + " attributes");
+    EXPECT_TRUE(Find("Edit your owner Abcdefghijklmn's attributes!"));
     The<Slider>().SetValue(craziness < 50 ? 100 : 0);
     Keys({KEY::ESCAPE});
     Press("Save");
@@ -170,6 +172,31 @@ TEST_F(EditorScreens, ARowOfColoursIsTurnedByWheelDragAndPress) {
     EXPECT_EQ(The<UIDarklyCustomLife>().Config.Face().GetColorForFeature(VODOZO_FEATURE::HEAD), 0xc3bbafu);
 }
 
+TEST_F(EditorScreens, ALongListOpensAtThePresentChoiceAndIsWalkedByLetters) {
+    Game.Screen->ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
+    stage->Pass(1);
+    CustomLifeConfig& config = The<UIDarklyCustomLife>().Config;
+    config.UpdateWithCountry(*DataHub::GetCountryForCountryCode("us"));
+    const auto choose = [&](const std::string& tile, const KeyPress& key) {
+        Press(tile);
+        stage->Key(key);
+        Keys({KEY::ENTER});
+        return tile == "Breed"     ? CustomLifeConfig::BreedTitle(*config.Breed)
+               : tile == "Country" ? config.Country->Name
+                                   : config.City;
+    };
+    for (const std::string tile : {"Breed", "Place", "Country"}) {
+        choose(tile, {.Key = KEY::HOME});
+        const std::string first = choose(tile, {.Letter = 's'}), second = choose(tile, {.Letter = 's'});
+        EXPECT_TRUE(first[0] == 'S' && second[0] == 'S' && first < second) << first << ", " << second;
+        Press(tile);
+        const Label& present = *Find(second);
+        const ScrollView& list = *stage->Root().AllBelow<ScrollView>().back();
+        EXPECT_TRUE(list.Offset().y > 0 && list.Contains(present.ToStage({}))) << second;
+        Keys({KEY::ESCAPE});
+    }
+}
+
 TEST_F(EditorScreens, ANewCityStandsOnTheSignpostAtOnce) {
     Game.Screen->ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
     stage->Pass(1);
@@ -180,8 +207,7 @@ TEST_F(EditorScreens, ANewCityStandsOnTheSignpostAtOnce) {
     ASSERT_TRUE(Game.Chain.Current());
     The<TextField>().SetText("Aaville");
     Press(Game.Chain.Current()->ChoiceArray.at(0).Title);
-    Keys({KEY::HOME});
-    Press("Aaville");
+    Keys({KEY::ENTER, KEY::ENTER});  // the first one shows where the keyboard is
     EXPECT_EQ(config.City, "Aaville");
 }
 

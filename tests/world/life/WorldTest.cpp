@@ -32,7 +32,8 @@ TEST(World, TellsOfDailyLifeWhereTheHeroLivesAndNothingTwice) {
         "I slept on the sofa.,dog,,x,,,,,,,\n"
         "I chased a pigeon.,cat,,,x,,,,,,\n"
         "I learned to walk.,,,,x,,,x,,,\n"
-        "I limped.,,,,x,,,,,0,30\n");
+        "I limped.,,,,x,,,,,0,30\n"
+        "A fence is only a fence.,,,,x,,,,x,,\n");
     DataHub::FillerHeatSet.ReadText(
         "species,log,has a mate,household,street,shelter,pet store\n"
         ",I sang for <mate>.,x,,x,,\n");
@@ -41,9 +42,12 @@ TEST(World, TellsOfDailyLifeWhereTheHeroLivesAndNothingTwice) {
     hero.Age = 8;
     hero.Att_health = 80;
     EXPECT_EQ(LinesOf(world), std::multiset<std::string>{"I slept on a warm bonnet."});
-    hero.Age = 4;
+    hero.Age = 3;
     hero.Att_health = 30;
+    hero.Fixed = true;
     EXPECT_EQ(LinesOf(world), (std::multiset<std::string>{"I learned to walk.", "I limped."}));
+    hero.Age = 4;
+    EXPECT_EQ(LinesOf(world), std::multiset<std::string>{"A fence is only a fence."});
 
     // In heat there is only one topic, and for this row it takes a mate.
     hero.InHeat = true;

@@ -3,6 +3,7 @@
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimDisease.h"
+#include "world/people/SimJob.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimThirdPersonScript.h"
 
@@ -42,6 +43,23 @@ TEST_F(PersonTest, IsCalledByWhatItIsToTheHero) {
         household.HumanArray = entry.AtHome ? std::vector{&person} : std::vector<SimPerson*>();
         EXPECT_EQ(person.RelationshipStatusStringForPointOfViewAndIsPossessive(1, false), entry.InLog);
         EXPECT_EQ(person.RelationshipStatusStringForPointOfViewAndIsPossessive(2, true), entry.OnCardPossessive);
+    }
+}
+
+TEST_F(PersonTest, KeepsSomeJobsFromTheYoung) {
+    SimPerson& person = Make(HUMAN_TYPE::OWNER, 40);
+    person.Script = pool.Make<SimThirdPersonScript>();
+    person.Script->TheDelegate = &person;
+    person.Script->OccupationType = OCCUPATION_TYPE::EMPLOYEE;
+    person.Script->Job = pool.Make<SimJob>();
+    for (const auto& [career, heroAge, profile, introduction] :
+         {std::tuple("Pornographer", 3, "Consultant", "consultant"),
+          {"Pornographer", 4, "Pornographer", "consultant"},
+          {"Baker", 3, "Apprentice Baker", "baker"}}) {
+        person.Script->CareerName = person.Script->Job->CareerName = career;
+        hero->Age = heroAge;
+        EXPECT_EQ(person.OccupationString(), profile);
+        EXPECT_EQ(person.DescriptiveOccupationString(), introduction);
     }
 }
 
