@@ -6,10 +6,13 @@
 #include <string_view>
 #include <utility>
 
-// Tables with a row for each value of an enumeration, and the names of the values.
+// Tables with a row for each value of an enumeration: `RowIn<CARESSES>(AFFECTION_TYPE::LICK)`. A row begins with its
+// value, as a member Id or as the first of a pair.
 namespace Tavrine {
 
-// The value's name as it is declared, taken from the compiler. Empty for a number that no value has.
+// ---- What the compiler knows of an enumeration
+
+// The value's name as it is declared. Empty for a number that no value has.
 template <auto Value>
 constexpr std::string_view DeclaredName() {
     std::string_view text = __PRETTY_FUNCTION__;  // "... Value = Tavrine::GENDER::MALE; ..." or "(Tavrine::GENDER)7"
@@ -18,6 +21,7 @@ constexpr std::string_view DeclaredName() {
     return text[end] == ':' ? text.substr(end + 1) : "";
 }
 
+// Of an enumeration that counts from 0, as the next.
 template <class Enum, int Count = 0>
 constexpr int CountValues() {
     if constexpr (DeclaredName<Enum{Count}>().empty())
@@ -26,14 +30,15 @@ constexpr int CountValues() {
         return CountValues<Enum, Count + 1>();
 }
 
-// All names of an enumeration that counts from 0.
-template <class Enum>
-constexpr std::array NAMES_OF = []<int... Values>(std::integer_sequence<int, Values...>) {
+template <class Enum, int... Values>
+constexpr auto DeclaredNames(std::integer_sequence<int, Values...>) {
     return std::array{DeclaredName<Enum{Values}>()...};
 }
-(std::make_integer_sequence<int, CountValues<Enum>()>());
+template <class Enum>
+constexpr auto NAMES_OF = DeclaredNames<Enum>(std::make_integer_sequence<int, CountValues<Enum>()>());
 
-// The value that a row is about: its Id, or the first of a pair.
+// ---- Its tables
+
 template <class Row>
 constexpr auto IdOf(const Row& row) {
     if constexpr (requires { row.Id; })
@@ -52,8 +57,8 @@ constexpr bool HasEachValueInOrder() {
     return DeclaredName<Enum{first - 1}>().empty() && DeclaredName<Enum{end}>().empty();
 }
 
-// The row of a value: `RowIn<CARESSES>(AFFECTION_TYPE::LICK)`. It doesn't compile when a row is missing or in the wrong
-// place. A number that no value has, from a damaged file say, gets the first row.
+// It doesn't compile when a row is missing or in the wrong place. A number that no value has, from a damaged file say,
+// gets the first row.
 template <const auto& Table>
 constexpr const auto& RowIn(decltype(IdOf(Table[0])) value) {
     static_assert(HasEachValueInOrder<Table>(), "The table needs a row for each value, in the enumeration's order");

@@ -74,7 +74,8 @@ int FlukeOddsIn(HABITAT habitat) {
 }  // namespace
 
 std::string NameOf(SUPER_PET_DEATH_TYPE type) {
-    return std::string(NAMES_OF<SUPER_PET_DEATH_TYPE>.at(static_cast<size_t>(type)));
+    const auto index = static_cast<size_t>(type);
+    return index < std::size(CAUSES) ? std::string(NAMES_OF<SUPER_PET_DEATH_TYPE>[index]) : "";
 }
 
 void SimSuperPetDeath::Fields(FieldVisitor& visit) {

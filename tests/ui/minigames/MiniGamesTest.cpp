@@ -4,6 +4,7 @@
 #include <set>
 
 #include "../../../tools/games/GameSample.h"
+#include "../../LoggedErrors.h"
 #include "core/GameManager.h"
 #include "engine/Engine.h"
 #include "minigames/EscapeHousehold.h"
@@ -150,6 +151,7 @@ TEST_F(MiniGamesTest, ItEndsOnceAndTheChainGoesOnEvenWhenTheCardFails) {
         Click();  // still meant for the game
         stage.Pass(2);
         EXPECT_EQ(card->completed, 1);
+        EXPECT_EQ(LoggedErrors("failed to end its game"), fails);
         EXPECT_EQ(chain.Current(), card->result);
         Click();
         stage.Pass(1);
@@ -160,6 +162,7 @@ TEST_F(MiniGamesTest, ItEndsOnceAndTheChainGoesOnEvenWhenTheCardFails) {
 TEST_F(MiniGamesTest, AGameThatCannotBeSetUpLeavesAnOK) {
     card->MiniGameData = std::make_shared<MiniGameRecord>();
     chain.ShowScenario(card);
+    EXPECT_EQ(LoggedErrors("failed to set up its game"), 1);
     stage.Pass(1);
     stage.Tap(*screen.AllBelow<UIScenarioCard>().at(0)->ChoiceButtons().at(0));
     stage.Pass(1);
