@@ -13,17 +13,34 @@ missing_packages() {
     done
 }
 
-# Both steps wait for a system that is updating itself.
+# Runs apt-get. While another program has one of apt's locks, it names that one and tries again, for half an hour.
+run_apt() {
+    local told holder waiting_for="" end=$((SECONDS + 1800))
+    until { told=$($as_root env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -qq "$@" 2>&1 >&3); } 3>&1; do
+        if [[ $told != *"Could not get lock"* || $SECONDS -gt $end ]]; then
+            echo "$told" >&2
+            return 1
+        fi
+        holder=$(sed -n 's/^E: Could not get lock .* held by \(process [1-9]\)/\1/p' <<<"$told")
+        holder=${holder:-another program}  # it has just let go, or runs outside this container
+        [ "$holder" = "$waiting_for" ] || echo "Waiting for $holder, which is using apt" >&2
+        waiting_for=$holder
+        sleep 3
+    done
+    [ -z "$told" ] || echo "$told" >&2
+}
+
 install_packages() {
-    local as_root="" apt="apt-get -qq -o DPkg::Lock::Timeout=1800"
+    local as_root=""
     if [ "$(id -u)" != 0 ]; then
         command -v sudo >/dev/null || return 1
         as_root=sudo
     fi
     echo "Installing: $*"
-    $as_root $apt update || return 1
+    run_apt update || return 1
     LC_ALL=C apt-get install --print-uris --no-install-recommends "$@" 2>/dev/null | grep '^Need to get' || true
-    $as_root env DEBIAN_FRONTEND=noninteractive $apt install -y --no-install-recommends -o APT::Status-Fd=1 "$@" |
+    # Nobody would see dpkg ask about a configuration file that was changed here, so it keeps that.
+    run_apt install -y --no-install-recommends -o APT::Status-Fd=1 -o Dpkg::Options::=--force-confold "$@" |
         show_progress
     return "${PIPESTATUS[0]}"
 }

@@ -115,6 +115,14 @@ const Lookup<DataSuperPetDiseaseType, SUPER_PET_TYPE, std::string_view>
          {SUPER_PET_TYPE::CAT, "anxiety"},
          {SUPER_PET_TYPE::DOG, "anxiety"}}};
 
+// However many texts a symptom has, it is drawn as often as any other: its first text stands for it.
+static bool StandsForSymptom(const DataSuperPetDiseaseSymptomScenario& row, SUPER_PET_TYPE species,
+                             const DataSuperPetDiseaseType*, bool) {
+    return &row == &*std::ranges::find_if(SuperPetDiseaseSymptomScenarioSet, [&](const auto& other) {
+        return other.Symptom == row.Symptom && other.IsSupplementary == row.IsSupplementary &&
+               other.FitsSpecies(species);
+    });
+}
 const Query<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, const DataSuperPetDiseaseType*, Arg::IsSupplementary>
     GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary{
         "GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary",
@@ -123,8 +131,18 @@ const Query<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, const DataSuperP
          Equals<Arg::IsSupplementary>(&DataSuperPetDiseaseSymptomScenario::IsSupplementary, {false})},
         {.Weight = [](const DataSuperPetDiseaseSymptomScenario& row, SUPER_PET_TYPE,
                       const DataSuperPetDiseaseType* disease, bool) { return SymptomTickets(row, disease); },
+         .When = StandsForSymptom,
          .Never = [](SUPER_PET_TYPE species, const DataSuperPetDiseaseType* disease,
                      bool) { return !disease->FitsSpecies(species); }}};
+const TextQuery<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, std::string_view> GetSymptomScenario{
+    "GetSymptomScenario",
+    SuperPetDiseaseSymptomScenarioSet,
+    {Species, Where<std::string_view>(
+                  "symptom", EachOf(SuperPetDiseaseSymptomScenarioSet, &DataSuperPetDiseaseSymptomScenario::Symptom),
+                  [](const DataSuperPetDiseaseSymptomScenario& row, std::string_view symptom) {
+                      return row.Symptom == symptom && !row.IsSupplementary;
+                  })},
+    {.MayFindNothing = true}};  // some are a dog's or a cat's alone
 
 namespace {
 

@@ -33,10 +33,12 @@ std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAnd
 extern const Query<DataSuperPetDiseaseType, SUPER_PET_TYPE> GetRandomOrganicDiseaseForSuperPetType;
 extern const Lookup<DataSuperPetDiseaseType, SUPER_PET_TYPE, std::string_view>
     GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName;
-// A card about one of the disease's symptoms, three times as often a primary one.
+// One of the disease's symptoms, three times as often a primary one...
 extern const Query<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, const DataSuperPetDiseaseType*,
                    Arg::IsSupplementary>
     GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary;
+// ... and words for it, by its name.
+extern const TextQuery<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, std::string_view> GetSymptomScenario;
 std::string GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_TYPE species, GENDER gender);
 extern const Query<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg::IsHero, HABITAT>
     GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat;

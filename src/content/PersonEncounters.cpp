@@ -69,11 +69,17 @@ const TextQuery<DataBegReward, SUPER_PET_TYPE, Arg::Kindness, Arg::Age> GetRando
 
 // ---- What people do to the hero
 
-const TextQuery<DataPraiseScenario, SUPER_PET_TYPE, Arg::IsReaction, HABITAT> GetPraiseScenario{
+const TextQuery<DataPraiseScenario, SUPER_PET_TYPE, Arg::IsReaction, Arg::IsStranger, HABITAT> GetPraiseScenario{
     "GetPraiseScenario",
     PraiseScenarioSet,
-    {Species, Equals<Arg::IsReaction>(&DataPraiseScenario::IsReaction), Habitat},
-    {.Weight = &DataPraiseScenario::CommonnessScore}};
+    {Species, Equals<Arg::IsReaction>(&DataPraiseScenario::IsReaction),
+     Where<Arg::IsStranger>(
+         {false, true}, [](const DataPraiseScenario& row, bool isStranger) { return row.FitsStranger || !isStranger; }),
+     Habitat},
+    {.Weight = &DataPraiseScenario::CommonnessScore,
+     .Never = [](SUPER_PET_TYPE, bool isReaction, bool isStranger, HABITAT habitat) {
+         return isStranger && (!isReaction || habitat != HABITAT::HOUSEHOLD);
+     }}};
 
 namespace {
 

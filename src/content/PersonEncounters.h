@@ -22,7 +22,8 @@ extern const TextQuery<DataBegReward, SUPER_PET_TYPE, Arg::Kindness, Arg::Age> G
 
 // ---- What people do to the hero
 
-extern const TextQuery<DataPraiseScenario, SUPER_PET_TYPE, Arg::IsReaction, HABITAT> GetPraiseScenario;
+// A stranger, who doesn't live with the hero, only ever reacts.
+extern const TextQuery<DataPraiseScenario, SUPER_PET_TYPE, Arg::IsReaction, Arg::IsStranger, HABITAT> GetPraiseScenario;
 // For a score from 0 to 5. Where nothing fits exactly, the score and the exasperation are let go.
 const DataDisciplineInboundScenario* GetDisciplineInboundScenario(SUPER_PET_TYPE species,
                                                                   Arg::DisciplineScore disciplineScore,

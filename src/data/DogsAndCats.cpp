@@ -133,6 +133,7 @@ const Table<DataTrick> TrickSet("tricks", [](Columns& column, DataTrick& row) {
 const Table<DataTreat> TreatSet("treats", [](Columns& column, DataTreat& row) {
     column.Species(row);
     column.Text("treat", row.Item, "with its article, if it has one");
+    if (row.Item.find(" that ") != std::string::npos) column.Complain("has a clause, which swallows what follows");
     column.Weight(row.CommonnessScore);
 });
 

@@ -79,6 +79,7 @@ using IsAdopted = Named<"adopted", bool>;
 using IsExasperated = Named<"exasperated", bool>;  // it isn't the hero's first offense this quarter
 using IsThirdPerson = Named<"third person", bool>;
 using MustBeInNeed = Named<"in need", bool>;
+using IsStranger = Named<"stranger", bool>;  // lives somewhere else than the hero
 using Reciprocates = Named<"agrees", bool>;
 
 // ---- What an animal is and has done

@@ -93,10 +93,11 @@ const Table<DataBegReward> BegRewardSet("beg-rewards", [](Columns& column, DataB
 
 const Table<DataPraiseScenario> PraiseScenarioSet("praise-scenarios", [](Columns& column, DataPraiseScenario& row) {
     column.Species(row);
-    column.Card("card", row.FeedbackScenario, "<human><compliment><treat><he/she>");
-    column.Log("log", row.LogVersion, "<human><compliment><treat><he/she>");
+    column.Card("card", row.FeedbackScenario, "<human><he/she>");
+    column.Log("log", row.LogVersion, "<human><he/she>");
     column.Flag("reaction", row.IsReaction, "answers something the hero has just done");
     column.Flag("treat", row.IsTreat, "there is one to accept");
+    column.Flag("stranger", row.FitsStranger, "a burglar or the mail carrier may do it too, at night or at the gate");
     column.Weight(row.CommonnessScore);
     column.HabitatsButStreet(row);
 });
@@ -145,7 +146,7 @@ const Table<DataPlayScenario> PlayScenarioSet("play-scenarios", [](Columns& colu
     column.Species(row);
     column.Card("card", row.FeedbackScenario);
     column.Log("log", row.LogVersion);
-    column.Flag("may break things", row.CanBreakSomething);
+    column.Flag("may break things", row.CanBreakSomething, "something at home can fall or tear");
     column.Range("enjoyment", row.EnjoymentScore, 1, 5);
     column.Weight(row.CommonnessScore);
     column.Flag("baby", row.IsBaby, "only for a baby; without x only for older ones");

@@ -50,7 +50,7 @@ struct DataBegReward : ForSpecies {
 };
 
 struct DataPraiseScenario : ForSpecies, ForHabitats, FeedbackAndLog {
-    bool IsReaction = false, IsTreat = false;
+    bool IsReaction = false, IsTreat = false, FitsStranger = false;
     int CommonnessScore = 0;
 };
 struct DataDisciplineInboundScenario : ForSpecies, ForHabitats, CardAndLog {

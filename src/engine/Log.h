@@ -1,6 +1,6 @@
 #pragma once
 
-#include <SDL_log.h>
+#include <SDL_stdinc.h>
 
 #include <exception>
 
@@ -8,24 +8,11 @@
 namespace Tavrine::Engine {
 
 // What is no fault and only of interest while one is looked for; silent until ShowNotesInLog is called.
-template <class... Values>
-void LogNote(const char* format, Values... values) {
-    SDL_LogDebug(SDL_LOG_CATEGORY_APPLICATION, format, values...);
-}
+void LogNote(const char* format, ...) SDL_PRINTF_VARARG_FUNC(1);
+void ShowNotesInLog();
 
-inline void ShowNotesInLog() {
-    SDL_LogSetPriority(SDL_LOG_CATEGORY_APPLICATION, SDL_LOG_PRIORITY_DEBUG);
-}
-
-template <class... Values>
-void LogWarning(const char* format, Values... values) {
-    SDL_LogWarn(SDL_LOG_CATEGORY_APPLICATION, format, values...);
-}
-
-template <class... Values>
-void LogError(const char* format, Values... values) {
-    SDL_LogError(SDL_LOG_CATEGORY_APPLICATION, format, values...);
-}
+void LogWarning(const char* format, ...) SDL_PRINTF_VARARG_FUNC(1);
+void LogError(const char* format, ...) SDL_PRINTF_VARARG_FUNC(1);
 
 // Runs what others wrote. When it throws, that is logged and the frame goes on.
 template <class Call>

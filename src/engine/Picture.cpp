@@ -151,7 +151,7 @@ PicturePtr DecodeRuns(const std::string& bytes) {
         std::memcpy(runs.data(), bytes.data() + sizeof head, runs.size() * sizeof(PixelRun));
     }
     if (AreWhole(head, runs)) return std::make_shared<Picture>(head.Width, std::move(runs));
-    LogWarning("A picture cannot be read: %s", "its rows are not whole");
+    LogWarning("A picture cannot be read: its rows are not whole");
     return nullptr;
 }
 

@@ -21,7 +21,16 @@ namespace {
 
 constexpr int Channels = 16;
 constexpr auto CloseAfter = std::chrono::seconds(8);  // an open device costs time even when it is silent
-constexpr auto TryAgainAfter = std::chrono::seconds(4);
+constexpr auto FirstPause = std::chrono::seconds(4), LongestPause = std::chrono::seconds(64);
+
+void SayNothing(const char* file, int line, const char* function, int error, const char* format, ...) {}
+
+// ALSA tells the terminal in eight lines that there is no device, each time. One of ours will do.
+void SilenceAlsa() {
+    void* alsa = SDL_LoadObject("libasound.so.2");
+    void* setTeller = alsa ? SDL_LoadFunction(alsa, "snd_lib_error_set_handler") : nullptr;
+    if (setTeller) reinterpret_cast<int (*)(decltype(&SayNothing))>(setTeller)(SayNothing);
+}
 
 // Opening a device, reading a file: all that may take a moment is done on a thread of its own.
 class Player {
@@ -58,6 +67,7 @@ private:
     using Chunk = std::shared_ptr<Mix_Chunk>;
 
     void Work() {
+        SilenceAlsa();
         std::unique_lock lock(mutex);
         while (!ended) {
             if (wanted.empty()) {
@@ -88,14 +98,17 @@ private:
     bool OpenDevice() {
         if (open) return true;
         if (Mix_OpenAudio(48000, AUDIO_S16SYS, 2, 1024) != 0) {
-            LogWarning("There is no sound: %s", Mix_GetError());
-            SDL_QuitSubSystem(SDL_INIT_AUDIO);
+            if (pause == FirstPause) LogWarning("There is no sound: %s", Mix_GetError());
+            // Once too often, and SDL takes the window's events along.
+            if (SDL_WasInit(SDL_INIT_AUDIO)) SDL_QuitSubSystem(SDL_INIT_AUDIO);
             const std::lock_guard lock(mutex);
-            silentUntil = std::chrono::steady_clock::now() + TryAgainAfter;
+            silentUntil = std::chrono::steady_clock::now() + pause;
+            pause = std::min(2 * pause, LongestPause);
             return false;
         }
         const std::lock_guard lock(mutex);
         open = true;
+        pause = FirstPause;
         Mix_AllocateChannels(Channels);
         return true;
     }
@@ -128,6 +141,7 @@ private:
     std::array<Chunk, Channels> playing;  // a clip is kept for as long as it sounds
     bool open = false, lost = false, ended = false;
     std::chrono::steady_clock::time_point silentUntil;  // no device could be opened
+    std::chrono::seconds pause = FirstPause;            // before the next try
     RecentCache<std::string, Chunk> clips{4 << 20};     // the thread's own
 };
 

@@ -3,7 +3,7 @@
 #include <string>
 
 // One output for all sounds. It opens with the first sound; without a sound device the game is silent and goes on, and
-// looks for one again some seconds later.
+// looks for one again later, and ever less often.
 namespace Tavrine::Engine::Sound {
 
 // Plays the clip of that name from the resources, over whatever sounds already: Play("bark2") is sounds/bark2.wav.

@@ -26,13 +26,14 @@ static Transform ToParent(const Node& node, const Box& box) {
 
 // A hairline gets a whole pixel even where both of its edges are rounded to the same place. At the lower or right edge of
 // its parent that pixel lies outside, where the next row would cover it. This is the way back inside.
-static Vec2 WayInside(const Placement& parent, const Placement& place, const Box& box) {
+static Vec2 WayInside(const Placement& parent, const Placement& place) {
     constexpr float Nearly = 0.01f;
-    const PixelBox outer = parent.ToPixels.Rounded({0, 0, parent.Size.x, parent.Size.y});
-    const PixelBox inner = place.ToPixels.Rounded({0, 0, box.width, box.height});
+    const Box outer = {0, 0, parent.Size.x, parent.Size.y}, inner = {0, 0, place.Size.x, place.Size.y};
+    const Vec2 outerCorner = parent.ToPixels({outer.width, 0}), corner = place.ToPixels({inner.width, 0});
+    const PixelBox outerPixels = parent.ToPixels.Rounded(outer), pixels = place.ToPixels.Rounded(inner);
     Vec2 way;
-    if (box.Right() <= parent.Size.x + Nearly) way.x = std::min(0, outer.Right - inner.Right);
-    if (box.y >= -Nearly) way.y = std::min(0, outer.Bottom - inner.Bottom);
+    if (corner.x <= outerCorner.x + Nearly) way.x = std::min(0, outerPixels.Right - pixels.Right);
+    if (corner.y <= outerCorner.y + Nearly) way.y = std::min(0, outerPixels.Bottom - pixels.Bottom);
     return way;
 }
 
@@ -51,7 +52,7 @@ void Stage::Collect(DrawList& list, Node& node, const Placement& parent, float s
     Placement place = parent;
     place.ToPixels = parent.ToPixels * ToParent(node, box);
     place.Size = {box.width, box.height};
-    if (place.ToPixels.IsUpright()) place.ToPixels.Origin += WayInside(parent, place, box);
+    if (place.ToPixels.IsUpright()) place.ToPixels.Origin += WayInside(parent, place);
     place.Opacity *= node.Opacity;
     place.Brightness *= node.Brightness;
     if (node.Clips) {

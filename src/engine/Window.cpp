@@ -124,12 +124,11 @@ private:
         return false;
     }
 
-    // The window has moved, or is being closed. Its latest place was one of its own if it had it for so many seconds:
-    // on being maximised a window first has its new size, and says only then why.
+    // The window has another place or is maximised, or it is being closed. Its latest place counts if it was one of its
+    // own, and if the window had it for so many seconds: mostly it has its new size before it says why.
     void NotePlace(double seconds) {
-        const bool isMaximised = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
-        if (!isMaximised && Clock() - placedAt >= seconds) place = latestPlace;
-        place.IsMaximised = isMaximised;
+        if (IsItsOwn(latestPlace) && Clock() - placedAt >= seconds) place = latestPlace;
+        place.IsMaximised = latestPlace.IsMaximised = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
         // A window opens with its frame's corner at its place, and tells its own.
         int frameLeft = 0, frameTop = 0;
         SDL_GetWindowBordersSize(window, &frameTop, &frameLeft, nullptr, nullptr);
@@ -138,6 +137,15 @@ private:
         latestPlace.Top -= frameTop;
         SDL_GetWindowSize(window, &latestPlace.Width, &latestPlace.Height);
         placedAt = Clock();
+    }
+
+    // Not one that its manager gave it to be maximised, or to fill the display, of which SDL says nothing.
+    static bool IsItsOwn(const WindowPlace& place) {
+        const SDL_Rect area = {place.Left, place.Top, place.Width, place.Height};
+        SDL_Rect screen;
+        const bool fillsDisplay = SDL_GetDisplayBounds(SDL_GetRectDisplayIndex(&area), &screen) == 0 &&
+                                  area.w >= screen.w && area.h >= screen.h;
+        return !place.IsMaximised && !fillsDisplay;
     }
 
     void SetIcon(const Picture& picture) {
@@ -321,6 +329,7 @@ private:
                 whole = true;
                 [[fallthrough]];
             case SDL_WINDOWEVENT_MOVED:
+            case SDL_WINDOWEVENT_MAXIMIZED:
                 NotePlace(0.3);
                 break;
             case SDL_WINDOWEVENT_CLOSE:
@@ -333,7 +342,7 @@ private:
             case SDL_WINDOWEVENT_MINIMIZED:
             case SDL_WINDOWEVENT_HIDDEN:
                 if (std::exchange(minimised, true)) break;
-                LogNote("The window %s.", "is minimised");
+                LogNote("The window is minimised.");
                 stage.SetPaused(true);
                 break;
             case SDL_WINDOWEVENT_RESTORED:

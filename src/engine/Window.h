@@ -11,7 +11,7 @@ namespace Tavrine::Engine {
 
 class Stage;
 
-// Where a window stands when it isn't maximised, and whether it is.
+// Where a window stands when it is neither maximised nor fills the display, and whether it is maximised.
 struct WindowPlace {
     int Left = 0, Top = 0, Width = 0, Height = 0;
     bool IsMaximised = false;

@@ -71,21 +71,24 @@ const CustomPerson* CustomPersonManager::GetRandomCustomPerson() const {
     return GameReference::PickRandom(UsablePersons(CustomPersonArray));
 }
 
-// Those that any country gives to women, or only to men.
+// Whom most countries call so: Dan is a woman in one and a man in six. Where they are even, it is a woman.
 static std::optional<GENDER> GenderOf(const std::string& firstName) {
-    using Names = std::map<std::string, GENDER, bool (*)(std::string_view, std::string_view)>;
+    using Names = std::map<std::string, int, bool (*)(std::string_view, std::string_view)>;  // countries, minus for men
     static const auto gather = [](bool (*order)(std::string_view, std::string_view)) {
         Names names(order);
         for (const DataName& row : DataHub::NameSet) {
-            if (row.Type == PERSON_NAME_TYPE::MALE) names.emplace(row.Name, GENDER::MALE);
-            if (row.Type == PERSON_NAME_TYPE::FEMALE) names[row.Name] = GENDER::FEMALE;
+            const int countries = 1 + static_cast<int>(std::ranges::count(row.CountryCode, ';'));
+            if (row.Type == PERSON_NAME_TYPE::MALE) names[row.Name] -= countries;
+            if (row.Type == PERSON_NAME_TYPE::FEMALE) names[row.Name] += countries;
         }
         return names;
     };
     static const Names asWritten = gather([](std::string_view one, std::string_view other) { return one < other; });
     static const Names withoutAccents = gather(Letters::ComesBefore);
     for (const Names* names : {&asWritten, &withoutAccents}) {
-        if (const auto found = names->find(firstName); found != names->end()) return found->second;
+        if (const auto found = names->find(firstName); found != names->end()) {
+            return found->second >= 0 ? GENDER::FEMALE : GENDER::MALE;
+        }
     }
     return std::nullopt;
 }

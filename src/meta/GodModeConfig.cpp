@@ -188,9 +188,7 @@ private:
         auto names = person.Name;
         names.FirstName = FirstName;
         names.LastName = *LastName;
-        const std::string whom = CallBy(names, person, pointOfView, possessive);
-        const bool isStaff = whom.starts_with("shelter ") || whom.starts_with("pet store ");
-        return pointOfView == 1 && isStaff ? "the " + whom : whom;  // in the log it stands in the middle of a sentence
+        return CallBy(names, person, pointOfView, possessive);
     }
 
     std::string KindString() const override { return "person"; }

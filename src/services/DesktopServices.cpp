@@ -106,7 +106,7 @@ void DesktopServices::TakeFlags(const ServerReply& reply) {
         const std::string key = Settings.FlagsKey.empty() ? GameReference::BundleIdentifier() : Settings.FlagsKey;
         semaphore.ParseLiveDictionary(EncryptionManager::DecodeAndDecryptString(reply.Text, key),
                                       std::chrono::system_clock::now());
-        LogNote("%s", "Semaphore request was successful!");
+        LogNote("Semaphore request was successful!");
     } catch (const std::exception& fault) {
         Log::Warning(std::string("The flags server's reply makes no sense: ") + fault.what());
     }

@@ -93,9 +93,10 @@ std::string OneWithLink(const Texts& texts) {
 
 std::string UnincentivizedShareString() {
     const WithOtherDice dice;
-    return OneWithLink({"I'm not ashamed at all – yes I actually sent you a link to a game. That's how 🔥 it is. " +
-                            AppName() + " all day.",
-                        "Say goodbye to human me. Say hello to " + Animal() + " me, in " + AppName() + ". 👋!"});
+    const std::string did = GetShareLink().empty() ? "wrote to you about" : "sent you a link to";
+    return OneWithLink(
+        {"I'm not ashamed at all – yes I actually " + did + " a game. That's how 🔥 it is. " + AppName() + " all day.",
+         "Say goodbye to human me. Say hello to " + Animal() + " me, in " + AppName() + ". 👋!"});
 }
 
 std::string OrganicSoundingShareStringForHeroNameAndAge() {

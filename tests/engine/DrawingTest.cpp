@@ -99,6 +99,15 @@ TEST_F(DrawingTest, NoHairlineIsMissingInAnyWindow) {
     }
 }
 
+TEST_F(DrawingTest, WhatIsLargerThanItsParentHangsOverAllEdgesAlike) {
+    stage.Root().Add<Image>({.Rect = Fill(), .Colour = White});
+    auto& parent = stage.Root().Add<Node>({.Rect = TopLeft(400, 400, 400, 400)});
+    auto& box = parent.Add<Image>({.Rect = Fill(), .Colour = Black});
+    Redraw();
+    box.Scale = {1.5f, 1.5f};
+    EXPECT_EQ(Redraw(), (std::vector<PixelBox>{{150, 150, 450, 450}}));
+}
+
 TEST_F(DrawingTest, SlicedPicturesKeepTheirCorners) {
     // A white picture with a red frame one pixel wide.
     std::vector<uint32_t> pixels(20 * 20, 0xFFFF0000);

@@ -77,6 +77,29 @@ TEST(Window, TakesAClickAndAFingerToTheStageAndEndsWhenItIsClosed) {
     EXPECT_EQ(log, "clicked clicked paused");
 }
 
+Step FillDisplayAndClose() {
+    SDL_Rect screen = {};
+    SDL_GetDisplayBounds(0, &screen);
+    SDL_SetWindowPosition(SDL_GetWindowFromID(1), 0, 0);
+    SDL_SetWindowSize(SDL_GetWindowFromID(1), screen.w, screen.h);
+    for (int frame = 0; frame < 10; frame++) co_await NextFrame();
+    SendClose();
+}
+
+// The window's manager has a fullscreen mode of its own.
+TEST(Window, ComesBackWhereItStoodBeforeItFilledTheDisplay) {
+    Stage stage;
+    const WindowPlace before = {.Left = 100, .Top = 50, .Width = 360, .Height = 640};
+    WindowPlace left;
+    ShowInWindow(stage, {.Place = before,
+                         .FirstPictureShown = [&] { stage.Root().Run(FillDisplayAndClose()); },
+                         .Left = [&](const WindowPlace& place) { left = place; }});
+    EXPECT_EQ(left.Width, before.Width);
+    EXPECT_EQ(left.Height, before.Height);
+    EXPECT_EQ(left.Left, before.Left);
+    EXPECT_EQ(left.Top, before.Top);
+}
+
 // A full disk may hold up a player, but not the end of a session.
 TEST(Window, TheSystemEndsTheProgramWithoutAQuestion) {
     Stage stage;

@@ -91,7 +91,7 @@ TEST_F(GodMode, SaveWritesWhatWasChangedAndTheHeroNotices) {
     ann.HumanType = HUMAN_TYPE::SHELTER_EMPLOYEE;
     config->UpdateWithNames("Mary", "Syed");
     config->SaveChanges();
-    EXPECT_NE(Log().find("he shelter employee, M"), std::string::npos) << Log();
+    EXPECT_NE(Log().find("helter employee M"), std::string::npos) << Log();
 
     SimSuperPet& neighbor = Sample::NewAdult(GENDER::MALE);
     const auto animal = GodModeConfig::Of(neighbor);

@@ -1,17 +1,14 @@
-#include "CardTest.h"
-#include "content/DogsAndCats.h"
+#include "HazardTest.h"
 #include "meta/GraveyardManager.h"
 #include "scenarios/habitats/Habitats.h"
-#include "scenarios/hazards/Hazards.h"
 #include "scenarios/humans/Humans.h"
-#include "world/animals/SimSuperPetDisease.h"
 
 using namespace Tavrine;
 using ScenarioRegistry::Make;
 
 using Litter = CardTest;
 using Deaths = CardTest;
-using HeroDisease = CardTest;
+using HeroDisease = HazardTest;
 
 TEST_F(Litter, IsNamedAndBornWhereTheHeroHasMovedTo) {
     Begin(HABITAT::HOUSEHOLD, GAME::MIVESSA);
@@ -208,6 +205,21 @@ TEST_F(HeroDisease, ShowsEachSymptomOnceAndThenItsName) {
     Show({DiseaseContract(disease), DiseaseCure(disease)});
     EXPECT_EQ(Rest(), Strings{"ScenarioDiseaseCure"});
     EXPECT_GT(Hero().Att_health, 10);
+}
+
+TEST_F(HeroDisease, TellsASymptomInOtherWordsTheNextTime) {
+    Plant(DataHub::SuperPetDiseaseSymptomScenarioSet,
+          ",aggression,,,You growl.,Log.,4\n,aggression,,,You snap.,Log.,4\n");
+    const auto* rabies = DataHub::GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName(SUPER_PET_TYPE::DOG, "rabies");
+    const auto& symptoms = DataHub::GetSuperPetSymptomForSuperPetTypeAndDiseaseAndIsSupplementary;
+    EXPECT_EQ(symptoms.All(SUPER_PET_TYPE::DOG, rabies, Arg::IsSupplementary{false}).size(), 1u) << "and no likelier";
+    std::string last;
+    for (int i = 0; i < 10; i++) {
+        SimSuperPetDisease& disease = Catch("rabies", false);
+        Show(DiseaseContract(disease));
+        EXPECT_NE(Body(), std::exchange(last, Body()));
+        Hero().CureDisease(disease);
+    }
 }
 
 TEST_F(HeroDisease, MayShowAnOldSymptomBesideTheNewOne) {

@@ -214,6 +214,15 @@ TEST_F(Doctors, TheWitchDoctorTakesAFeeAndIsFoundOnceInAnAgeUp) {
     EXPECT_FALSE(Shown().FeedbackStyleScenario);
 }
 
+TEST_F(Doctors, WhatNobodyCanTreatIsNoSignOfHealth) {
+    SimSuperPetDisease& gloom = Invent("depression", 3, 3);
+    Show(Make("ScenarioWitchDoctorTreatments"));
+    EXPECT_EQ(Body(), "The witch doctor has found nothing that can be treated.");
+    gloom.IsUndiagnosed = true;
+    Show(Make("ScenarioWitchDoctorTreatments"));
+    EXPECT_EQ(Body(), "The witch doctor has determined that you are not currently suffering from any conditions.");
+}
+
 TEST_F(Doctors, FeeAndRemedyMayBothBeTheEnd) {
     Plant(DataHub::WitchDoctorFeeSet, ",blood,You bled.,I bled.,,,1,3\n");
     Plant(DataHub::WitchDoctorRemedySet, ",the lamp,5,5\n");

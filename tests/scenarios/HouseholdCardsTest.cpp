@@ -183,7 +183,7 @@ TEST_F(Household, TheCarIsBoughtByTheGrownUps) {
     SimPerson& second = MarryTom();
     second.Age = 17;
     Show(HouseholdNewCar(car, &car));
-    EXPECT_EQ(Body(), "Your owner, Ann, has traded in her " + Shown().Title + " for another one!");
+    EXPECT_EQ(Body(), "Your owner, Ann, has traded in her " + Shown().Title + " for a new car!");
     second.Age = 18;
     car.Age = 8;
     Show(HouseholdNewCar(car, nullptr));

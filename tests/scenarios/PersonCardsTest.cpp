@@ -1,8 +1,10 @@
 // What persons do to the hero, and the hero to them.
 #include "HazardTest.h"
 #include "content/HouseholdEvents.h"
+#include "data/HabitatMoves.h"
 #include "data/Health.h"
 #include "data/PersonEncounters.h"
+#include "data/TextMemory.h"
 #include "scenarios/humans/Humans.h"
 #include "world/people/SimThirdPersonScript.h"
 
@@ -276,6 +278,48 @@ TEST_F(PersonCards, ASpouseWhoChokesLeavesAWidow) {
     Choose("Sit and watch");
     EXPECT_EQ(spouse.Script->Death.AgeAtDeath, spouse.Age);
     EXPECT_EQ(owner.Spouse, nullptr);
+}
+
+TEST_F(PersonCards, AStrangerDoesNotPraiseLikeAnOwner) {
+    Plant(DataHub::PraiseScenarioSet,
+          ",<human> gave you a pillow.,Log.,x,,,3,x,,\n,<human> shook your paw.,Log.,x,,x,3,x,,\n");
+    const auto praise = [this](SimPerson& person) {
+        Show(Make("ScenarioHumanPraiseInbound", &person));
+        return Body();
+    };
+    for (int i = 0; i < 5; i++) EXPECT_TRUE(praise(*Sample::City().MailCarrierPerson).ends_with("shook your paw."));
+    EXPECT_EQ(praise(Ann()), "Your owner, Ann, gave you a pillow.");
+
+    Begin(HABITAT::HOUSEHOLD, GAME::MIVESSA);
+    std::set<std::string> heard;
+    for (int i = 0; i < 50; i++) {
+        Show(Make("ScenarioHouseholdBurglary"));
+        Choose("Groom myself");
+        heard.insert(Shown().ClassName == std::string("Scenario") ? Body() : "");
+    }
+    EXPECT_EQ(heard, (std::set<std::string>{"", "The burglar shook your paw."}));
+}
+
+TEST_F(PersonCards, OnlyWhatACardShowsCountsAsRead) {
+    const struct {
+        HABITAT Home;
+        const char* Card;
+        const AnyTable& Table;
+        const char* Row;
+    } cases[] = {
+        {HABITAT::HOUSEHOLD, "ScenarioHumanPushCruelty", DataHub::CrueltyScenarioSet, ",<human> barks.,Log.,3,x,x,x\n"},
+        {HABITAT::HOUSEHOLD, "ScenarioShelterDropOffFromHousehold", DataHub::HouseholdAbandonsHeroColorSet,
+         ",It rains.,3,,,,x,x,x\n"},
+        {HABITAT::SHELTER, "ScenarioShelterEuthanize", DataHub::ShelterEuthanizesHeroColorSet, ",It rains.,,\n"},
+    };
+    for (const auto& [home, card, table, row] : cases) {
+        Begin(home);
+        Plant(table, row);
+        Ann(10, 30);
+        TextMemory::Begin();
+        Show(Make(card));
+        EXPECT_EQ(TextMemory::Texts().size(), 1u) << card;
+    }
 }
 
 TEST_F(PersonCards, ABullyIsLaughedAtFixedOrScolded) {

@@ -67,10 +67,10 @@ TEST(ImportedContacts, BecomeCustomPersonsByTheRulesForNamesAndOnlyOnce) {
     people.SaveCustomPersons();
 }
 
-TEST(ImportedContacts, AreWomenWhenTheirNameOrItsFirstWordIsAWomans) {
-    for (const char* woman : {"Megan", "Maria Jose", "Anne-Sophie", "Helene", "Andrea", "Zoë"})
+TEST(ImportedContacts, AreWomenWhenTheirNameOrItsFirstWordIsMostlyAWomans) {
+    for (const char* woman : {"Megan", "Maria Jose", "Anne-Sophie", "Helene", "Andrea", "Zoë", "Liz", "Cathy"})
         EXPECT_EQ(CustomPersonManager::ProbableGenderForFirstName(woman), GENDER::FEMALE) << woman;
-    for (const char* man : {"Jean-Marie", "José María", "Jean Luc", "Ángel", "Quentin"})
+    for (const char* man : {"Jean-Marie", "José María", "Jean Luc", "Ángel", "Quentin", "Dan"})
         EXPECT_EQ(CustomPersonManager::ProbableGenderForFirstName(man), GENDER::MALE) << man;
 }
 

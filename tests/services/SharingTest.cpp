@@ -128,6 +128,8 @@ TEST_F(Sharing, TextsFitTheHeroAndLeaveItsDiceAlone) {
     Hero().Gender = GENDER::MALE;
     EXPECT_FALSE(someSays(named));
     EXPECT_TRUE(someSays("Not cool Ruvalen."));
+    for (int i = 0; i < 20; i++)
+        EXPECT_EQ(UISocialManager::UnincentivizedShareString().find("link"), std::string::npos) << "there is none";
     game.Life = nullptr;
     GameManager::Game = GAME::MIVESSA;
     EXPECT_FALSE(someSays("Not cool"));

@@ -1,3 +1,4 @@
+#include <SDL_log.h>
 #include <gtest/gtest.h>
 
 #include <cstdlib>

@@ -10,6 +10,7 @@
 #include "world/people/SimCar.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
+#include "world/people/SimThirdPersonScript.h"
 
 using namespace Tavrine;
 
@@ -119,6 +120,21 @@ TEST_F(HabitatTest, HouseholdListsSpousesAndTheChildrenAtHome) {
     owner->Alive = false;
     EXPECT_EQ(household->GetAllAliveHumans(), (std::vector{spouse, child}));
     EXPECT_EQ(household->GetMainHuman(), nullptr);
+}
+
+TEST_F(HabitatTest, ACarIsNeverTradedInForItsOwnModel) {
+    SimPerson* owner = MakePerson(40);
+    owner->Att_money = 50;
+    owner->Script = life->Objects.Make<SimThirdPersonScript>();
+    household->HumanArray = {owner};
+    household->Place = life->Objects.Make<SimPlace>();
+    const SimCar* car = nullptr;
+    for (int i = 0; i < 200; i++) {
+        const SimCar* next = household->GetCarToAddIfApplicable(car);
+        ASSERT_TRUE(next);
+        EXPECT_FALSE(car && car->Model() == next->Model());
+        car = next;
+    }
 }
 
 TEST_F(HabitatTest, TheWidowedTakeOverAndAnEmptyHouseRetires) {

@@ -1,12 +1,11 @@
 #include "DicePlayer.h"
 
 #include <algorithm>
-#include <cstdio>
-#include <regex>
 #include <sstream>
 #include <string_view>
 
 #include "Decency.h"
+#include "Story.h"
 #include "core/GameManager.h"
 #include "lists/DeveloperMenu.h"
 #include "lists/LifeInterface.h"
@@ -25,34 +24,17 @@ using namespace Tavrine;
 
 bool DicePlayer::TellsStory = false;
 
-static void TellCard(const Scenario& card) {
-    std::printf("\n    [%s]", card.Title.c_str());
-    if (!card.FeedbackStyleScenario) {  // a result has no collar
-        const std::string about = card.ExteriorTitle.value_or(card.FocusExteriorTitle());
-        std::printf(" %s%s%s", about.c_str(), about.empty() ? "" : ": ", card.FocusName().c_str());
-    }
-    std::printf("\n");
-    std::printf("    %s\n", std::regex_replace(card.Body.value_or(""), std::regex("\n+"), "\n    ").c_str());
-    for (const auto& [key, value] : card.Table) std::printf("      %s: %s\n", key.c_str(), value.c_str());
-    for (const ScenarioBarGraph& bar : card.BarGraphArray)
-        std::printf("      %s %.0f %%\n", bar.title.c_str(), bar.value);
-    for (const ScenarioInputField& field : card.InputFieldArray) {
-        std::printf("      %s: %s?\n", field.Title.c_str(), field.StartingContents.c_str());
-    }
-}
-
 DicePlayer::DicePlayer(uint64_t seed) : dice(seed) {
     Nature = TEMPERAMENTS.data();
     for (int drawn = Roll(100); (drawn -= Nature->Share) >= 0;) Nature++;
-    if (TellsStory) std::printf("The player: %s\n", Nature->Name);
 }
 
 void DicePlayer::AgeUp() {
-    if (TellsStory) std::printf("\n---- Age %d\n", GameManager::Hero()->Age + 1);
+    if (TellsStory) Story::TellAge(GameManager::Hero()->Age + 1);
 }
 
 void DicePlayer::AddEventToCurrentYear(const std::string& line) {
-    if (TellsStory) std::printf("%s\n", line.c_str());
+    if (TellsStory) Story::TellLog(line);
     std::istringstream lines(line);
     for (std::string one; std::getline(lines, one);) {
         if (const std::string fault = IndecencyOf(one, card); !fault.empty()) Faults.push_back("The log " + fault);
@@ -114,7 +96,7 @@ void DicePlayer::ShowCard(Scenario& shown, SCENARIO_PRESENTATION presentation) {
     const std::string_view name = shown.ClassName;
     if (shown.EmojiString() == "hand-raised" && !name.starts_with("ScenarioTrick") && name != "DumbScenario")
         Faults.push_back(std::string(name) + " has no picture in emoji/CardEmoji.cpp");
-    if (TellsStory) TellCard(shown);
+    if (TellsStory) Story::TellCard(shown, presentation);
 }
 
 void DicePlayer::ShowBoost(BOOST_ATTRIBUTE attribute, std::shared_ptr<Scenario> offer) {
@@ -144,7 +126,7 @@ bool DicePlayer::Frame() {
 // A game that is lost is lost in any of the ways that it has.
 void DicePlayer::DrawOutcome(MiniGameRecord& record) {
     const bool wins = Roll(100) < Nature->GamesWon;
-    if (TellsStory) std::printf("    => %s\n\n", wins ? "won" : "lost");
+    if (TellsStory) Story::TellOutcome(wins);
     if (auto* game = dynamic_cast<MiniGameDataUniversal*>(&record)) game->Outcome = OutcomeOf(wins);
     if (auto* game = dynamic_cast<MiniGameDataStreetChase*>(&record)) game->Outcome = OutcomeOf(wins);
     if (auto* game = dynamic_cast<MiniGameDataEscapeVet*>(&record)) game->Outcome = OutcomeOf(wins);
@@ -174,7 +156,11 @@ void DicePlayer::AnswerCard() {
     }
     if (auto* editor = dynamic_cast<ScenarioGodModeEdit*>(card); editor && Roll(4) == 0) Edit(*editor->CurrentConfig);
     const int choices = static_cast<int>(card->ChoiceArray.size());
-    if (choices == 0 || (card->HasDismissButton && Roll(4) == 0)) return chain.Dismiss();
+    if (choices == 0) return chain.Dismiss();
+    if (card->HasDismissButton && Roll(4) == 0) {
+        if (TellsStory) Story::TellAnswer(*card, -1);
+        return chain.Dismiss();
+    }
 
     ScenarioAnswers answers;
     for (const ScenarioInputField& field : card->InputFieldArray) {
@@ -194,12 +180,7 @@ void DicePlayer::AnswerCard() {
     std::vector<std::string_view> titles;
     for (const ScenarioChoice& choice : card->ChoiceArray) titles.push_back(choice.Title);
     const int answer = std::max(0, Prefer(titles));
-    if (TellsStory) {
-        for (int i = 0; i < choices; i++) {
-            std::printf("    %s %s\n", i == answer ? "=>" : " -", card->ChoiceArray[i].Title.c_str());
-        }
-        std::printf("\n");
-    }
+    if (TellsStory) Story::TellAnswer(*card, answer);
     chain.Choose(answer, answers);
 }
 

@@ -38,7 +38,7 @@ public:
     // The window is closed and opened again: what was on it is gone.
     void Forget();
 
-    // Tells on standard output what a player would read: every card, its answer and each line of the log.
+    // Tells what happens, as a story.
     static bool TellsStory;
 
     int Cards = 0;

@@ -97,6 +97,7 @@ public:
         // Some cards, most countries and the shelters only come to players who have lived before.
         const int livesBefore = options.LivesInARow > 1 ? 0 : static_cast<int>(seed / 2 % 12);
         game.GameVars.LivesStarted = game.GameVars.LivesCompleted = livesBefore;
+        if (options.KeepsToItsEdition) game.GameVars.InstallToken = 13 - livesBefore;  // see NewLife.cpp
         game.GameVars.HasStartedLifeHousehold = game.GameVars.HasStartedLifeStreet = livesBefore > 1;
         game.GameVars.HasStartedLifeShelter = game.GameVars.HasStartedLifePetStore = livesBefore > 3;
     }
@@ -129,10 +130,9 @@ public:
     void LiveToTheEnd() {
         while (game.Life->Hero->Alive) {
             AgeUp();
-            if (player.Nature->IsPlayful) {
-                player.Play();
-                Settle();
-                player.BeNiceToSomebody();
+            for (const auto deed : {&DicePlayer::Play, &DicePlayer::BeNiceToSomebody}) {
+                if (!player.Nature->IsPlayful || !game.Life->Hero->Alive) break;
+                (player.*deed)();
                 Settle();
             }
             for (int menus = player.DrawNumberOfMenus(); menus > 0 && game.Life->Hero->Alive; menus--) {

@@ -1,16 +1,17 @@
 // Plays whole lives without a window, each in a process of its own: a crash or an endless loop is that life's failure
 // and nobody else's.
-#include <signal.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <algorithm>
+#include <csignal>
 #include <cstdio>
 #include <cstring>
 #include <filesystem>
 #include <fstream>
 #include <nlohmann/json.hpp>
+#include <random>
 #include <set>
 #include <thread>
 
@@ -40,7 +41,7 @@ struct Options {
     int Cities = 0;
     size_t Processes = std::max(1u, std::thread::hardware_concurrency());
     std::string Biography;  // seed of a person
-    std::string Story;      // seed of a life
+    std::string Story;      // seed of a life, or the edition of a new one
 };
 
 bool ReadOptions(int argc, char** argv, Options& options) {
@@ -297,6 +298,21 @@ Summary PlayAll(const Options& options, const fs::path& folder) {
     return summary;
 }
 
+// The life of that seed, or a new one of that edition for somebody who wants to read.
+void TellStory(const std::string& wish, const fs::path& folder) {
+    const bool isNew = wish == "dog" || wish == "cat";
+    uint64_t seed = std::strtoull(wish.c_str(), nullptr, 10);
+    if (isNew) {
+        std::random_device chance;
+        do {
+            seed = chance() / 2 * 2 + (wish == "cat");  // odd seeds are the cat edition's
+        } while (DicePlayer(seed).Nature->IsMaker);
+    }
+    DicePlayer::TellsStory = true;
+    std::signal(SIGPIPE, SIG_IGN);  // a reader who has had enough closes the pipe
+    PlayLife({.Seed = seed, .Folder = folder, .EndsAtTheGrave = true, .KeepsToItsEdition = isNew});
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -305,7 +321,7 @@ int main(int argc, char** argv) {
         std::fprintf(stderr,
                      "lives [--lives N] [--seed N] [--keep DIR] [--from SAVED-LIFE] [--cities N] [--processes N]\n"
                      "lives --players N [--seed N] [--processes N]\n"
-                     "lives --biography SEED\nlives --story SEED\n");
+                     "lives --biography SEED\nlives --story SEED|dog|cat\n");
         return 2;
     }
     // In memory where that is possible: thousands of saves needn't reach a disk.
@@ -320,8 +336,7 @@ int main(int argc, char** argv) {
         return 0;
     }
     if (!options.Story.empty()) {
-        DicePlayer::TellsStory = true;
-        PlayLife({.Seed = std::strtoull(options.Story.c_str(), nullptr, 10), .Folder = folder});
+        TellStory(options.Story, folder);
         fs::remove_all(folder);
         return 0;
     }

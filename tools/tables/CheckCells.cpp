@@ -91,8 +91,9 @@ namespace {
 // What the template engine fills by itself, in any text.
 constexpr std::string_view GENERAL_TOKENS =
     "<hero-name><random-full-name><random-first-name><random-first-name-male><random-first-name-female>"
-    "<random-surname><insult><alcohol><drug><drug-illegal><car-type><random-person><random-person-indefinite>"
-    "<body-part><city><country><country-adjectival><country-possessive><country-other><country-other-possessive>"
+    "<random-surname><insult><compliment><treat><alcohol><drug><drug-illegal><car-type><random-person>"
+    "<random-person-indefinite><body-part><city><country><country-adjectival><country-possessive><country-other>"
+    "<country-other-possessive>"
     "<musician><musician-indefinite><celebrity><celebrity-male><celebrity-female><rb><rb1><rb2><rb3>";
 constexpr std::string_view PRONOUNS = "<he/she><him/her><his/her><his/hers><himself/herself><He/She>";
 

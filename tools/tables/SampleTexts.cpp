@@ -42,8 +42,8 @@ constexpr Role EXTRAS[] = {
 template <class Row>
 Role HumanFor(const Row& row) {
     if constexpr (std::derived_from<Row, ForHabitats>) {
-        if (!row.Household && row.Shelter) return {"human", "shelter employee, Ms. Park,"};
-        if (!row.Household && row.PetStore) return {"human", "pet store employee, Ms. Lind,"};
+        if (!row.Household && row.Shelter) return {"human", "shelter employee Ms. Park"};
+        if (!row.Household && row.PetStore) return {"human", "pet store employee Ms. Lind"};
     }
     return {"human", "your owner, Helen,", "my owner, Helen,"};
 }

@@ -42,7 +42,7 @@ private:
         const bool isMale = Hero().Gender == GENDER::MALE;
         Log("I tried to mate with <someone> but was unsuccessful.");
         if (outcome == MATING_RESULT::NO_ERECTION) {
-            BeDeed({"Not today, then", "This thing on?", "Not now! C'mon!", "It's not me, it's you", "Stage fright",
+            BeDeed({"It happens", "This thing on?", "Not now! C'mon!", "It's not me, it's you", "Stage fright",
                     "A long silence"});
             Show(isMale ? "You tried to mate with <someone> but you were not up to it."
                         : "You tried to mate with <someone> but <he/she> was not up to it.");

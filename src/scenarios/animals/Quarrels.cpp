@@ -190,9 +190,6 @@ private:
     void Tell() override {
         const auto& deed = RowIn<PROVOCATIONS>(type);
         BeDeed(deed.Quips);
-        if (type == ANIMAL_AGGRESSION::URINATE || type == ANIMAL_AGGRESSION::SPRAY) {
-            Texts.Set("part", animal->GetRandomAssaultableBodyPartString());
-        }
         Say(deed.Card, deed.Log);
         Apply({.Discipline = deed.Cost, .Karma = deed.Cost});
 

@@ -107,13 +107,16 @@ private:
         }));
     }
 
-    // The table's words are kept for those who have played for a while.
+    // The table's words are kept for those who have played for a while. Before that only his desire comes from it.
     void Tell() override {
-        const auto* row =
-            DataHub::GetMaleMateInboundScenario(HeroSpecies(), Arg::IsInterspecies{!IsOfHerosSpecies(*mate)});
+        const auto& rows = DataHub::GetMaleMateInboundScenario;
+        const Arg::IsInterspecies isInterspecies{!IsOfHerosSpecies(*mate)};
+        const bool isTold = GameManager::Vars().LivesCompleted > 1;
+        const auto* row = isTold ? rows(HeroSpecies(), isInterspecies)
+                                 : GameReference::PickRandom(rows.All(HeroSpecies(), isInterspecies));
         if (!LivesWithHero(mate))
             Texts.Set("animal", "a neighborhood " + mate->AnimalString() + ", " + mate->Name.Name + ",");
-        if (row && GameManager::Vars().LivesCompleted > 1)
+        if (row && isTold)
             Say(row->Scenario, row->LogVersion);
         else
             Say("<animal> wants to mate with you.", "<animal> expressed interest in mating with me.");

@@ -125,9 +125,7 @@ void ActCard::AddChoice(ACT id) {
 
 void ActCard::Chosen(int id, const ScenarioAnswers& answers) {
     if (id < FIRST_ACT_ID) return HomeCard::Chosen(id, answers);
-    const Act act = Prepare(static_cast<ACT>(id - FIRST_ACT_ID));
-    DrawWords(std::string(act.Result) + act.Log + act.Offense);
-    Acted(act);
+    Acted(Prepare(static_cast<ACT>(id - FIRST_ACT_ID)));
 }
 
 Act ActCard::Prepare(ACT id) {
@@ -143,28 +141,28 @@ Act ActCard::Prepare(ACT id) {
     return WithOwnChanges(act);
 }
 
-// Only what the texts ask for is drawn, once for all of them.
-void ActCard::DrawWords(std::string_view texts) {
-    const auto asksFor = [&texts](const char* token) { return texts.find(token) != texts.npos; };
-    SimPerson* const person = Subject().Person;
-    const AnyAnimal animal = Subject().Animal;
-    if (asksFor("<part>")) {
+void ActCard::Introduce() {
+    HomeCard::Introduce();
+    Texts.SetWhenAsked("part", [this]() -> std::string {
+        const AnyAnimal animal = Subject().Animal;
         const std::string part = animal ? animal->GetRandomAssaultableBodyPartString()
                                         : DataHub::GetRandomAssaultableBodyPartForGender(GetCounterpart().Gender);
-        Texts.Set("part", part.empty() ? "leg" : part);
-    }
-    if (asksFor("<hiding-place>")) {
+        return part.empty() ? "leg" : part;
+    });
+    Texts.SetWhenAsked("hiding-place", [this]() -> std::string {
         const auto* row = DataHub::GetRandomHidingPlace(HeroSpecies(), Arg::SizeScore{Hero().PetType()->SizeScore});
-        Texts.Set("hiding-place", row ? row->HidingPlace : "in a corner");
-    }
-    if (person && asksFor("<rebuff>")) {
+        return row ? row->HidingPlace : "in a corner";
+    });
+    SimPerson* const person = Subject().Person;
+    if (!person) return;
+    Texts.SetWhenAsked("rebuff", [this, person]() -> BracketParser::Words {
         const auto* row = DataHub::GetRandomRejectSnippet(HeroSpecies(), Arg::Kindness{person->Att_kindness},
                                                           Arg::Craziness{person->Att_craziness}, Arg::Age{person->Age});
-        Texts.Set("rebuff", row ? row->FeedbackSnippet : "walked off", row ? row->LogVersionSnippet : "walked off");
-    }
-    if (person && asksFor("<smell>")) {
-        Texts.Set("smell", person->GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(true, true));
-    }
+        if (!row) return {"walked off"};
+        return {row->FeedbackSnippet, row->LogVersionSnippet};
+    });
+    Texts.SetWhenAsked(
+        "smell", [person] { return person->GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(true, true); });
 }
 
 int ActCard::OffenseOf(const Act& act) const {

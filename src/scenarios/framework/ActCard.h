@@ -48,8 +48,6 @@ protected:
     // Writes the act into the log and, if it has a result, shows that under one of the titles.
     void Narrate(const Act& act, Titles titles);
 
-    // Gives the acts' tokens among these texts their words: "<part>", "<hiding-place>", "<rebuff>", "<smell>".
-    void DrawWords(std::string_view texts);
     // Below `intensity`, unless the hero is in heat, or wilier than a draw below `wiles`.
     float HumpSatisfaction(int intensity = 100, int wiles = 100) const;
 
@@ -67,6 +65,9 @@ protected:
 
     // A table of answers can stand beside the acts.
     void Chosen(int id, const ScenarioAnswers& answers) override;
+
+    // The acts' texts have tokens of their own: "<part>", "<hiding-place>", "<rebuff>" and "<smell>".
+    void Introduce() override;
 
 private:
     Act WithOwnChanges(Act act) const;

@@ -80,6 +80,9 @@ protected:
     // A second actor: for "rival" there are "<rival>", "<rival-possessive>", "<rival-he>", "<rival-him>", "<rival-his>".
     void AlsoAbout(const std::string& token, ScenarioSubject someone);
 
+    // Gives the texts the words for whom it is about.
+    virtual void Introduce();
+
     // ---- Telling it: each text is a paragraph of the card and a line of the log. Empty ones leave no gap. The log is
     // written when the card closes.
 
@@ -170,7 +173,6 @@ private:
     std::shared_ptr<Scenario> News(Titles titles, std::string_view text);
     void SetSubject(ScenarioSubject someone);
     void ShowOnCollar(ScenarioSubject someone);
-    void Introduce();
     void Finish();
 
     ScenarioSubject subject;

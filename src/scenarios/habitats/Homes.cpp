@@ -195,7 +195,7 @@ const DataHouseholdAbandonsHeroColor* Farewell(BracketParser& texts, bool isPuni
     const SimSuperPet* rival = Least(Now::Home().GetAllAliveSuperPets(), &SimAnimal::HeroRelationshipStrength);
     if (hasChild) texts.Set("child", youngest->Name.FirstName);
     if (rival) NameAnimal(texts, *rival);
-    texts.Set("smell", SmellOfOwnKind());
+    texts.SetWhenAsked("smell", SmellOfOwnKind);
     return DataHub::GetHouseholdAbandonsHeroColor(Species(), Arg::HasChild{hasChild}, Arg::HasPet{rival != nullptr},
                                                   Arg::IsPunishment{isPunishment}, destination);
 }

@@ -53,7 +53,7 @@ private:
         Title = "Euthanasia";
         Say("<someone> has taken you into the back room to euthanize you.",
             "<someone> took me into the back room to euthanize me!");
-        Texts.Set("smell", Homes::SmellOfOwnKind());
+        Texts.SetWhenAsked("smell", Homes::SmellOfOwnKind);
         Show(Homes::Color(DataHub::GetShelterEuthanizesHeroColor(HeroSpecies(), Arg::IsPunishment{postDiscipline},
                                                                  Arg::HasKilled{postKillingSomeone})));
         Ask("What will you do?");

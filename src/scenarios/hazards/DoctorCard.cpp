@@ -71,6 +71,11 @@ void DoctorCard::TakeTheNews(const Diagnosis& diagnosis) {
 }
 
 void DoctorCard::BeHealthy(Titles titles) {
+    // The hero may know of an illness for which there is no treatment.
+    if (!std::ranges::all_of(Life->DiseaseArray, &SimSuperPetDisease::IsUndiagnosed)) {
+        BeDeed({"Nothing for that", "Not in the book"});
+        return Say("<someone> has found nothing that can be treated.", "<someone> found nothing that can be treated.");
+    }
     BeDeed(titles);
     Say("<someone> has determined that you are not currently suffering from any conditions.",
         "<someone> said that I am not suffering from any conditions.");

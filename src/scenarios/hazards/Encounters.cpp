@@ -232,6 +232,7 @@ protected:
         SetTheScene(Texts, walker);
         CallSubject("the " + stranger.Description);
         Texts.Set("a-stranger", AddIndefiniteArticleToString(stranger.Description));
+        Texts.SetWhenAsked("smell", [this] { return Smell(); });
         Texts.Gender = stranger.Gender;
     }
 
@@ -262,7 +263,6 @@ private:
         if (act.Id == ATTACK) return FollowWith(Attack());
         const Approach approach = RowFor(APPROACHES, act);
         Apply(approach.Does);
-        if (act.Id == SNIFF || act.Id == SNIFF_CROTCH) Texts.Set("smell", Smell());
         Narrate(act, TitlesFor(act.Id));
 
         if (walker && approach.Offense > 0) {
@@ -272,8 +272,7 @@ private:
             Call(DrawInsult(), tone.Insult);
         } else if (Compliments(approach.Charm)) {
             Apply({.Happiness = 3});
-            const auto* row = DataHub::GetRandomSuperPetCompliment(HeroSpecies(), Hero().Gender);
-            Call(row ? row->Compliment : "good", tone.Compliment);
+            Call(Phrase("<compliment>"), tone.Compliment);
         }
     }
 

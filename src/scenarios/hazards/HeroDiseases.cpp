@@ -57,7 +57,7 @@ private:
             const SymptomRow* second = Symptoms(HeroSpecies(), &Type(), Arg::IsSupplementary{false});
             if (second && second->Symptom != symptom->Symptom) {
                 disease.SufferedSymptomArray.push_back(second->Symptom);
-                text += " " + second->Scenario;
+                text += " " + DataHub::GetSymptomScenario(HeroSpecies(), second->Symptom)->Scenario;
             }
         }
         Say(text, symptom->LogVersion);
@@ -88,7 +88,7 @@ private:
         const SymptomRow* drawn = *GameReference::PickWeighted(
             rows, [this](const SymptomRow* row) { return DataHub::SymptomTickets(*row, &Type()); });
         disease.SufferedSymptomArray.push_back(drawn->Symptom);
-        return drawn;
+        return DataHub::GetSymptomScenario(HeroSpecies(), drawn->Symptom);
     }
 
     // The cleverer the hero, the closer it comes to the truth.

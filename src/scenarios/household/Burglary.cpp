@@ -198,8 +198,8 @@ private:
         Log("I did nothing about it.");
         FollowWith(Haul());
         if (Hero().GetFightStrengthAttribute() <= GetRandomNumber(0, 100)) return;
-        const auto* praise = DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{true}, Home().HabitatType);
-        DrawKindWords(Texts, praise ? praise->FeedbackScenario + praise->LogVersion : "<compliment>");
+        const auto* praise =
+            DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{true}, Arg::IsStranger{true}, Home().HabitatType);
         Result({"The safe's in the closet", "Yo, what's up?", "Minding my business", "Mind the step on your way out",
                 "Not my problem"},
                praise ? praise->FeedbackScenario : "The burglar called you <compliment>.");

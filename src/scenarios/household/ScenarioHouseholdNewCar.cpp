@@ -29,18 +29,15 @@ private:
         Title = car.MakeAndModel();
         const std::string age = car.Age > 0 ? std::to_string(car.Age) + "-year-old " : "new ";
         Texts.Set("car", GameReference::AddIndefiniteArticleToString(age + car.GenericDescriptionString()));
-        if (oldCar) {
-            Texts.Set("old-car", oldCar->MakeAndModel());
-            Texts.Set("new-car", oldCar->MakeAndModel() == car.MakeAndModel() ? "another one" : "a new car");
-        }
+        if (oldCar) Texts.Set("old-car", oldCar->MakeAndModel());
         if (NumAdults() >= 2) {
-            Show(oldCar ? "Your owners have traded in their <old-car> for <new-car>!"
+            Show(oldCar ? "Your owners have traded in their <old-car> for a new car!"
                         : "Your owners have bought a new car!");
             Log("My owners bought <car>.");
         } else {
             Texts.Person = Home().GetMainHuman();
             Texts.Introduce("owner", *Texts.Person);
-            Show(oldCar ? "<owner> has traded in <his/her> <old-car> for <new-car>!" : "<owner> has bought a new car!");
+            Show(oldCar ? "<owner> has traded in <his/her> <old-car> for a new car!" : "<owner> has bought a new car!");
             Log("<owner> bought <car>.");
         }
 

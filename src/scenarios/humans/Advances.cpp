@@ -83,7 +83,6 @@ private:
     void Tell() override {
         Approach("Mean Person");
         const auto* row = DataHub::GetCrueltyScenario(HeroSpecies(), Home().HabitatType);
-        Texts.Set("insult", Phrase(DrawInsult()));
         Say(row, "<someone> called <you/me> <insult>.");
         if (DataHub::FLEABISCUIT.IsIn(*Body)) Earn("acFleabiscuit");
         AskForAnswer(ACT::ATTACK);
@@ -138,7 +137,6 @@ private:
         if (Subject().Person->Att_kindness <= GetRandomNumber(0, 100)) return;
 
         const char* reward = OneOf({"<he/she> called <you/me> <compliment>!", "<he/she> gave <you/me> <treat>!"});
-        DrawKindWords(Texts, reward);
         FollowWithNews({"It's been a real pleasure", "You shouldn't have", "This must be a dream", "I appreciate you!",
                         "So glad we met"},
                        reward);
@@ -161,8 +159,8 @@ public:
 private:
     void Tell() override {
         Approach("Nice Person");
-        const auto* row = DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{false}, Home().HabitatType);
-        DrawKindWords(Texts, row ? row->FeedbackScenario + row->LogVersion : "<compliment>");
+        const auto* row = DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{false}, Arg::IsStranger{false},
+                                                     Home().HabitatType);
         Say(row, "<someone> called <you/me> <compliment>.");
         AskForAnswer(ACT::ATTACK);
         row && row->IsTreat ? Offer(TAKE_TREAT) : OfferOneOf(SUBMISSIVE_ACTS_WITHOUT_SHAME);

@@ -59,7 +59,7 @@ private:
 
     void BeWelcome() {
         BeDeed(CaressQuips(caress.Id, AreBothGrownUp()));
-        TellDeed(IsCuddle() ? DescribeCuddle(Texts, person) : GetAct(caress.Act).Result, caress.Log);
+        Say(IsCuddle() ? DescribeCuddle(Texts, person) : GetAct(caress.Act).Result, caress.Log);
         if (!IsFirstThisAgeUp(person.*caress.HeroAgeAtLast)) return;
         Apply({.Happiness = 1, .Someone = caress.Score});
         Endear(&person, caress.Score);
@@ -68,8 +68,8 @@ private:
     void BeRebuffed() {
         BeDeed(AreBothGrownUp() ? REBUFFED : Quips::YOUNG_AND_REFUSED);
         Texts.Set("caress", caress.Verb);
-        TellDeed("You tried to <caress> <someone> but <he/she> <rebuff>!",
-                 "I tried to <caress> <someone> but <he/she> <rebuff>.");
+        Say("You tried to <caress> <someone> but <he/she> <rebuff>!",
+            "I tried to <caress> <someone> but <he/she> <rebuff>.");
         Apply({.Happiness = -2});
         person.HeroAgeAtLastAffectionRejection = Hero().Age;
     }

@@ -44,13 +44,11 @@ protected:
     }
 
     void Insult() {
-        const std::string insult = Phrase(DrawInsult());
-        Texts.Set("insult", insult);
         if (!forClause.empty()) Show("<someone> yelled at you" + forClause + "!");
         Show(forClause.empty() ? "<someone> called you <insult>!" : "<he/she> called you <insult>!");
         Log("<someone> called me <insult>!");
         person.HeroAgeAtLastInsultInbound = Hero().Age;
-        if (DataHub::FLEABISCUIT.IsIn(insult)) Earn("acFleabiscuit");
+        if (DataHub::FLEABISCUIT.IsIn(*Body)) Earn("acFleabiscuit");
     }
 
     void Scold(int score) {
@@ -185,9 +183,10 @@ public:
 private:
     void Tell() override {
         BeResult({"Good samaritan", "Thank you, thank you", "Thanks! What else?", "Go on!", "Feelin' good"});
-        const auto* praise = DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{true}, Home().HabitatType);
-        DrawKindWords(Texts, praise ? praise->FeedbackScenario + praise->LogVersion : "<compliment>");
-        Say(praise, "<someone> called <you/me> <compliment>.");
+        const bool isStranger = std::ranges::count(Home().GetAllAliveHumans(), Subject().Person) == 0;
+        Say(DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{true}, Arg::IsStranger{isStranger},
+                                       Home().HabitatType),
+            "<someone> called <you/me> <compliment>.");
     }
 };
 const Registered<ScenarioHumanPraiseInbound> praise;

@@ -19,9 +19,6 @@ constexpr Titles FRIENDLY = {"Aw, look at us", "Good vibes", "A joyful moment", 
 
 // ---- Words for a card's texts
 
-// "<compliment>" and "<treat>", if the text asks for them: the player reads nothing of what isn't shown.
-void DrawKindWords(BracketParser& texts, std::string_view text);
-std::string DrawInsult();
 // What the card says of a cuddle. The log may use its "<minutes>".
 const char* DescribeCuddle(BracketParser& texts, SimPerson& person);
 
@@ -35,9 +32,6 @@ std::shared_ptr<Scenario> MaybeAttractVisitor(int odds);
 class DeedCard : public ActCard {
 protected:
     DeedCard(const char* className, SimPerson& person) : ActCard(className, &person), person(person) {}
-
-    // As Say, for texts with a "<part>", a "<rebuff>" or a "<smell>".
-    void TellDeed(std::string_view onCard, std::string_view inLog);
 
     SimPerson& person;
 };

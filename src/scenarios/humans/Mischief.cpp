@@ -59,7 +59,7 @@ private:
     void Tell() override {
         const Act act = GetAct(outburst.Act);
         BeDeed(outburst.Quips);
-        TellDeed(act.Result, outburst.Log);
+        Say(act.Result, outburst.Log);
         const int offense = person.Age < 6 ? outburst.OffenseToSmallChild : outburst.Offense;
         Apply({.Discipline = -outburst.Shame, .Karma = -outburst.Shame, .Someone = -offense});
         Misbehave(&person, offense, outburst.Misdeed ? outburst.Misdeed : act.Offense);
@@ -83,8 +83,8 @@ private:
                 "What a unique smell"});
         const bool isRude = MayDo(ACT::SNIFF_BUTT);
         const Act act = GetAct(isRude ? ACT::SNIFF_BUTT : ACT::SNIFF);
-        TellDeed(act.Result, isRude ? "I sniffed <someone-possessive> butt. <he/she> smelled like <smell>."
-                                    : "I sniffed <someone>. <he/she> smelled like <smell>.");
+        Say(act.Result, isRude ? "I sniffed <someone-possessive> butt. <he/she> smelled like <smell>."
+                               : "I sniffed <someone>. <he/she> smelled like <smell>.");
         if (const int offense = person.GetAdjustedOffenseScore(1); offense > 0) AnswerTo(&person, offense, act.Offense);
         if (isRude && DataHub::SWEAT.IsIn(person.Smell)) Earn("acSniffCrotch");
     }
@@ -131,7 +131,6 @@ private:
     }
 
     void BeShakenOff() {
-        DrawWords("<rebuff>");
         Result({"Just let me", "Is this a bad time?", "Stand still!", "It'll be quick...", "What's wrong?"},
                "You tried to hump <someone-possessive> <target> but <he/she> <rebuff>!");
         Log("I tried to hump <someone-possessive> <target> but <he/she> <rebuff>.");

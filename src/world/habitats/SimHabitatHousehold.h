@@ -43,7 +43,7 @@ public:
     int NumPassengersAccommodatedByCurrentCars() const;
     // The car to part with this year, or the one to buy; null: none. The family's cars stay as they are.
     SimCar* GetCarToGetRemoveIfApplicable();
-    SimCar* GetCarToAddIfApplicable();
+    SimCar* GetCarToAddIfApplicable(const SimCar* tradedIn = nullptr);  // never of that one's model
 
     // Nobody is left to feed them.
     void RehomeAnyAnimalsAfterHabitatRetirement();
@@ -55,7 +55,7 @@ public:
     void EmigrateWithHero(SimPlace& abroad);
 
 private:
-    SimCar* FindCar(CAR_TYPE type, float lowestPrice, float highestPrice);
+    SimCar* FindCar(CAR_TYPE type, float lowestPrice, float highestPrice, const SimCar* tradedIn);
 };
 
 }  // namespace Tavrine

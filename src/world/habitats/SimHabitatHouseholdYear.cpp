@@ -39,7 +39,7 @@ void SimHabitatHousehold::IncrementAge() {
     if (owner) {
         SimCar* oldCar = GetCarToGetRemoveIfApplicable();
         std::erase(CarArray, oldCar);
-        if (SimCar* newCar = GetCarToAddIfApplicable()) {
+        if (SimCar* newCar = GetCarToAddIfApplicable(oldCar)) {
             CarArray.push_back(newCar);
             if (IsCurrent()) HabitatSteps::Queue(HouseholdNewCar(*newCar, oldCar));
         }
@@ -127,7 +127,7 @@ SimCar* SimHabitatHousehold::GetCarToGetRemoveIfApplicable() {
     return decides ? candidate : nullptr;
 }
 
-SimCar* SimHabitatHousehold::GetCarToAddIfApplicable() {
+SimCar* SimHabitatHousehold::GetCarToAddIfApplicable(const SimCar* tradedIn) {
     const SimPerson* owner = GetMainHuman();
     if (CarArray.size() > 1 || !owner) return nullptr;
     const float money = GetHouseholdMaxAttMoney();
@@ -155,12 +155,12 @@ SimCar* SimHabitatHousehold::GetCarToAddIfApplicable() {
                          {CAR_TYPE::SUV, 3},
                          {CAR_TYPE::TRUCK, money < 70 && trucks ? 2 : 0}});
     }
-    return FindCar(type, BudgetFor(money).LowestPrice, BudgetFor(money).HighestPrice);
+    return FindCar(type, BudgetFor(money).LowestPrice, BudgetFor(money).HighestPrice, tradedIn);
 }
 
 // Looks at up to two hundred offers for one that costs what the family wants to spend, and else takes the
 // nearest.
-SimCar* SimHabitatHousehold::FindCar(CAR_TYPE type, float lowestPrice, float highestPrice) {
+SimCar* SimHabitatHousehold::FindCar(CAR_TYPE type, float lowestPrice, float highestPrice, const SimCar* tradedIn) {
     Pool offers;
     SimCar* nearest = nullptr;
     float nearestDistance = 0;
@@ -168,6 +168,7 @@ SimCar* SimHabitatHousehold::FindCar(CAR_TYPE type, float lowestPrice, float hig
         const bool isNew = GetRandomNumber(0, 3) < 2;
         const DataCarModel* model = DataHub::GetRandomCarModelForType(type);
         if (!model) break;
+        if (tradedIn && tradedIn->Model() == model) continue;
         SimCar* car = offers.Make<SimCar>();
         car->Create(*model, isNew);
         const float value = car->CarValue();

@@ -13,6 +13,7 @@
 #include "world/people/SimPlace.h"
 #include "world/people/SimThirdPersonAssets.h"
 #include "world/people/SimThirdPersonScript.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine::PersonAndPetGenerator {
 
@@ -235,6 +236,7 @@ SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person, int
         spouse.Att_craziness = 75.0f + GetRandomNumber(0, 25);
     spouse.Sexuality = person.Sexuality == SEXUALITY::UNDECIDED ? SEXUALITY::HETERO : person.Sexuality;
     const DataCountry& country = *home.Country();
+    const std::vector<std::string> animals = Surroundings::AnimalNamesAtHome();
     GiveNameAndFace(spouse,
                     DrawFitting(
                         "names",
@@ -243,7 +245,8 @@ SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person, int
                                 spouse.Gender, true, true);
                         },
                         [&](const SimPersonName& name) {
-                            return name.LastName != person.Name.LastName && name.FirstName != person.Name.FirstName;
+                            return name.LastName != person.Name.LastName && name.FirstName != person.Name.FirstName &&
+                                   std::ranges::count(animals, name.FirstName) == 0;
                         }),
                     country, true);
 

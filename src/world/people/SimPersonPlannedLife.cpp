@@ -7,9 +7,6 @@
 #include "core/text/English.h"
 #include "data/DataCountry.h"
 #include "data/Health.h"
-#include "world/animals/SimPet.h"
-#include "world/animals/SimSuperPet.h"
-#include "world/habitats/SimHabitat.h"
 #include "world/people/DrawFitting.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/PersonEmojiScript.h"
@@ -178,14 +175,11 @@ void SimPerson::ThirdPersonTriesForBaby(int age) {
 
     // No two in the family share a first name, and neither an animal nor a former spouse has it, as long as the country
     // has names left.
-    std::vector<std::string> taken = {Name.FirstName};
+    std::vector<std::string> taken = Surroundings::AnimalNamesAtHome();
+    taken.push_back(Name.FirstName);
     if (Spouse) taken.push_back(Spouse->Name.FirstName);
     for (const SimPerson* former : ExSpouseArray) taken.push_back(former->Name.FirstName);
     for (const SimPerson* sibling : ChildArray) taken.push_back(sibling->Name.FirstName);
-    if (const SimHabitat* household = Surroundings::HeroHousehold()) {
-        for (const SimSuperPet* animal : household->SuperPetArray) taken.push_back(animal->Name.Name);
-        for (const SimPet* pet : household->PetArray) taken.push_back(pet->Name);
-    }
     child->Name.FirstName = DrawFitting(
         "first names", [&] { return child->PlaceOfBirth->Country()->GetRandomFirstNameForGender(child->Gender); },
         [&](const std::string& name) { return std::ranges::count(taken, name) == 0; });

@@ -21,7 +21,8 @@ namespace Tavrine {
 
 namespace {
 
-// The other words for a person whose role is part of its name: "shelter employee, Ms. Park,".
+// "your owner, Helen,", with commas around the name. A role without an article belongs to the name and needs none:
+// "shelter employee Ms. Park".
 struct Introduction {
     std::string Role, Name;
 };
@@ -31,11 +32,11 @@ Introduction Introduce(const SimPerson& person, int pointOfView) {
         case HUMAN_TYPE::OWNER:
             return {pointOfView == 1 ? "my owner" : "your owner", person.Name.FirstName};
         case HUMAN_TYPE::SHELTER_EMPLOYEE:
-            return {"shelter employee", person.HonorificString()};
+            return {"", "shelter employee " + person.HonorificString()};
         case HUMAN_TYPE::SHELTER_VOLUNTEER:
-            return {"shelter volunteer", person.HonorificString()};
+            return {"", "shelter volunteer " + person.HonorificString()};
         case HUMAN_TYPE::PET_STORE_EMPLOYEE:
-            return {"pet store employee", person.HonorificString()};
+            return {"", "pet store employee " + person.HonorificString()};
         case HUMAN_TYPE::VET:
             return {"the vet", "Dr. " + person.Name.LastName};
         case HUMAN_TYPE::MAIL_CARRIER:

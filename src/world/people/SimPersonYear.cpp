@@ -27,6 +27,7 @@ using Surroundings::HeroAge;
 
 void SimPerson::IncrementAge() {
     Age++;
+    if (Age <= ADULT_AGE) Smell.clear();  // a child smells of something else every year
     Att_happiness -= ShortTermHappinessPoints;
     ShortTermHappinessPoints = 0;
     AnnualAttributeAdjustment();

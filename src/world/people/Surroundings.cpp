@@ -1,6 +1,7 @@
 #include "world/people/Surroundings.h"
 
 #include "core/GameManager.h"
+#include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
@@ -32,6 +33,15 @@ const DataCountry* HeroCountry() {
     static const SimPlace nowhere;
     const SimSuperPetHero* hero = GameManager::Hero();
     return hero && hero->PlaceOfResidence ? hero->PlaceOfResidence->Country() : nowhere.Country();
+}
+
+std::vector<std::string> AnimalNamesAtHome() {
+    std::vector<std::string> names;
+    const SimHabitat* household = HeroHousehold();
+    if (!household) return names;
+    for (const SimSuperPet* animal : household->SuperPetArray) names.push_back(animal->Name.Name);
+    for (const SimPet* pet : household->PetArray) names.push_back(pet->Name);
+    return names;
 }
 
 bool IsFamilyOf(const SimHabitat& habitat, const SimPerson& person, bool countMovedOut) {

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <string>
+#include <vector>
+
 namespace Tavrine {
 
 class SimHabitat;
@@ -15,6 +18,9 @@ SimHabitat* HeroHabitat();         // may be null
 SimHabitat* HeroHousehold();       // null as well when the hero lives elsewhere
 SimHabitat& HeroHome();            // only once the life has begun
 const DataCountry* HeroCountry();  // never null
+
+// The animals of the hero's household: nobody who is born or marries into it is called like one of them.
+std::vector<std::string> AnimalNamesAtHome();
 
 // Whether the person is one of the habitat, or the spouse or a child of one. Who died married stays in the family.
 bool IsFamilyOf(const SimHabitat& habitat, const SimPerson& person, bool countMovedOut);

@@ -110,8 +110,13 @@ void BracketParser::Introduce(std::string_view token, const std::vector<AnyAnima
 }
 
 void BracketParser::Set(std::string_view token, std::string onCard, std::string inLog) {
+    unasked.erase(std::string(token));
     Enter(BodyBracketDictionary, "<" + std::string(token) + ">", std::move(onCard));
     Enter(NarrativeBracketDictionary, "<" + std::string(token) + ">", std::move(inLog));
+}
+
+void BracketParser::SetWhenAsked(std::string_view token, std::function<Words()> draw) {
+    unasked[std::string(token)] = std::move(draw);
 }
 
 void BracketParser::Name(std::string_view token, int pointOfView, std::string name, std::string possessive) {
@@ -176,9 +181,15 @@ void BracketParser::AppendToken(std::string& result, std::string_view token, Voi
         return;
     }
 
+    const std::string_view name = token.substr(1, token.size() - 2);
+    if (const auto found = unasked.find(name); found != unasked.end()) {
+        const Words words = found->second();
+        Set(name, words.OnCard, words.InLog);
+    }
     const BracketDictionary& dictionary = voice == Voice::LOG ? NarrativeBracketDictionary : BodyBracketDictionary;
     for (size_t i = from; i < dictionary.size(); i++)
-        if (dictionary[i].first == token) return Append(result, dictionary[i].second, voice, i + 1);
+        // A copy: the words in it may be asked for only now, and then the dictionary grows.
+        if (dictionary[i].first == token) return Append(result, std::string(dictionary[i].second), voice, i + 1);
 
     const std::span<const NamedToken> named = NamedTokens();
     for (size_t i = std::max(from, dictionary.size()) - dictionary.size(); i < named.size(); i++)
@@ -284,12 +295,21 @@ const DataCountry& HeroCountry() {
     return *Surroundings::HeroCountry();
 }
 
-std::string HeroInsult() {
+// What somebody calls the hero, or gives it.
+template <class Draw>
+std::string ForHero(Draw draw) {
     const SimSuperPetHero* hero = GameManager::Hero();
-    if (!hero || !hero->PetType()) return "";
-    return TextOf(DataHub::GetRandomSuperPetInsult(hero->PetType()->SuperPetType, hero->Gender,
-                                                   Arg::IsFixed{hero->IsTeasedForBeingFixed()}),
+    return hero && hero->PetType() ? draw(*hero, hero->PetType()->SuperPetType) : "";
+}
+std::string Insult(const SimSuperPetHero& hero, SUPER_PET_TYPE species) {
+    return TextOf(DataHub::GetRandomSuperPetInsult(species, hero.Gender, Arg::IsFixed{hero.IsTeasedForBeingFixed()}),
                   &DataSuperPetInsult::Insult);
+}
+std::string Compliment(const SimSuperPetHero& hero, SUPER_PET_TYPE species) {
+    return TextOf(DataHub::GetRandomSuperPetCompliment(species, hero.Gender), &DataSuperPetCompliment::Compliment);
+}
+std::string Treat(const SimSuperPetHero&, SUPER_PET_TYPE species) {
+    return TextOf(DataHub::GetRandomTreat(species), &DataTreat::Item);
 }
 
 std::string NameOf(const DataDrug* drug) {
@@ -332,7 +352,9 @@ std::span<const BracketParser::NamedToken> BracketParser::NamedTokens() {
         {"<random-first-name-female>", true,
          [](Parser) { return HeroCountry().GetRandomFirstNameForGender(GENDER::FEMALE); }},
         {"<random-surname>", true, [](Parser) { return HeroCountry().GetRandomLastNameAndCanBeCustom(true); }},
-        {"<insult>", true, [](Parser) { return HeroInsult(); }},
+        {"<insult>", true, [](Parser) { return ForHero(Insult); }},
+        {"<compliment>", true, [](Parser) { return ForHero(Compliment); }},
+        {"<treat>", true, [](Parser) { return ForHero(Treat); }},
         {"<alcohol>", true, [](Parser) { return TextOf(Drink(), &DataAlcohol::Indefinite); }},
         {"<drug>", true, [](Parser) { return NameOf(DataHub::GetRandomDrug()); }},
         {"<drug-illegal>", true, [](Parser) { return NameOf(DataHub::GetRandomIllegalDrug()); }},

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+#include <map>
 #include <optional>
 #include <span>
 #include <string>
@@ -45,6 +47,13 @@ public:
     // Other words for a token, the same on the card and in the log.
     void Set(std::string_view token, const std::string& words) { Set(token, words, words); }
     void Set(std::string_view token, std::string onCard, std::string inLog);  // what it stood for is forgotten
+    // Words that are drawn when the first text asks for them: the player has read only what was shown.
+    struct Words {
+        Words(std::string both) : OnCard(both), InLog(std::move(both)) {}
+        Words(std::string onCard, std::string inLog) : OnCard(std::move(onCard)), InLog(std::move(inLog)) {}
+        std::string OnCard, InLog;
+    };
+    void SetWhenAsked(std::string_view token, std::function<Words()> draw);
 
     std::string GetParsedBodyString(std::string_view text);
     std::string GetParsedNarrativeString(std::string_view text);
@@ -56,6 +65,7 @@ private:
         bool IsChoice;
     };
     std::vector<Pick> picks;
+    std::map<std::string, std::function<Words()>, std::less<>> unasked;
 
     // "<celebrity>" and its like.
     struct NamedToken {

@@ -21,7 +21,6 @@ struct SoundsTest : testing::Test {
 
     static void UseDevice(const char* driver) {
         Engine::Sound::Close();
-        SDL_QuitSubSystem(SDL_INIT_AUDIO);
         SDL_setenv("SDL_AUDIODRIVER", driver, 1);
         GameManager::Vars().SoundEffects = true;
     }
@@ -59,11 +58,16 @@ TEST_F(SoundsTest, WithoutAClipOrADeviceThereIsSilence) {
     AudioManager::PlaySoundWithFileName("kv9_sndOneHandClapping");
     EXPECT_TRUE(FallsSilent());
 
-    UseDevice("none at all");
-    AudioManager::PlaySoundWithIndex(SOUND::BARK);
-    EXPECT_TRUE(FallsSilent());
-    AudioManager::PlaySoundWithIndex(SOUND::THUNDER);
-    EXPECT_FALSE(Engine::Sound::IsSounding());
+    SDL_InitSubSystem(SDL_INIT_EVENTS);
+    for (int attempt = 0; attempt < 2; attempt++) {
+        UseDevice("none at all");
+        AudioManager::PlaySoundWithIndex(SOUND::BARK);
+        EXPECT_TRUE(FallsSilent());
+        AudioManager::PlaySoundWithIndex(SOUND::THUNDER);
+        EXPECT_FALSE(Engine::Sound::IsSounding());
+    }
+    EXPECT_TRUE(SDL_WasInit(SDL_INIT_EVENTS)) << "the window no longer answers";
+    SDL_QuitSubSystem(SDL_INIT_EVENTS);
 }
 
 }  // namespace

@@ -34,7 +34,7 @@ TEST_F(PersonTest, IsCalledByWhatItIsToTheHero) {
         {HUMAN_TYPE::OWNER, 40, true, "my owner, Ann,", "your owner Ann's"},
         {HUMAN_TYPE::OWNER, 40, false, "Ann Oak", "Ann Oak's"},
         {HUMAN_TYPE::OWNER, 2, true, "Ann the baby", "Ann the baby's"},
-        {HUMAN_TYPE::SHELTER_VOLUNTEER, 40, false, "shelter volunteer, Ms. Oak,", "shelter volunteer Ms. Oak's"},
+        {HUMAN_TYPE::SHELTER_VOLUNTEER, 40, false, "shelter volunteer Ms. Oak", "shelter volunteer Ms. Oak's"},
         {HUMAN_TYPE::VET, 40, false, "the vet, Dr. Oak,", "the vet Dr. Oak's"},
         {HUMAN_TYPE::UNKNOWN, 40, false, "Ann Oak", "Ann Oak's"},
     };
@@ -108,6 +108,15 @@ TEST_F(PersonTest, GrievesForAYear) {
     husband.YearsSinceDeath = 2;
     widow.IncrementAge();
     EXPECT_GE(widow.Att_happiness, 60);
+}
+
+TEST_F(PersonTest, OutgrowsTheSmellOfAChild) {
+    for (const auto& [age, smell] : {std::pair(2, ""), {17, ""}, {18, "soup"}}) {
+        SimPerson& person = Make(HUMAN_TYPE::OWNER, age);
+        person.Smell = "soup";
+        person.IncrementAge();
+        EXPECT_EQ(person.Smell, smell) << age;
+    }
 }
 
 TEST_F(PersonTest, DepressionStaysAwayForTwoYearsAfterItsCure) {

@@ -4,6 +4,7 @@
 #include "core/saving/SavedStream.h"
 #include "data/Health.h"
 #include "data/Work.h"
+#include "world/habitats/SimHabitatHousehold.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimDisease.h"
@@ -107,6 +108,29 @@ TEST_F(PlannedLifeTest, EveryOwnerHasLivedALifeThatHoldsTogether) {
     EXPECT_GT(parents, 60);
     EXPECT_GT(employed, 120);
     EXPECT_GT(houses, 20);
+}
+
+TEST_F(PlannedLifeTest, NobodyMarriesOrIsBornIntoTheNameOfAnAnimalAtHome) {
+    SimHabitatHousehold household;
+    household.HabitatType = HABITAT::HOUSEHOLD;
+    life->Habitat = &household;
+    std::set<std::string> taken;  // every second name of the country
+    for (const auto* names : {&city->Country()->MaleNames, &city->Country()->FemaleNames}) {
+        for (size_t i = 0; i < names->size(); i += 2) {
+            SimSuperPet* animal = pool.Make<SimSuperPet>();
+            animal->Name.Name = (*names)[i]->Name;
+            taken.insert(animal->Name.Name);
+            household.SuperPetArray.push_back(animal);
+        }
+    }
+    SimPerson& ann = MakeAnn({});
+    for (int i = 0; i < 10; i++) {
+        ann.ThirdPersonMarries(ann.Age);
+        EXPECT_FALSE(taken.contains(ann.Spouse->Name.FirstName));
+        ann.ThirdPersonTriesForBaby(ann.Age);
+        EXPECT_FALSE(taken.contains(ann.ChildArray.back()->Name.FirstName));
+    }
+    life->Habitat = nullptr;
 }
 
 TEST_F(PlannedLifeTest, ACureSavesFromTheDeathThatWasPlannedAlsoAfterALoad) {

@@ -73,6 +73,17 @@ TEST(BracketParser, DrawsNothingThatNoTextNeeds) {
     BracketParser parser;
     parser.GetParsedBodyString("<he/she> ate <your/my> lunch.");
     EXPECT_EQ(GameReference::GetRandomNumber(0, 1'000'000), expected);
+
+    int draws = 0;
+    parser.Set("meal", "<dish>");
+    parser.SetWhenAsked("dish", [&] { return "soup " + std::to_string(++draws); });
+    parser.GetParsedBodyString("You are hungry.");
+    EXPECT_EQ(draws, 0);
+    EXPECT_EQ(parser.GetParsedBodyString("You ate <meal>."), "You ate soup 1.");
+    EXPECT_EQ(parser.GetParsedNarrativeString("I ate <dish>."), "I ate soup 1.");
+    parser.SetWhenAsked("dish", [] { return std::string("pie"); });
+    parser.Set("dish", "cake");
+    EXPECT_EQ(parser.GetParsedBodyString("You ate <dish>."), "You ate cake.");
 }
 
 TEST(BracketParser, WhatIsUnknownIsAnErrorAndTheMakersSeeIt) {

@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string>
+
+#include "scenarios/framework/ScenarioRegistry.h"
+
+// Tells a life on standard output, as its player reads it.
+namespace Story {
+
+void TellAge(int ageUps);
+void TellLog(const std::string& text);
+void TellCard(const Tavrine::Scenario& card, Tavrine::SCENARIO_PRESENTATION presentation);
+// -1 for a card that was closed without an answer.
+void TellAnswer(const Tavrine::Scenario& card, int answer);
+void TellOutcome(bool isWon);
+
+}  // namespace Story
