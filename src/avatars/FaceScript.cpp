@@ -1,8 +1,13 @@
 #include "avatars/FaceScript.h"
 
 #include "avatars/FacePictures.h"
+#include "core/saving/FieldVisitor.h"
 
 namespace Tavrine {
+
+void FaceScript::Fields(FieldVisitor& visit) {
+    visit("SaveDataString", SaveDataString);
+}
 
 std::string FaceScript::GetData() const {
     return Container().GetData();

@@ -11,6 +11,8 @@ class FaceContainer;
 // The face of one person or animal as a life keeps it: one line of text. The picture is drawn from it when it is shown.
 class FaceScript : public Saved {
 public:
+    void Fields(FieldVisitor& visit) override;
+
     std::string SaveDataString;  // the look text
 
     std::string GetData() const;
@@ -32,7 +34,7 @@ protected:
     void Changed(bool update);
 
 private:
-    std::string imageCacheId;
+    std::string imageCacheId;  // not saved
 };
 
 }  // namespace Tavrine

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/Log.h"
 #include "core/Random.h"
 
 namespace Tavrine::GameReference {
@@ -9,7 +10,10 @@ namespace Tavrine::GameReference {
 int AttributeAdjustmentPointsForImpactScore(int impactScore) {
     constexpr int POINTS[] = {0, 4, 8, 16, 30, 50, 100};
     if (impactScore == 0) return GetRandomNumber(0, 2) == 0 ? 1 : -1;
-    if (impactScore < -6 || impactScore > 6) return 0;
+    if (impactScore < -6 || impactScore > 6) {
+        Log::Error("There is no score " + std::to_string(impactScore));
+        return 0;
+    }
     return impactScore > 0 ? POINTS[impactScore] : -POINTS[-impactScore];
 }
 

@@ -1,14 +1,12 @@
 #pragma once
 
-#include <string_view>
+#include <string>
 
 // The program's own log, for whoever looks into a fault. The player never sees it; the story of a life is LifeLog.
 namespace Tavrine::Log {
 
-void Warning(std::string_view text);
-void Error(std::string_view text);
-
-// Errors logged since the start: whole simulated lives must end with none.
-int ErrorCount();
+void Warning(const std::string& text);
+// Something that must never happen. It fails the test or the simulated life in which it is logged.
+void Error(const std::string& text);
 
 }  // namespace Tavrine::Log

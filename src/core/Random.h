@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+#include "core/Log.h"
+
 // The dice of the game's rules: all that a life remembers is drawn here, so that a seed repeats a whole life.
 // What only moves on the screen, and faces, have dice of their own.
 namespace Tavrine::GameReference {
@@ -38,7 +40,11 @@ T PickRandom(const std::vector<T>& list) {
 template <class List, class Weight>
 auto PickWeighted(List& list, Weight weightOf) {
     int total = 0;
-    for (const auto& entry : list) total += std::invoke(weightOf, entry);
+    for (const auto& entry : list) {
+        const int weight = std::invoke(weightOf, entry);
+        if (weight < 0) Log::Error("Something is drawn with a weight below 0.");
+        total += weight;
+    }
     if (total <= 0) return std::end(list);
     auto drawn = std::begin(list);
     for (int ticket = GetRandomNumber(0, total); (ticket -= std::invoke(weightOf, *drawn)) >= 0;) ++drawn;

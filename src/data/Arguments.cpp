@@ -1,5 +1,7 @@
 #include "data/Arguments.h"
 
+#include "core/EnumTables.h"
+
 namespace Tavrine {
 
 std::string SituationWord(SUPER_PET_TYPE species) {
@@ -15,8 +17,9 @@ std::string SituationWord(PET_ANIMAL animal) {
     return ForAnimals::ColumnOf(animal);
 }
 std::string SituationWord(AFFECTION_TYPE affection) {
-    static constexpr const char* WORDS[] = {"lick", "nuzzle", "cuddle"};
-    return WORDS[static_cast<int>(affection)];
+    static constexpr std::pair<AFFECTION_TYPE, const char*> WORDS[] = {
+        {AFFECTION_TYPE::LICK, "lick"}, {AFFECTION_TYPE::NUZZLE, "nuzzle"}, {AFFECTION_TYPE::CUDDLE, "cuddle"}};
+    return RowIn<WORDS>(affection).second;
 }
 std::string SituationWord(float attribute) {
     const int whole = static_cast<int>(attribute);

@@ -4,6 +4,7 @@
 #include <charconv>
 #include <cmath>
 
+#include "core/EnumTables.h"
 #include "core/text/English.h"
 #include "core/text/Numbers.h"
 #include "data/Columns.h"
@@ -238,10 +239,13 @@ const Table<DataAccessoryMask> AccessoryMaskSet(
 // ---- Nothing in the game asks for this today
 
 float DataCarModel::AccidentPronenessScore() const {
-    static constexpr float byType[] = {0, 60, 70, 75, 40, 20, 10, 5, 5};  // in the order of CAR_TYPE
+    using enum CAR_TYPE;
+    static constexpr std::pair<CAR_TYPE, float> byType[] = {{NONE, 0},         {HATCHBACK, 60}, {COUPE, 70},
+                                                            {CONVERTIBLE, 75}, {SEDAN, 40},     {WAGON, 20},
+                                                            {SUV, 10},         {MINIVAN, 5},    {TRUCK, 5}};
     static constexpr float byReliability[] = {1, 2, 1.6f, 1.25f, 1, 0.75f};
     const bool graded = ReliabilityScore >= 1 && ReliabilityScore <= 5;
-    return std::min(100.0f, byType[static_cast<int>(CarType)] * byReliability[graded ? ReliabilityScore : 0]);
+    return std::min(100.0f, RowIn<byType>(CarType).second * byReliability[graded ? ReliabilityScore : 0]);
 }
 
 std::string DataVacationDestination::GetListTitle() const {
@@ -251,16 +255,17 @@ std::string DataVacationDestination::GetListTitle() const {
 float DataVacationDestination::CostOfVacationForClassAndDaysFromCountry(
     VACATION_CLASS vacationClass, int days, const DataCountry& country) const {
     static constexpr struct {
+        VACATION_CLASS Id;
         float Day, SameCountry, SameContinent, Elsewhere;
-    } prices[] = {// in the order of VACATION_CLASS
-                  {75, 100, 250, 500},
-                  {150, 150, 350, 750},
-                  {250, 300, 700, 2500},
-                  {400, 500, 1000, 5000},
-                  {400, 300, 700, 2500}};
+    } prices[] = {
+        {VACATION_CLASS::BUDGET, 75, 100, 250, 500},
+        {VACATION_CLASS::ECONOMY, 150, 150, 350, 750},
+        {VACATION_CLASS::BUSINESS, 250, 300, 700, 2500},
+        {VACATION_CLASS::FIRST, 400, 500, 1000, 5000},
+        {VACATION_CLASS::PRIVATE, 400, 300, 700, 2500}};
     static constexpr float byCostScore[] = {1, 0.8f, 0.9f, 1, 1.25f, 1.7f};
 
-    const auto& price = prices[static_cast<int>(vacationClass)];
+    const auto& price = RowIn<prices>(vacationClass);
     float perDay = price.Day;
     if (const DataCountry* destination = DataHub::GetCountryForCountryName(CountryName))
         perDay *= destination->CostOfLiving();
@@ -272,8 +277,14 @@ float DataVacationDestination::CostOfVacationForClassAndDaysFromCountry(
 }
 
 std::string DataVacationDestination::VacationClassStringForClass(VACATION_CLASS vacationClass) {
-    static constexpr const char* names[] = {"budget", "economy class", "business class", "first class", "private"};
-    return names[static_cast<int>(vacationClass)];
+    using enum VACATION_CLASS;
+    static constexpr std::pair<VACATION_CLASS, const char*> names[] = {
+        {BUDGET, "budget"},
+        {ECONOMY, "economy class"},
+        {BUSINESS, "business class"},
+        {FIRST, "first class"},
+        {PRIVATE, "private"}};
+    return RowIn<names>(vacationClass).second;
 }
 
 std::string DataHeirloom::GetPossessiveNameAndCapitalize(bool capitalize) const {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "core/EnumTables.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/Columns.h"
@@ -13,65 +14,80 @@ namespace Tavrine {
 
 namespace {
 
+using enum COMPANY_TYPE;
+using enum SCHOOL_MAJOR;
+
 // clang-format off
-// In the order of COMPANY_TYPE, and how many of each a city has.
 constexpr struct {
+    COMPANY_TYPE Id;
     const char* Name;
-    int PerPlace;
+    int PerPlace;  // how many a city has
 } COMPANIES[] = {
-    {"Corporate", 8}, {"Newspaper", 3}, {"Television", 3}, {"Police Department", 1}, {"Fire Department", 1},
-    {"Restaurant", 20}, {"Law Firm", 6}, {"Municipal", 1}, {"Strip Club", 3}, {"Ride Sharing App", 2},
-    {"Car Dealer", 3}, {"Real Estate", 2}, {"Mortuary", 2}, {"Dental Office", 2}, {"Publisher", 3},
-    {"Film Studio", 2}, {"Library", 1}, {"School District", 1}, {"Small Business", 20}, {"Medical Office", 3},
-    {"Bank", 3}, {"Retailer", 3}, {"Airline", 3}, {"Travel Agency", 2}, {"Hospital", 2}, {"Salon", 2},
-    {"Veterinary Clinic", 2}, {"Grocery Store", 3}, {"Farm", 2}, {"Insurance Agency", 2}, {"Church", 1},
-    {"Circus", 2}, {"Nightclub", 3}, {"Fishery", 2}, {"Fast Food", 3}, {"Escort Agency", 2}, {"Gym", 1},
-    {"Colony", 1}, {"Workshop", 1}, {"Treasure", 1}, {"Egg", 1}, {"Haunted House", 1}, {"Museum", 2},
-    {"Orchestra", 1}, {"Record Label", 3}, {"Dance Company", 1}, {"Casino", 2}, {"Horse Track", 1},
-    {"VIP Nightclub", 1}, {"Bar", 1}, {"Gay Bar", 1}, {"App Developer", 1}, {"Fertility Clinic", 2},
-    {"Model Agency", 2}, {"Talk Show", 3}, {"Amusement Park", 2}, {"Coffee Shop", 2}, {"Bike Shop", 2},
-    {"Bowling Alley", 2}, {"University", 3}, {"Car Wash", 2}, {"Donut Shop", 2}, {"Florist", 2}, {"Golf Course", 2},
-    {"Swimming Pool", 2}, {"Mall", 3}, {"Movie Theater", 2}, {"Cafe", 2}, {"Hotel", 3}, {"Pizza Chain", 3},
-    {"Monastery", 2}, {"Prison Minimum Security", 1}, {"Prison Medium Security", 1}, {"Prison Maximum Security", 1},
-    {"Private School District", 1}, {"School Tier 1", 3}, {"School Tier 2", 3}, {"School Tier 3", 3},
-    {"Private School", 3}, {"University District", 1}, {"Stock Exchange", 1}, {"Architectural Firm", 3},
-    {"Engineering Firm", 3}, {"Mental Health Center", 3}, {"Convent", 2}, {"Adult Film Studio", 2},
-    {"Trucking Company", 3}, {"Juvenile Detention Center", 1}, {"Railroad Company", 3}, {"Orphanage", 1},
-    {"Jeweler", 1}, {"Fake Jeweler", 1}, {"Aircraft Dealer", 2}, {"Watercraft Dealer", 1}, {"Pet Store", 1},
-    {"Animal Shelter", 1}, {"Ship", 2},
+    {{}, "", 1},
+    {CORPORATE, "Corporate", 8}, {NEWSPAPER, "Newspaper", 3}, {TELEVISION, "Television", 3},
+    {POLICE_DEPARTMENT, "Police Department", 1}, {FIRE_DEPARTMENT, "Fire Department", 1},
+    {RESTAURANT, "Restaurant", 20}, {LAW_FIRM, "Law Firm", 6}, {MUNICIPAL, "Municipal", 1},
+    {STRIP_CLUB, "Strip Club", 3}, {RIDE_SHARING_APP, "Ride Sharing App", 2}, {CAR_DEALER, "Car Dealer", 3},
+    {REAL_ESTATE, "Real Estate", 2}, {MORTUARY, "Mortuary", 2}, {DENTAL_OFFICE, "Dental Office", 2},
+    {PUBLISHER, "Publisher", 3}, {FILM_STUDIO, "Film Studio", 2}, {LIBRARY, "Library", 1},
+    {SCHOOL_DISTRICT, "School District", 1}, {SMALL_BUSINESS, "Small Business", 20},
+    {MEDICAL_OFFICE, "Medical Office", 3}, {BANK, "Bank", 3}, {RETAILER, "Retailer", 3}, {AIRLINE, "Airline", 3},
+    {TRAVEL_AGENCY, "Travel Agency", 2}, {HOSPITAL, "Hospital", 2}, {SALON, "Salon", 2},
+    {VETERINARY_CLINIC, "Veterinary Clinic", 2}, {GROCERY_STORE, "Grocery Store", 3}, {FARM, "Farm", 2},
+    {INSURANCE_AGENCY, "Insurance Agency", 2}, {CHURCH, "Church", 1}, {CIRCUS, "Circus", 2},
+    {NIGHTCLUB, "Nightclub", 3}, {FISHERY, "Fishery", 2}, {FAST_FOOD, "Fast Food", 3},
+    {ESCORT_AGENCY, "Escort Agency", 2}, {GYM, "Gym", 1}, {THANKSGIVING, "Colony", 1}, {CHRISTMAS, "Workshop", 1},
+    {ST_PATRICKS_DAY, "Treasure", 1}, {EASTER, "Egg", 1}, {HALLOWEEN, "Haunted House", 1}, {MUSEUM, "Museum", 2},
+    {ORCHESTRA, "Orchestra", 1}, {RECORD_LABEL, "Record Label", 3}, {DANCE_COMPANY, "Dance Company", 1},
+    {CASINO, "Casino", 2}, {HORSE_TRACK, "Horse Track", 1}, {VIP_NIGHTCLUB, "VIP Nightclub", 1}, {BAR, "Bar", 1},
+    {GAY_BAR, "Gay Bar", 1}, {APP_DEVELOPER, "App Developer", 1}, {FERTILITY_CLINIC, "Fertility Clinic", 2},
+    {MODEL_AGENCY, "Model Agency", 2}, {TALK_SHOW, "Talk Show", 3}, {AMUSEMENT_PARK, "Amusement Park", 2},
+    {COFFEE_SHOP, "Coffee Shop", 2}, {BIKE_SHOP, "Bike Shop", 2}, {BOWLING_ALLEY, "Bowling Alley", 2},
+    {UNIVERSITY, "University", 3}, {CAR_WASH, "Car Wash", 2}, {DONUT_SHOP, "Donut Shop", 2}, {FLORIST, "Florist", 2},
+    {GOLF_COURSE, "Golf Course", 2}, {SWIMMING_POOL, "Swimming Pool", 2}, {MALL, "Mall", 3},
+    {MOVIE_THEATER, "Movie Theater", 2}, {CAFE, "Cafe", 2}, {HOTEL, "Hotel", 3}, {PIZZA_CHAIN, "Pizza Chain", 3},
+    {MONASTERY, "Monastery", 2}, {PRISON_MINIMUM_SECURTY, "Prison Minimum Security", 1},
+    {PRISON_MEDIUM_SECURTY, "Prison Medium Security", 1}, {PRISON_MAXIMUM_SECURTY, "Prison Maximum Security", 1},
+    {PRIVATE_SCHOOL_DISTRICT, "Private School District", 1}, {SCHOOL_TIER_1, "School Tier 1", 3},
+    {SCHOOL_TIER_2, "School Tier 2", 3}, {SCHOOL_TIER_3, "School Tier 3", 3}, {PRIVATE_SCHOOL, "Private School", 3},
+    {UNIVERSITY_DISTRICT, "University District", 1}, {STOCK_EXCHANGE, "Stock Exchange", 1},
+    {ARCHITECTURAL_FIRM, "Architectural Firm", 3}, {ENGINEERING_FIRM, "Engineering Firm", 3},
+    {MENTAL_HEALTH_CENTER, "Mental Health Center", 3}, {CONVENT, "Convent", 2},
+    {ADULT_FILM_STUDIO, "Adult Film Studio", 2}, {TRUCKING_COMPANY, "Trucking Company", 3},
+    {JUVENILE_DETENTION_CENTER, "Juvenile Detention Center", 1}, {RAILROAD_COMPANY, "Railroad Company", 3},
+    {ORPHANAGE, "Orphanage", 1}, {JEWELER, "Jeweler", 1}, {FAKE_JEWELER, "Fake Jeweler", 1},
+    {AIRCRAFT_DEALER, "Aircraft Dealer", 2}, {WATERCRAFT_DEALER, "Watercraft Dealer", 1}, {PET_STORE, "Pet Store", 1},
+    {ANIMAL_SHELTER, "Animal Shelter", 1}, {SHIP, "Ship", 2},
 };
 
-// In the order of SCHOOL_MAJOR: how it is called, and how often it is chosen.
 constexpr struct {
+    SCHOOL_MAJOR Id;
     const char* Name;
-    int Commonness;
+    int Commonness;  // how often it is chosen
 } MAJORS[] = {
-    {"", 0},
-    {"English", 2}, {"mathematics", 2}, {"psychology", 4}, {"engineering", 3}, {"information systems", 3},
-    {"computer science", 2}, {"art history", 3}, {"dance", 1}, {"education", 3}, {"nursing", 2}, {"biology", 1},
-    {"chemistry", 1}, {"music", 1}, {"history", 2}, {"political science", 3}, {"finance", 3}, {"communications", 3},
-    {"marketing", 3}, {"anthropology", 1}, {"accounting", 3}, {"economics", 2}, {"philosophy", 1}, {"physics", 1},
-    {"religious studies", 1}, {"architecture", 1}, {"graphic design", 3}, {"criminal justice", 3}, {"archaeology", 1},
-    {"journalism", 2},
+    {NONE, "", 0}, {ENGLISH, "English", 2}, {MATH, "mathematics", 2}, {PSYCHOLOGY, "psychology", 4},
+    {ENGINEERING, "engineering", 3}, {INFORMATION_SYSTEMS, "information systems", 3},
+    {COMPUTER_SCIENCE, "computer science", 2}, {ART_HISTORY, "art history", 3}, {DANCE, "dance", 1},
+    {EDUCATION, "education", 3}, {NURSING, "nursing", 2}, {BIOLOGY, "biology", 1}, {CHEMISTRY, "chemistry", 1},
+    {MUSIC, "music", 1}, {HISTORY, "history", 2}, {POLITICAL_SCIENCE, "political science", 3}, {FINANCE, "finance", 3},
+    {COMMUNICATIONS, "communications", 3}, {MARKETING, "marketing", 3}, {ANTHROPOLOGY, "anthropology", 1},
+    {ACCOUNTING, "accounting", 3}, {ECONOMICS, "economics", 2}, {PHILOSOPHY, "philosophy", 1}, {PHYSICS, "physics", 1},
+    {RELIGIOUS_STUDIES, "religious studies", 1}, {ARCHITECTURE, "architecture", 1},
+    {GRAPHIC_DESIGN, "graphic design", 3}, {CRIMINAL_JUSTICE, "criminal justice", 3}, {ARCHAEOLOGY, "archaeology", 1},
+    {JOURNALISM, "journalism", 2},
 };
 // clang-format on
 
 // The same names are the words of the tables.
 constexpr auto COMPANY_WORDS = [] {
-    std::array<CellWord, std::size(COMPANIES)> words{};
-    for (size_t i = 0; i < words.size(); i++) words[i] = {COMPANIES[i].Name, static_cast<int>(i) + 1};
+    std::array<CellWord, std::size(COMPANIES) - 1> words{};
+    for (size_t i = 0; i < words.size(); i++) words[i] = {COMPANIES[i + 1].Name, static_cast<int>(COMPANIES[i + 1].Id)};
     return words;
 }();
 
-const auto* Company(COMPANY_TYPE type) {
-    const size_t index = static_cast<size_t>(type) - 1;
-    return index < std::size(COMPANIES) ? &COMPANIES[index] : nullptr;
-}
-
 SCHOOL_MAJOR FindMajor(std::string_view word) {
-    for (size_t major = 1; major < std::size(MAJORS); major++) {
-        if (GameReference::FastCompareStringWithString(word, MAJORS[major].Name))
-            return static_cast<SCHOOL_MAJOR>(major);
+    for (const auto& major : MAJORS) {
+        if (GameReference::FastCompareStringWithString(word, major.Name)) return major.Id;
     }
     return SCHOOL_MAJOR::NONE;
 }
@@ -123,15 +139,15 @@ bool DataCollege::PrerequisiteArrayIncludesMajor(SCHOOL_MAJOR major) const {
 namespace DataHub {
 
 std::string GetStringForCompanyType(COMPANY_TYPE type) {
-    return Company(type) ? Company(type)->Name : "";
+    return RowIn<COMPANIES>(type).Name;
 }
 
 int GetNumberOfCompanyTypes() {
-    return std::size(COMPANIES);
+    return std::size(COMPANIES) - 1;
 }
 
 int PerPlaceNumberOfCompaniesOfType(COMPANY_TYPE type) {
-    return Company(type) ? Company(type)->PerPlace : 1;
+    return RowIn<COMPANIES>(type).PerPlace;
 }
 
 SCHOOL_MAJOR GetMajorForString(std::string_view word) {
@@ -140,8 +156,7 @@ SCHOOL_MAJOR GetMajorForString(std::string_view word) {
 }
 
 std::string GetStringForMajor(SCHOOL_MAJOR major) {
-    const size_t index = static_cast<size_t>(major);
-    return index < std::size(MAJORS) ? MAJORS[index].Name : "";
+    return RowIn<MAJORS>(major).Name;
 }
 
 int GetNumberOfMajors() {
@@ -149,8 +164,7 @@ int GetNumberOfMajors() {
 }
 
 SCHOOL_MAJOR GetRandomMajor() {
-    const auto* drawn = GameReference::PickWeighted(MAJORS, [](const auto& major) { return major.Commonness; });
-    return static_cast<SCHOOL_MAJOR>(drawn - MAJORS);
+    return GameReference::PickWeighted(MAJORS, [](const auto& major) { return major.Commonness; })->Id;
 }
 
 // What a bank makes of somebody in the end. It is nobody's first job.

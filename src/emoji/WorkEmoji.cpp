@@ -1,6 +1,7 @@
 #include "emoji/WorkEmoji.h"
 
 #include "avatars/FaceDice.h"
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/OtherDice.h"
 #include "data/People.h"
@@ -149,22 +150,39 @@ std::string EmojiForCareerString(std::string_view career) {
 }
 
 std::string EmojiForCompany(const SimCompany& company) {
-    // From CORPORATE on, in the order of the types; what people only end up in has a pin.
+    using enum COMPANY_TYPE;
+    // What people only end up in has a pin.
     // clang-format off
-    static constexpr const char* Companies[] = {
-        "chart-bar", "newspaper", "tv", "policeman", "fire", "dinner-plate", "balance-scale",
-        "classical-building", "highheels", "car-side", "car-front", "house", "funeral-urn", "tooth",
-        "books", "movie-camera", "open-book", "school", "chart-bar", "hospital", "bank", "shopping-bags",
-        "airplane", "earth", "hospital", "scissors", "face-dog", "shopping-cart", "tractor", "chart-bar",
-        "church", "circus", "martini", "fish", "hamburger", "kiss-mark", "man-lifting-weights", "turkey",
-        "santa", "clover", "rabbit", "vampire", "statue", "violin", "musical-note", "ballet-shoes",
-        "spade-suit", "jockey", "martini", "beer", "rainbow", "phone", "baby-bottle", "camera", "tv",
-        "ferris-wheel", "coffee", "bicycle", "bowling", "classical-building", "sweat", "donut", "bouquet",
-        "golf", "swimmer", "shopping-bags", "popcorn", "coffee", "hotel", "pizza", "church"
+    static constexpr std::pair<COMPANY_TYPE, const char*> Companies[] = {
+        {{}, "pin"}, {CORPORATE, "chart-bar"}, {NEWSPAPER, "newspaper"}, {TELEVISION, "tv"},
+        {POLICE_DEPARTMENT, "policeman"}, {FIRE_DEPARTMENT, "fire"}, {RESTAURANT, "dinner-plate"},
+        {LAW_FIRM, "balance-scale"}, {MUNICIPAL, "classical-building"}, {STRIP_CLUB, "highheels"},
+        {RIDE_SHARING_APP, "car-side"}, {CAR_DEALER, "car-front"}, {REAL_ESTATE, "house"}, {MORTUARY, "funeral-urn"},
+        {DENTAL_OFFICE, "tooth"}, {PUBLISHER, "books"}, {FILM_STUDIO, "movie-camera"}, {LIBRARY, "open-book"},
+        {SCHOOL_DISTRICT, "school"}, {SMALL_BUSINESS, "chart-bar"}, {MEDICAL_OFFICE, "hospital"}, {BANK, "bank"},
+        {RETAILER, "shopping-bags"}, {AIRLINE, "airplane"}, {TRAVEL_AGENCY, "earth"}, {HOSPITAL, "hospital"},
+        {SALON, "scissors"}, {VETERINARY_CLINIC, "face-dog"}, {GROCERY_STORE, "shopping-cart"}, {FARM, "tractor"},
+        {INSURANCE_AGENCY, "chart-bar"}, {CHURCH, "church"}, {CIRCUS, "circus"}, {NIGHTCLUB, "martini"},
+        {FISHERY, "fish"}, {FAST_FOOD, "hamburger"}, {ESCORT_AGENCY, "kiss-mark"}, {GYM, "man-lifting-weights"},
+        {THANKSGIVING, "turkey"}, {CHRISTMAS, "santa"}, {ST_PATRICKS_DAY, "clover"}, {EASTER, "rabbit"},
+        {HALLOWEEN, "vampire"}, {MUSEUM, "statue"}, {ORCHESTRA, "violin"}, {RECORD_LABEL, "musical-note"},
+        {DANCE_COMPANY, "ballet-shoes"}, {CASINO, "spade-suit"}, {HORSE_TRACK, "jockey"}, {VIP_NIGHTCLUB, "martini"},
+        {BAR, "beer"}, {GAY_BAR, "rainbow"}, {APP_DEVELOPER, "phone"}, {FERTILITY_CLINIC, "baby-bottle"},
+        {MODEL_AGENCY, "camera"}, {TALK_SHOW, "tv"}, {AMUSEMENT_PARK, "ferris-wheel"}, {COFFEE_SHOP, "coffee"},
+        {BIKE_SHOP, "bicycle"}, {BOWLING_ALLEY, "bowling"}, {UNIVERSITY, "classical-building"}, {CAR_WASH, "sweat"},
+        {DONUT_SHOP, "donut"}, {FLORIST, "bouquet"}, {GOLF_COURSE, "golf"}, {SWIMMING_POOL, "swimmer"},
+        {MALL, "shopping-bags"}, {MOVIE_THEATER, "popcorn"}, {CAFE, "coffee"}, {HOTEL, "hotel"}, {PIZZA_CHAIN, "pizza"},
+        {MONASTERY, "church"}, {PRISON_MINIMUM_SECURTY, "pin"}, {PRISON_MEDIUM_SECURTY, "pin"},
+        {PRISON_MAXIMUM_SECURTY, "pin"}, {PRIVATE_SCHOOL_DISTRICT, "pin"}, {SCHOOL_TIER_1, "pin"},
+        {SCHOOL_TIER_2, "pin"}, {SCHOOL_TIER_3, "pin"}, {PRIVATE_SCHOOL, "pin"}, {UNIVERSITY_DISTRICT, "pin"},
+        {STOCK_EXCHANGE, "pin"}, {ARCHITECTURAL_FIRM, "pin"}, {ENGINEERING_FIRM, "pin"}, {MENTAL_HEALTH_CENTER, "pin"},
+        {CONVENT, "pin"}, {ADULT_FILM_STUDIO, "pin"}, {TRUCKING_COMPANY, "pin"}, {JUVENILE_DETENTION_CENTER, "pin"},
+        {RAILROAD_COMPANY, "pin"}, {ORPHANAGE, "pin"}, {JEWELER, "pin"}, {FAKE_JEWELER, "pin"},
+        {AIRCRAFT_DEALER, "pin"}, {WATERCRAFT_DEALER, "pin"}, {PET_STORE, "pin"}, {ANIMAL_SHELTER, "pin"},
+        {SHIP, "pin"},
     };
     // clang-format on
-    const int type = static_cast<int>(company.CompanyType);
-    return type >= 1 && type <= static_cast<int>(std::size(Companies)) ? Companies[type - 1] : "pin";
+    return RowIn<Companies>(company.CompanyType).second;
 }
 
 std::string EmojiForStreetPersonWithSkinColor(const DataStreetPerson& person, GENDER gender, int skinColor) {

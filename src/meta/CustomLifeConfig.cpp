@@ -4,6 +4,7 @@
 
 #include "avatars/pet/Breeds.h"
 #include "content/DogsAndCats.h"
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/UIAnalyticsManager.h"
@@ -111,8 +112,10 @@ std::string CustomLifeConfig::BreedTitle(const DataSuperPetType& breed) {
 }
 
 std::string CustomLifeConfig::HabitatTitle(HABITAT habitat) {
-    constexpr const char* Titles[] = {"", "Household", "Street", "Shelter", "Pet Store"};
-    return Titles[static_cast<int>(habitat)];
+    using enum HABITAT;
+    static constexpr std::pair<HABITAT, const char*> Titles[] = {
+        {UNKNOWN, ""}, {HOUSEHOLD, "Household"}, {STREET, "Street"}, {SHELTER, "Shelter"}, {PET_STORE, "Pet Store"}};
+    return RowIn<Titles>(habitat).second;
 }
 
 // ---- Faces

@@ -21,7 +21,7 @@ constexpr const char* FILE_NAME = "MissionVars";
 
 // Every variable with its key in the file, in the order of the file.
 template <class Visit>
-void EachVariable(GameVars& vars, Visit&& visit) {
+void EachField(GameVars& vars, Visit&& visit) {
     visit("InstallToken", vars.InstallToken);
     visit("DateOfInstall", vars.DateOfInstall);
     visit("GameLaunchedBefore", vars.GameLaunchedBefore);
@@ -120,7 +120,7 @@ void GameVars::LoadGameVars() {
     stored.HasInteractedWithCustomPeople = !CustomPersonManager::Manager().CustomPersonArray.empty();
     stored.HasInteractedWithCustomPets = !CustomPetManager::Manager().CustomPetArray.empty();
     DictionaryFiles::LoadDictionary(FILE_NAME, "your settings", [&stored](const Dictionary& entries) {
-        EachVariable(stored, [&entries](const char* name, auto& variable) {
+        EachField(stored, [&entries](const char* name, auto& variable) {
             const auto entry = std::ranges::find(entries, name, &Dictionary::value_type::first);
             if (entry == entries.end()) return;
             try {
@@ -148,7 +148,7 @@ void GameVars::FillGaps() {
 
 void GameVars::SaveGameVars() {
     Dictionary entries;
-    EachVariable(*this, [&entries](const char* name, const auto& variable) {
+    EachField(*this, [&entries](const char* name, const auto& variable) {
         entries.emplace_back(name, SavedStream::Write(variable));
     });
     DictionaryFiles::SaveDictionary(entries, FILE_NAME);

@@ -102,7 +102,7 @@ public:
     // By kennel code: animals of a breed that this version doesn't know yet.
     std::map<std::string, KennelSuperPet> CachedKennelSuperPetDict;
 
-    bool Ads = false;  // advertisements are shown; not in the file
+    bool Ads = false;  // advertisements are shown; not saved
 
     // Reads the file, or begins as a new installation. Writes it back either way.
     void LoadGameVars();

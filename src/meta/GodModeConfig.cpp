@@ -5,6 +5,7 @@
 #include "avatars/FaceEditor.h"
 #include "avatars/person/RodazurFaceContainer.h"
 #include "avatars/pet/VodozoFaceContainer.h"
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
@@ -255,8 +256,10 @@ public:
     }
 
     std::string StringForEditMainBody() const override {
-        constexpr const char* Relations[] = {"", "your mate, ", "your offspring, "};
-        return std::string("Edit ") + Relations[static_cast<int>(animal.GetRelationshipType())] + FirstName + ", " +
+        using enum SUPER_PET_RELATIONSHIP_TYPE;
+        static constexpr std::pair<SUPER_PET_RELATIONSHIP_TYPE, const char*> Relations[] = {
+            {NORMAL, ""}, {MATE, "your mate, "}, {OFFSPRING, "your offspring, "}};
+        return std::string("Edit ") + RowIn<Relations>(animal.GetRelationshipType()).second + FirstName + ", " +
                AddIndefiniteArticleToString(Description()) + ".";
     }
 

@@ -3,6 +3,7 @@
 #include <deque>
 #include <optional>
 
+#include "core/EnumTables.h"
 #include "minigames/MiniGameRules.h"
 
 namespace Tavrine {
@@ -20,7 +21,7 @@ enum class MEMORY_CARD {
     TYPE_TRAFFIC_CONE,
     TYPE_TREE
 };
-constexpr int NUMBER_OF_MEMORY_CARD_TYPES = 11;
+constexpr int NUMBER_OF_MEMORY_CARD_TYPES = CountValues<MEMORY_CARD>();
 
 // The hero remembers the way home: cards are turned two at a time, and a pair is cleared. Whoever misses with two cards
 // that were both seen before is lost.

@@ -3,6 +3,7 @@
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
+#include "meta/AchievementManager.h"
 #include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"
@@ -86,6 +87,7 @@ TEST_F(Lives, ComeBackFromTheGraveOnceAndForAll) {
     EXPECT_EQ(game.GameVars.LivesCompleted, completed + 1);
 
     game.RequestTimeMachineWithGoBackYears(2);
+    EXPECT_TRUE(AchievementManager::SharedAchievementManager().AchievementEarnedFor("acTimeMachine"));
     EXPECT_TRUE(GameManager::Hero()->Alive);
     EXPECT_EQ(GameManager::Hero()->Age, 3);
     EXPECT_FALSE(graveyard.GetLastGraveOfHero(hero));

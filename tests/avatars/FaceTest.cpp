@@ -371,7 +371,7 @@ TEST(PetFace, KeepsItsSpeciesAndBreedWhenItsLooksAreDamaged) {
     for (const SUPER_PET_TYPE species : {SUPER_PET_TYPE::CAT, SUPER_PET_TYPE::DOG}) {
         const VodozoFaceContainer whole(
             1, VODOZO_MOOD::NORMAL, 8, species,
-            Breeds::BreedIndexForBreedString(species == SUPER_PET_TYPE::CAT ? "Siamese" : "pug", 0));
+            Breeds::BreedIndexForBreedString(species == SUPER_PET_TYPE::CAT ? "siamese cat" : "pug", 0));
         const std::string text = whole.GetData();
         for (size_t cut = text.find(','); cut < text.size(); cut += 7) {
             const SuperPetEmojiScript read(text.substr(0, cut));

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "../LoggedErrors.h"
 #include "PlantedRows.h"
 #include "content/Work.h"
 #include "core/Random.h"
@@ -103,6 +104,7 @@ TEST(Things, APriceThatIsNoNumberReadsAsNothing) {
     EXPECT_EQ(cars[0].Cost, 1200.5f);
     EXPECT_EQ(cars[1].Cost, 0);
     EXPECT_EQ(cars[2].Cost, 0);
+    EXPECT_EQ(LoggedErrors("is no number"), 2);
 }
 
 TEST(Animals, KindsKnowTheirPricesAndVerbs) {

@@ -2,7 +2,7 @@
 
 #include <map>
 
-#include "core/Log.h"
+#include "../LoggedErrors.h"
 #include "core/Random.h"
 #include "data/Columns.h"
 #include "data/Lookup.h"
@@ -62,6 +62,8 @@ TEST(Table, ReadsCellsAsAuthorsWriteThem) {
     EXPECT_TRUE(toys[1].Colors.empty());
     EXPECT_FALSE(toys[2].Household);
     EXPECT_EQ(toys[2].MaxAge, 9);
+    EXPECT_EQ(LoggedErrors("'Cat' is none of the words"), 1);
+    EXPECT_EQ(LoggedErrors("'X' is neither x nor empty"), 1);
 }
 
 // A comma only ends a cell when an even number of quotes follows it.
@@ -73,29 +75,27 @@ TEST(Table, AStrayQuoteHoldsTogetherWhatStandsBeforeIt) {
     EXPECT_EQ(toys[1].Name, "ball");
     EXPECT_EQ(toys[2].Name, "");
     EXPECT_EQ(toys[2].Weight, 4);
+    EXPECT_EQ(LoggedErrors("'dog,6 bone' is none of the words"), 1);
 }
 
 TEST(Table, ABadCellIsLoggedAndReadsAsNothing) {
     for (const char* number : {"1,000", "3.5", "2147483648", "many"}) {
-        const int errors = Log::ErrorCount();
         toys.ReadText(std::string(HEADINGS) + "dog,ball,\"" + number + "\",,x,x,,");
         ASSERT_EQ(toys.size(), 1u);
         EXPECT_EQ(toys[0].Weight, 0) << number;
-        EXPECT_EQ(Log::ErrorCount(), errors + 1) << number;
+        EXPECT_EQ(LoggedErrors(number), 1) << number;
     }
 }
 
 TEST(Table, AMissingAssetIsAnEmptyTableAndOneLineInTheLog) {
     static const Table<Toy> lost("lost-in-a-test", [](Columns& column, Toy& row) { column.Text("name", row.Name); });
-    const int errors = Log::ErrorCount();
     EXPECT_EQ(lost.size(), 0u);
     EXPECT_EQ(lost.size(), 0u);
-    EXPECT_EQ(Log::ErrorCount(), errors + 1);
+    EXPECT_EQ(LoggedErrors("lost-in-a-test"), 1);
 }
 
 // What the build makes of assets/data, read as the game does it.
 TEST(Table, AllTablesOfTheGameLoadWithoutAWord) {
-    const int errors = Log::ErrorCount();
     size_t tables = 0;
     for (const AnyTable* table : AnyTable::All()) {
         if (std::string_view(table->Name).ends_with("-a-test")) continue;
@@ -103,7 +103,6 @@ TEST(Table, AllTablesOfTheGameLoadWithoutAWord) {
         tables++;
     }
     EXPECT_EQ(tables, 139u);  // 138 and the renamed keys
-    EXPECT_EQ(Log::ErrorCount(), errors);
 }
 
 TEST(Query, DrawsAmongTheRowsThatFit) {

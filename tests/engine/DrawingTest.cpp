@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "../LoggedErrors.h"
 #include "engine/Engine.h"
 #include "engine/Renderer.h"
 #include "engine/Resources.h"
@@ -182,6 +183,7 @@ TEST(Pictures, SurviveAFileAndRefuseRubbish) {
     EXPECT_FALSE(DecodePng("no picture", 10));
     EXPECT_FALSE(LoadPicture("images/nobody/drew this"));
     EXPECT_FALSE(WritePng(picture, "/nowhere/at/all.png"));
+    EXPECT_EQ(LoggedErrors("/nowhere/at/all.png"), 1);
 }
 
 }  // namespace

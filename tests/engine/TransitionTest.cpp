@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "../LoggedErrors.h"
 #include "engine/Engine.h"
 
 namespace Tavrine::Engine {
@@ -96,6 +97,7 @@ TEST_F(TransitionTest, ATriggerIsReportedOnce) {
     node.Destroy();
     stage.Frame(0.02f);
     EXPECT_EQ(calls, 3);
+    EXPECT_EQ(LoggedErrors("the slide goes on"), 3);
 }
 
 TEST_F(TransitionTest, AColourFadesToItsExactEndOrUntilItsNodeIsGone) {

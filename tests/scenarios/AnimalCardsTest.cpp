@@ -524,6 +524,8 @@ TEST_F(AnimalCards, TheFiftiethScentIsAnAchievementAndTheSecondSniffALiberty) {
     Show(Make("ScenarioAnimalSniff", &rex));
     EXPECT_EQ(Rest().back(), "ScenarioAnimalAttackInbound");
     EXPECT_FALSE(Earned("acScentDBMany"));
+    Home().PetArray[0]->Smell = "wasabi";
+    Home().PetArray[0]->HeroAgeAtLastDeterminedSmell = Hero().Age;
     Show(Make("ScenarioAnimalSniff", Home().PetArray[0]));
-    EXPECT_TRUE(Earned("acScentDBMany"));
+    EXPECT_TRUE(Earned("acScentDBMany") && Earned("acWasabi"));
 }

@@ -5,7 +5,7 @@
 #include <regex>
 #include <set>
 
-#include "core/Log.h"
+#include "../LoggedErrors.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 
 using namespace Tavrine;
@@ -30,8 +30,7 @@ TEST(CardNames, EveryOneInTheSourcesIsRegistered) {
 }
 
 TEST(CardNames, AnUnknownOneIsAnError) {
-    const int errors = Log::ErrorCount();
     EXPECT_FALSE(ScenarioRegistry::Make("ScenarioNobodyWrote"));
     EXPECT_FALSE(ScenarioRegistry::Make("ScenarioNobodyWrote", {}));
-    EXPECT_EQ(Log::ErrorCount(), errors + 2);
+    EXPECT_EQ(LoggedErrors("ScenarioNobodyWrote"), 2);
 }

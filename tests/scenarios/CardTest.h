@@ -8,7 +8,13 @@
 #include "../../tools/shots/cards/Samples.h"
 #include "core/GameManager.h"
 #include "core/Random.h"
+#include "meta/AchievementManager.h"
 #include "meta/GameVars.h"
+#include "minigames/Crosser.h"
+#include "minigames/EscapeVet.h"
+#include "minigames/GuardMaze.h"
+#include "minigames/Riot.h"
+#include "minigames/StreetChase.h"
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioChain.h"
@@ -48,6 +54,9 @@ protected:
     SimSuperPetHero& Hero() const { return *Life().Hero; }
     SimHabitat& Home() const { return *Life().Habitat; }
     std::string Log() const { return Life().LifeLog.LogArray.back(); }
+    static bool HasEarned(std::string_view achievement) {
+        return AchievementManager::SharedAchievementManager().AchievementEarnedFor(achievement);
+    }
 
     // Ann, 40, neither kind nor crazy nor strict, and from now on alone in the house.
     SimPerson& Ann() const {
@@ -88,6 +97,20 @@ protected:
         const auto choice = std::ranges::find(choices, title, &ScenarioChoice::Title);
         if (choice == choices.end()) throw std::runtime_error("no choice " + title);
         game.Chain.Choose(static_cast<int>(choice - choices.begin()), answers);
+    }
+    void WinGame() {
+        MiniGameRecord* record = Shown().MiniGameData.get();
+        const auto win = [record]<class... Game>() {
+            const auto one = [](auto* played) {
+                if (played) played->Outcome = MINI_GAME_OUTCOME::SUCCEED;
+            };
+            (one(dynamic_cast<Game*>(record)), ...);
+        };
+        win.template
+        operator()<MiniGameDataUniversal, MiniGameDataEscapeVet, MiniGameDataRiot, MiniGameDataStreetChase>();
+        if (auto* played = dynamic_cast<MiniGameDataCrosser*>(record)) played->Outcome = CROSSER_OUTCOME::SUCCESS;
+        if (auto* played = dynamic_cast<MiniGameDataTheseus*>(record)) played->EscapeOutcome = ESCAPE_OUTCOME::SUCCESS;
+        game.Chain.ExitMiniGame();
     }
     void AnswerSomehow() { Shown().ChoiceArray.empty() ? Close() : game.Chain.Choose(0); }
 

@@ -1,9 +1,8 @@
 #include "CardTest.h"
-#include "core/Log.h"
+#include "data/TextMemory.h"
+#include "meta/Achievements.h"
 
 using namespace Tavrine;
-
-using EveryCard = CardTest;
 
 static void ExpectReadable(const std::string& text) {
     for (const char* gap : {"<", ">", "  ", " ,", " .", ",.", ",,", "\n\n\n"}) {
@@ -12,13 +11,42 @@ static void ExpectReadable(const std::string& text) {
     EXPECT_FALSE(!text.empty() && text[0] >= 'a' && text[0] <= 'z') << text;
 }
 
-// One test for each sample: EveryCard/Sampled.ReadsWellAndKnowsWhereItBelongs/trombone.
-class Sampled : public CardTest, public testing::WithParamInterface<size_t>, UIManager {
+// These offer something and don't ask.
+static const std::set<std::string> OFFERS = {
+    "ScenarioDeathHuman", "ScenarioDeathPet",         "ScenarioDeathSuperPet",         "ScenarioEscapeOpportunityPull",
+    "ScenarioSuicide",    "ScenarioDevSwitchHabitat", "ScenarioWitchDoctorTreatments",
+};
+
+// With one of their answers the hero lets things be, and the log has nothing to add.
+static const std::set<std::string> CAN_BE_LET_BE = {
+    "ScenarioAnimalSubmissionInbound",
+    "ScenarioBoost",
+    "ScenarioFemaleHeroHeat",
+    "ScenarioHouseholdAnimalNew",
+    "ScenarioKennelPush",
+    "ScenarioMateRejectionChoices",
+    "ScenarioPartyDrug",
+    "ScenarioScriptEventOwnerComesOut",
+    "ScenarioScriptEventOwnerGenderIdentity",
+    "ScenarioShelterSuperPetNew",
+    "ScenarioStreetPetNew",
+    "ScenarioStreetScavengePush",
+    "ScenarioStreetSuperPetNew",
+    "ScenarioSuicide",
+    "ScenarioTrickPush",
+};
+
+// Plays samples and reads all that comes.
+class EveryCard : public CardTest, UIManager {
 protected:
-    Sampled() { game.Screen = this; }
-    ~Sampled() override { game.Screen = noScreen; }
+    EveryCard() { game.Screen = this; }
+    ~EveryCard() override { game.Screen = noScreen; }
+
+    // In one world, with each answer to the sample's own card.
+    void PlayThrough(const CardSample& sample, GAME edition, int seed);
 
 private:
+    void ExpectToSaySomething() const;
     void ShowAlert(AlertOptions alert) override {
         ExpectReadable(alert.Message);
     }  // a form's objection, left unanswered
@@ -26,23 +54,58 @@ private:
     UIManager* const noScreen = game.Screen;
 };
 
-TEST_P(Sampled, ReadsWellAndKnowsWhereItBelongs) {
-    const CardSample& sample = CardSamples()[GetParam()];
-    const int errors = Log::ErrorCount();
-    for (int round = 0; round < 8; round++) {
-        Begin(sample.Home, round < 4 ? GAME::RUVALEN : GAME::MIVESSA);
+void EveryCard::PlayThrough(const CardSample& sample, GAME edition, int seed) {
+    std::vector<std::string> logs;
+    std::vector<size_t> last;  // the answers that no card follows
+    std::string name;
+    for (size_t answer = 0, answers = 1; answer < answers; answer++) {
+        GameReference::SeedRandom(seed);
+        TextMemory::Begin();
+        Begin(sample.Home, edition);
         Show(sample.Make());
         ASSERT_TRUE(IsShowing());
-        for (; IsShowing(); Choices().empty() ? Close() : game.Chain.Choose(round % Choices().size())) {
-            EXPECT_FALSE(Shown().Title.empty());
-            EXPECT_FALSE(Body().empty() && Shown().Table.empty() && Shown().InputFieldArray.empty() &&
-                         !Shown().MiniGameData && Shown().ClassName != std::string("ScenarioDeathHero"));
-            ExpectReadable(Body());
-            for (const std::string& choice : Choices()) ExpectReadable(choice);
+        name = Shown().ClassName;
+        answers = std::max<size_t>(1, Shown().ChoiceArray.size());
+        while (IsShowing()) {
+            ExpectToSaySomething();
+            if (Shown().MiniGameData)
+                WinGame();
+            else
+                Choices().empty() ? Close() : game.Chain.Choose(answer % Shown().ChoiceArray.size());
+            if (logs.size() > answer) continue;
+            logs.push_back(Log());
+            if (!IsShowing()) last.push_back(answer);
         }
         ExpectReadable(Log());
     }
-    EXPECT_EQ(Log::ErrorCount(), errors);
+    if (CAN_BE_LET_BE.contains(name)) return;
+    for (const size_t answer : last) {
+        const auto adds = [&](const std::string& other) { return other.starts_with(logs[answer]); };
+        EXPECT_EQ(std::ranges::count_if(logs, adds), 1) << name << " doesn't tell what was chosen: " << logs[answer];
+    }
+}
+
+void EveryCard::ExpectToSaySomething() const {
+    const std::string name = Shown().ClassName;
+    const bool isForm = !Shown().InputFieldArray.empty();
+    EXPECT_FALSE(Shown().Title.empty()) << name;
+    if (!isForm && !name.starts_with("ScenarioProfile")) {
+        EXPECT_FALSE(Body().empty() || Body() == "What will you do?") << name << " says nothing";
+    }
+    const bool mustAsk = Shown().ChoiceArray.size() > 1 && !OFFERS.contains(name);
+    EXPECT_TRUE(!mustAsk || Body().ends_with("?")) << name << " asks nothing: " << Body();
+    ExpectReadable(Body());
+    for (const std::string& choice : Choices()) ExpectReadable(choice);
+}
+
+// One test for each sample: EveryCard/Sampled.ReadsWellAndKnowsWhereItBelongs/trombone.
+class Sampled : public EveryCard, public testing::WithParamInterface<size_t> {};
+
+TEST_P(Sampled, ReadsWellAndKnowsWhereItBelongs) {
+    const CardSample& sample = CardSamples()[GetParam()];
+    for (const GAME edition : {GAME::RUVALEN, GAME::MIVESSA}) {
+        for (const int seed : {7, 8}) PlayThrough(sample, edition, seed);
+    }
 
     Begin(sample.Home);
     const Card card = sample.Make();
@@ -55,6 +118,30 @@ INSTANTIATE_TEST_SUITE_P(EveryCard, Sampled, testing::Range<size_t>(0, CardSampl
     std::ranges::replace(name, '-', '_');
     return name;
 });
+
+// These need a long life, rare company or a certain text. The tests of their cards earn them.
+static const std::set<std::string> RARE_ACHIEVEMENTS = {
+    "acAttackClown",     "acBongBreak",     "acCompleteAll",       "acGorillaAttack",    "acLionCuddle",
+    "acLiveTo15",        "acLiveTo20",      "acLiveTo25",          "acMailmanKill",      "acMateInterspecies",
+    "acMateMany",        "acOffspringMany", "acOffspringMate",     "acRabiesGiveAnimal", "acRejectionReturnShelter",
+    "acRollsRoyce",      "acScentDBMany",   "acScentMaleMultiple", "acShelterManyYears", "acSpaghetti",
+    "acStreetsMultiple", "acTigerBite",     "acTimeMachine",       "acToiletDrink",      "acTrickMasterMany",
+    "acTrickMasterOne",  "acWasabi",
+};
+
+TEST_F(EveryCard, EarnsAllAchievementsButTheRareOnes) {
+    std::set<std::string> missing;
+    for (const auto& section : AllAchievements()) {
+        for (const AchievementData& one : section.Achievements) {
+            if (!RARE_ACHIEVEMENTS.contains(one.Achievement)) missing.insert(one.Achievement);
+        }
+    }
+    for (int seed = 0; seed < 30 && !missing.empty(); seed++) {
+        for (const CardSample& sample : CardSamples()) PlayThrough(sample, static_cast<GAME>(seed % 2), seed);
+        std::erase_if(missing, HasEarned);
+    }
+    EXPECT_EQ(missing, std::set<std::string>());
+}
 
 TEST_F(EveryCard, StandsInTheGallery) {
     std::set<std::string> shown;

@@ -3,7 +3,6 @@
 #include "../data/PlantedRows.h"
 #include "CardTest.h"
 #include "content/DogsAndCats.h"
-#include "meta/AchievementManager.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/people/SimVeterinaryClinic.h"
@@ -44,10 +43,6 @@ protected:
     SimSuperPetDisease& Catch(const char* disease, bool isKnown = true) const {
         return *Hero().ContractDiseaseTypeAndShouldBeDiagnosedImmediately(
             DataHub::GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName(Sample::Species(), disease), isKnown);
-    }
-
-    static bool HasEarned(const char* achievement) {
-        return AchievementManager::SharedAchievementManager().AchievementEarnedFor(achievement);
     }
 
 private:

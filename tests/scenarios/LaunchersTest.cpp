@@ -227,6 +227,7 @@ TEST_F(Launchers, TheCrossingKillsTheSpentNowAndThenAndTheCrocodileAnybody) {
             EXPECT_EQ(Rest().at(1), "You were unable to complete your journey to " + Home().Name + ".");
         }
         game.GameVars.LivesCompleted = 3;
+        Hero().Att_wiliness = -1;  // as clumsy as can be
         for (int i = 0; i < 100 && Hero().Alive; i++) {
             Hero().Att_health = 0;
             Play<MiniGameDataCrosser>(Make("ScenarioGameCrosser", &Home()), outcome);

@@ -3,6 +3,7 @@
 #include "scenarios/animals/Animals.h"
 #include "scenarios/animals/MatingCard.h"
 #include "scenarios/hazards/Hazards.h"
+#include "world/habitats/HabitatSteps.h"
 
 using namespace Tavrine;
 using ScenarioRegistry::Make;
@@ -131,6 +132,7 @@ TEST_F(Mating, RabiesPassesEitherWayAndItsCardComesNext) {
                   (Strings{"ScenarioHeroMate",
                            isHeroRabid ? "ScenarioTransmitRabiesOutbound" : "ScenarioDiseaseContract", "Later"}));
         EXPECT_TRUE(Hero().IsRabid() && mate.IsRabid());
+        EXPECT_TRUE(HasEarned("acRabiesGiveAnimal"));
     }
 }
 
@@ -171,4 +173,22 @@ TEST_F(Mating, AStrongScentBringsTheTopMaleAndAnotherForWhenHeIsSentAway) {
         if (IsShowing() && Shown().Title == "Mate") next = Shown().FocusSuperPet;
     }
     EXPECT_EQ(next, &backup);
+    EXPECT_TRUE(HasEarned("acScentMaleMultiple"));
+}
+
+TEST_F(Mating, AnUnusualMateIsWorthAnAchievement) {
+    BeginAs(FEMALE);
+    SimSuperPet& cat = *HabitatSteps::AddNewSuperPet(Home(), SUPER_PET_TYPE::CAT, false);
+    cat.Gender = MALE;
+    cat.Age = GROWN_UP_AGE;
+    cat.Fixed = false;
+    cat.Att_fertility = 200;
+    Show(Make("ScenarioHeroMate", &cat));
+    EXPECT_TRUE(HasEarned("acMateInterspecies")) << Body();
+
+    SimSuperPet& grownSon = Add(MALE, "Rex");
+    grownSon.MotherSuperPetID = Hero().SuperPetID;
+    Show(Make("ScenarioHeroMate", &grownSon));
+    Show(Make("ScenarioBirthLitter", &Hero()));
+    EXPECT_TRUE(HasEarned("acOffspringMate"));
 }

@@ -3,8 +3,8 @@
 #include <iostream>
 #include <stdexcept>
 
+#include "../LoggedErrors.h"
 #include "../world/StreetLife.h"
-#include "core/Log.h"
 #include "core/Random.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
@@ -83,10 +83,9 @@ TEST(PushLottery, DrawsWhatMayComeAndWasNotJustThere) {
 
     mayCome = [] { return false; };
     EXPECT_FALSE(Comes(*world.Life));
-    const int errors = Log::ErrorCount();
     mayCome = []() -> bool { throw std::runtime_error("this test fails on purpose"); };
     EXPECT_NO_THROW(world.Life->GetRandomPushScenario());
-    EXPECT_GT(Log::ErrorCount(), errors);
+    EXPECT_EQ(LoggedErrors("this test fails on purpose"), 1);
 
     GameManager::Inst().DevPushScenario = "";
     GameManager::DevMode = false;

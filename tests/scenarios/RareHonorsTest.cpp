@@ -1,10 +1,7 @@
 // The way to those ribbons and achievements that take more persistence than simulated lives have.
 #include "CardTest.h"
 #include "content/DogsAndCats.h"
-#include "meta/AchievementManager.h"
 #include "meta/GraveyardManager.h"
-#include "minigames/Crosser.h"
-#include "minigames/GuardMaze.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/humans/Humans.h"
@@ -20,20 +17,11 @@ using ScenarioRegistry::Make;
 class RareHonors : public CardTest {
 protected:
     BADGE_TYPE Ribbon() const { return GraveyardManager::GetBadgeForLife(Life()); }
-    static bool HasEarned(const char* id) {
-        return AchievementManager::SharedAchievementManager().AchievementEarnedFor(id);
-    }
 
     // In the next age-up, with the first answer to everything, and every game won.
     void Play(const Card& card) {
         Hero().Age++;
-        for (Show(card); IsShowing();) Shown().MiniGameData ? Win(*Shown().MiniGameData) : AnswerSomehow();
-    }
-    static void Win(MiniGameRecord& record) {
-        if (auto* game = dynamic_cast<MiniGameDataUniversal*>(&record)) game->Outcome = MINI_GAME_OUTCOME::SUCCEED;
-        if (auto* game = dynamic_cast<MiniGameDataCrosser*>(&record)) game->Outcome = CROSSER_OUTCOME::SUCCESS;
-        if (auto* game = dynamic_cast<MiniGameDataTheseus*>(&record)) game->EscapeOutcome = ESCAPE_OUTCOME::SUCCESS;
-        GameManager::Inst().Chain.ExitMiniGame();
+        for (Show(card); IsShowing();) Shown().MiniGameData ? WinGame() : AnswerSomehow();
     }
 
     static SimHabitat& New(HABITAT type) {
@@ -87,7 +75,7 @@ TEST_F(RareHonors, StraysSwimWanderAndSail) {
 
     for (int i = 0; i < 5; i++, Hero().Age++) {
         Show(Make("ScenarioGameSewer"));
-        Win(*Shown().MiniGameData);
+        WinGame();
         Choose("No, go home");
     }
     EXPECT_EQ(Ribbon(), BADGE_TYPE::SEWER);
@@ -127,6 +115,21 @@ TEST_F(RareHonors, ATricksterPracticesWhatItsMenuOffers) {
         }
     }
     EXPECT_EQ(Ribbon(), BADGE_TYPE::TRICKS);
+    EXPECT_TRUE(HasEarned("acTrickMasterOne") && HasEarned("acTrickMasterMany"));
+}
+
+TEST_F(RareHonors, OldAgeIsOneAndSoAreTenYearsInOneShelter) {
+    Begin(SHELTER);
+    for (const auto& [years, honor] :
+         {std::pair(10, "acShelterManyYears"), {15, "acLiveTo15"}, {20, "acLiveTo20"}, {25, "acLiveTo25"}}) {
+        const auto hasIt = [&, honor = honor](int age) {
+            Hero().Age = age;
+            AchievementManager::SharedAchievementManager().AnnualCheckForAchievements();
+            return HasEarned(honor);
+        };
+        EXPECT_FALSE(hasIt(4 * years - 1)) << honor;
+        EXPECT_TRUE(hasIt(4 * years)) << honor;
+    }
 }
 
 }  // namespace

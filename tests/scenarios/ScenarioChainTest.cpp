@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "../LoggedErrors.h"
 #include "../world/StreetLife.h"
 #include "core/Random.h"
 #include "core/saving/SavedFiles.h"
@@ -85,6 +86,8 @@ TEST_F(ScenarioChainTest, CardsThatFailOrNoLongerFitNeverStopTheChain) {
     chain.ShowScenario(first);
     chain.Choose(0);
     EXPECT_EQ(presenter.Shown, (std::vector<std::string>{"first", "last"}));
+    EXPECT_EQ(LoggedErrors("a choice that fails"), 1);
+    EXPECT_EQ(LoggedErrors("a refresh that fails"), 1);
     chain.Choose(5);  // no such choice: the card stays
     EXPECT_EQ(chain.Current(), last);
 }
@@ -104,6 +107,7 @@ TEST_F(ScenarioChainTest, TheYearEndsWithItsSaveEvenWhenItsLastCardFails) {
     ASSERT_TRUE(saved);
     EXPECT_EQ(saved->Hero->Name.Name, street.Hero->Name.Name);
     EXPECT_FALSE(saved->IncrementAgeScenariosInProgress);
+    EXPECT_EQ(LoggedErrors("a refresh that fails"), 1);
 }
 
 TEST_F(ScenarioChainTest, ShuffledChoicesKeepTheirMeaning) {

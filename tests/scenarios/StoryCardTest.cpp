@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "../LoggedErrors.h"
 #include "../world/StreetLife.h"
-#include "core/Log.h"
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/StoryCard.h"
 
@@ -82,10 +82,9 @@ TEST_F(StoryCardTest, ACardAboutTheHomeIsSkippedWhenTheHeroHasMovedOrItsSubjectI
 }
 
 TEST_F(StoryCardTest, AskingForACardInAWayThatItCantBeMadeIsAnError) {
-    const int errors = Log::ErrorCount();
     EXPECT_FALSE(ScenarioRegistry::Make("VisitCard", AnyAnimal()));
-    EXPECT_EQ(Log::ErrorCount(), errors);
+    EXPECT_EQ(LoggedErrors("VisitCard"), 0);
     EXPECT_FALSE(ScenarioRegistry::Make("VisitCard", Life->Habitat));
     EXPECT_FALSE(ScenarioRegistry::Make("VisitCard"));
-    EXPECT_EQ(Log::ErrorCount(), errors + 2);
+    EXPECT_EQ(LoggedErrors("VisitCard"), 2);
 }

@@ -4,10 +4,8 @@
 #include <cstdlib>
 
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "core/Random.h"
 #include "engine/Engine.h"
-#include "engine/Log.h"
 #include "engine/Renderer.h"
 #include "meta/GameVars.h"
 #include "scenarios/framework/ScenarioChain.h"
@@ -26,7 +24,6 @@ namespace {
 TEST(GameSimulator, PlaysThroughMenusCardsAndADeathUntilItIsStopped) {
     GameManager& game = GameManager::Inst();
     GameReference::SeedRandom(5);
-    const int errors = Log::ErrorCount();
     Engine::Stage stage;
     MainScreen& screen = stage.Root().Add<MainScreen>();
     const auto comes = [&](auto happened) {
@@ -50,36 +47,18 @@ TEST(GameSimulator, PlaysThroughMenusCardsAndADeathUntilItIsStopped) {
 
     stage.Key({.Letter = 's'});
     EXPECT_FALSE(comes([&] { return game.Life->Hero->Age > 1; }));
-    EXPECT_EQ(Log::ErrorCount(), errors);
     game.Chain = {};
     game.Life = nullptr;
 }
 
 // As in the window: started, drawn, saved, and with nobody's help. It goes on until it has lived ROBOT_LIVES lives, or
 // one, and has been everywhere.
-class RobotLives : public testing::TestWithParam<GAME> {
-protected:
-    RobotLives() {
-        SDL_LogGetOutputFunction(&usual, &usualData);
-        SDL_LogSetOutputFunction(FailOnError, nullptr);
-    }
-    ~RobotLives() override { SDL_LogSetOutputFunction(usual, usualData); }
-
-private:
-    // The stage's own, such as a button that has thrown.
-    static void FailOnError(void*, int, SDL_LogPriority priority, const char* text) {
-        EXPECT_LT(priority, SDL_LOG_PRIORITY_ERROR) << text;
-    }
-
-    SDL_LogOutputFunction usual;
-    void* usualData;
-};
+class RobotLives : public testing::TestWithParam<GAME> {};
 
 TEST_P(RobotLives, LeadThroughMiniGamesEditorsAndGravesWithoutAnError) {
     constexpr float Frame = 0.1f, LongestAgeUp = 1200;
     constexpr int MostLives = 40;
     const char* wished = std::getenv("ROBOT_LIVES");
-    const int errors = Log::ErrorCount();
     GameManager::Game = GetParam();
     GameManager& game = GameManager::Inst();
     Engine::Stage stage;
@@ -109,7 +88,6 @@ TEST_P(RobotLives, LeadThroughMiniGamesEditorsAndGravesWithoutAnError) {
         ASSERT_LT(game.GameVars.LivesCompleted, lives + MostLives)
             << "Played " << hasPlayed << ", edited " << hasEdited;
     }
-    EXPECT_EQ(Log::ErrorCount(), errors);
     game.Chain = {};
     game.Life = nullptr;
 }

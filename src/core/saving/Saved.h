@@ -21,15 +21,15 @@ public:
     // The name under which files know the class. It never changes.
     virtual const char* SavedType() const = 0;
 
-    // Names every field that is kept, once, in a fixed order.
+    // Names every field that is kept, once, in a fixed order. The others say "not saved" where they are declared.
     virtual void Fields(FieldVisitor& visit) = 0;
 
     // The pool that owns this object: new neighbours are made there (Home->Make<SimHouse>()).
-    Pool* Home = nullptr;
+    Pool* Home = nullptr;  // not saved
 
 private:
     friend class Pool;
-    size_t indexInPool = 0;
+    size_t indexInPool = 0;  // not saved
 };
 
 }  // namespace Tavrine

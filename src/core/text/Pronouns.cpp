@@ -1,7 +1,6 @@
 #include "core/text/Pronouns.h"
 
-#include <iterator>
-
+#include "core/EnumTables.h"
 #include "core/text/English.h"
 
 namespace Tavrine::GameReference {
@@ -9,23 +8,23 @@ namespace Tavrine::GameReference {
 namespace {
 
 struct Pronoun {
+    PRONOUN_TYPE Id;
     std::string_view Token;  // in templates
     const char *Male, *Female, *Neutral;
 };
 
-// In the order of PRONOUN_TYPE.
 constexpr Pronoun PRONOUNS[] = {
-    {"<he/she>", "he", "she", "zie"},
-    {"<his/her>", "his", "her", "zir"},
-    {"<him/her>", "him", "her", "zir"},
-    {"<his/hers>", "his", "hers", "zirs"},
-    {"<himself/herself>", "himself", "herself", "zirself"},
-    {"<He/She>", "He", "She", "Zie"},
-    {"<His/Her>", "His", "Her", "Zir"},
-    {"", "he'd", "she'd", "zie'd"},
-    {"", "he's", "she's", "zie's"},
-    {"", "He's", "She's", "Zie's"},
-    {"", "He'd", "She'd", "Zie'd"},
+    {PRONOUN_TYPE::HE_SHE, "<he/she>", "he", "she", "zie"},
+    {PRONOUN_TYPE::HIS_HER, "<his/her>", "his", "her", "zir"},
+    {PRONOUN_TYPE::HIM_HER, "<him/her>", "him", "her", "zir"},
+    {PRONOUN_TYPE::HIS_HERS, "<his/hers>", "his", "hers", "zirs"},
+    {PRONOUN_TYPE::HIMSELF_HERSELF, "<himself/herself>", "himself", "herself", "zirself"},
+    {PRONOUN_TYPE::HE_SHE_CAPITALIZED, "<He/She>", "He", "She", "Zie"},
+    {PRONOUN_TYPE::HIS_HER_CAPITALIZED, "<His/Her>", "His", "Her", "Zir"},
+    {PRONOUN_TYPE::HED_SHED, "", "he'd", "she'd", "zie'd"},
+    {PRONOUN_TYPE::HES_SHES, "", "he's", "she's", "zie's"},
+    {PRONOUN_TYPE::HES_SHES_CAPITALIZED, "", "He's", "She's", "Zie's"},
+    {PRONOUN_TYPE::HED_SHED_CAPITALIZED, "", "He'd", "She'd", "Zie'd"},
 };
 
 const char* Word(const Pronoun& pronoun, GENDER livedAs) {
@@ -36,13 +35,12 @@ const char* Word(const Pronoun& pronoun, GENDER livedAs) {
 }  // namespace
 
 std::string PronounString(PRONOUN_TYPE type, GENDER livedAs) {
-    const size_t index = static_cast<size_t>(type);
-    return index < std::size(PRONOUNS) ? Word(PRONOUNS[index], livedAs) : "";
+    return Word(RowIn<PRONOUNS>(type), livedAs);
 }
 
 std::optional<PRONOUN_TYPE> PronounTypeForToken(std::string_view token) {
     for (const Pronoun& pronoun : PRONOUNS)
-        if (!token.empty() && pronoun.Token == token) return static_cast<PRONOUN_TYPE>(&pronoun - PRONOUNS);
+        if (!token.empty() && pronoun.Token == token) return pronoun.Id;
     return {};
 }
 

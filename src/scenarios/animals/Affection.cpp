@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "content/AnimalEncounters.h"
+#include "core/EnumTables.h"
 #include "core/text/Letters.h"
 #include "data/SmallPets.h"
 #include "scenarios/animals/AnimalCard.h"
@@ -72,7 +73,6 @@ constexpr struct {
     {AFFECTION_TYPE::NUZZLE, &SimAnimal::HeroAgeAtLastNuzzle},
     {AFFECTION_TYPE::CUDDLE, &SimAnimal::HeroAgeAtLastCuddle},
 };
-static_assert(StandInOrder(CARESSES));
 
 class ScenarioAnimalAffectionOutbound final : public AdvanceCard {
 public:
@@ -91,7 +91,7 @@ private:
         }
         const int score = std::min(TellWelcome(method, CaressQuips(type, AreBothGrownUp())), 2);
         Apply({.Respect = -1});
-        if (!IsFirstThisAgeUp(animal.Get()->*CARESSES[static_cast<int>(type)].HeroAgeAtLast)) return;
+        if (!IsFirstThisAgeUp(animal.Get()->*RowIn<CARESSES>(type).HeroAgeAtLast)) return;
         Apply(animal.Pet ? Effects{.Someone = score, .TheirHappiness = 1} : Effects{.Happiness = 1, .Someone = score});
     }
 

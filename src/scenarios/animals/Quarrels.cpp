@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "content/AnimalEncounters.h"
+#include "core/EnumTables.h"
 #include "core/Random.h"
 #include "emoji/CardEmoji.h"
 #include "scenarios/animals/AnimalCard.h"
@@ -179,7 +180,6 @@ constexpr struct {
      2,
      -2},
 };
-static_assert(StandInOrder(PROVOCATIONS));
 
 class ScenarioAnimalAggression final : public AnimalCard {
 public:
@@ -188,7 +188,7 @@ public:
 
 private:
     void Tell() override {
-        const auto& deed = PROVOCATIONS[static_cast<int>(type)];
+        const auto& deed = RowIn<PROVOCATIONS>(type);
         BeDeed(deed.Quips);
         Say(deed.Card, deed.Log);
         Apply({.Discipline = deed.Cost, .Karma = deed.Cost});

@@ -1,5 +1,7 @@
 #include "scenarios/framework/Acts.h"
 
+#include "core/EnumTables.h"
+
 namespace Tavrine {
 namespace {
 
@@ -75,8 +77,6 @@ constexpr Act ACTS[] = {
 };
 // clang-format on
 
-static_assert(StandInOrder(ACTS));
-
 constexpr struct {
     ACT Id;
     int Score, Challenge;
@@ -100,7 +100,7 @@ const std::span<const ACT> SUBMISSIVE_ACTS_WITHOUT_SHAME = UNASHAMED;
 const std::span<const ACT> AVOIDING_ACTS = AVOIDING, CHALLENGING_ACTS = CHALLENGING;
 
 Act GetAct(ACT id) {
-    return ACTS[static_cast<int>(id)];
+    return RowIn<ACTS>(id);
 }
 
 Act GetActTowardAnimal(ACT id) {

@@ -1,21 +1,11 @@
 #pragma once
 
-#include <cstddef>
 #include <span>
 
 #include "core/Types.h"
 
 // What the hero can do to others.
 namespace Tavrine {
-
-// For the tables that are read by an enumeration's numbers: whether each row stands at the place of its Id.
-template <class Row, size_t Count>
-constexpr bool StandInOrder(const Row (&rows)[Count]) {
-    for (size_t i = 0; i < Count; i++) {
-        if (static_cast<size_t>(rows[i].Id) != i) return false;
-    }
-    return true;
-}
 
 // ---- Answers to a person or an animal, which many cards share (see ActCard)
 

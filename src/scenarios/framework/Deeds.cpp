@@ -1,5 +1,6 @@
 #include "scenarios/framework/Deeds.h"
 
+#include "core/EnumTables.h"
 #include "scenarios/framework/Acts.h"
 #include "world/animals/SimAnimal.h"
 #include "world/people/SimPerson.h"
@@ -22,7 +23,6 @@ constexpr struct {
      {"Feelin' cuddly", "Curled up & comfy", "Snuggly wuggly", "Yea, this is cute", "Room for two",
       "Better than a blanket"}},
 };
-static_assert(StandInOrder(CARESSES));
 
 enum { GIVE_IN, RESIST };
 constexpr Answer TO_THE_URGE[] = {
@@ -33,7 +33,7 @@ constexpr Answer TO_THE_URGE[] = {
 }  // namespace
 
 Titles CaressQuips(AFFECTION_TYPE type, bool areBothGrownUp) {
-    const auto& caress = CARESSES[static_cast<int>(type)];
+    const auto& caress = RowIn<CARESSES>(type);
     return areBothGrownUp ? caress.AmongGrownUps : caress.WithTheYoung;
 }
 

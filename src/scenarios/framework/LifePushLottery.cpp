@@ -1,4 +1,5 @@
 // The year's random card.
+#include <algorithm>
 #include <stdexcept>
 #include <string>
 #include <vector>
@@ -85,6 +86,7 @@ constexpr Ticket TICKETS[] = {
     {1, "ScenarioLightningStrike"},
     {1, "ScenarioSomeoneChokes"},
 };
+static_assert(std::ranges::all_of(TICKETS, [](const Ticket& ticket) { return ticket.Weight > 0; }));
 
 // The card that the makers wish for has more tickets than all others together.
 constexpr int DEV_WEIGHT = 700;

@@ -1,5 +1,6 @@
 #include "scenarios/framework/Portraits.h"
 
+#include "core/EnumTables.h"
 #include "core/text/English.h"
 #include "core/text/Numbers.h"
 #include "data/DogsAndCats.h"
@@ -88,8 +89,10 @@ std::string Years(int years) {
 // ---- Dogs and cats
 
 std::string Relationship(const SimSuperPet& animal) {
-    static constexpr const char* RELATIONSHIPS[] = {"", "Mate", "Offspring"};
-    return RELATIONSHIPS[static_cast<int>(animal.GetRelationshipType())];
+    using enum SUPER_PET_RELATIONSHIP_TYPE;
+    static constexpr std::pair<SUPER_PET_RELATIONSHIP_TYPE, const char*> RELATIONSHIPS[] = {
+        {NORMAL, ""}, {MATE, "Mate"}, {OFFSPRING, "Offspring"}};
+    return RowIn<RELATIONSHIPS>(animal.GetRelationshipType()).second;
 }
 
 std::string Breed(const SimSuperPet& animal) {

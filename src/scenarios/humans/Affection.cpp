@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "content/PersonEncounters.h"
+#include "core/EnumTables.h"
 #include "core/Random.h"
 #include "data/WordInUse.h"
 #include "scenarios/framework/Deeds.h"
@@ -38,7 +39,6 @@ constexpr Caress CARESSES[] = {
     {AFFECTION_TYPE::CUDDLE, "cuddle with", ACT::CUDDLE, "I cuddled with <someone>.", 3,
      &SimPerson::HeroAgeAtLastCuddle},
 };
-static_assert(StandInOrder(CARESSES));
 
 constexpr Titles REBUFFED = {"That stings", "Cold hearted", "Not even a little?", "Have you no emotion?",
                              "Not a single pet?"};
@@ -48,7 +48,7 @@ class ScenarioHumanAffection final : public DeedCard {
 public:
     static constexpr const char* Name = "ScenarioHumanAffection";
     ScenarioHumanAffection(SimPerson& person, AFFECTION_TYPE type)
-        : DeedCard(Name, person), caress(CARESSES[static_cast<int>(type)]) {}
+        : DeedCard(Name, person), caress(RowIn<CARESSES>(type)) {}
 
 private:
     void Tell() override {

@@ -3,6 +3,7 @@
 
 #include "content/Health.h"
 #include "content/PersonEncounters.h"
+#include "core/EnumTables.h"
 #include "core/Random.h"
 #include "data/WordInUse.h"
 #include "scenarios/framework/Deeds.h"
@@ -47,13 +48,12 @@ constexpr Outburst OUTBURSTS[] = {
      {"Hissed off", "Hissy fit", "Meow I'm mad", "I'm warning you", "No more nice cat"}},
 };
 // clang-format on
-static_assert(StandInOrder(OUTBURSTS));
 
 class ScenarioHumanAggression final : public DeedCard {
 public:
     static constexpr const char* Name = "ScenarioHumanAggression";
     ScenarioHumanAggression(SimPerson& person, HUMAN_AGGRESSION type)
-        : DeedCard(Name, person), outburst(OUTBURSTS[static_cast<int>(type)]) {}
+        : DeedCard(Name, person), outburst(RowIn<OUTBURSTS>(type)) {}
 
 private:
     void Tell() override {

@@ -117,7 +117,8 @@ protected:
     // True when it is the end: that needs a hero whose health was gone before, or is now.
     bool Hurt(int damage) {
         const bool wasSpent = Hero().Att_health < 1;
-        Apply({.Happiness = -damage, .Health = -damage});
+        const int score = -std::min(damage, 6);  // a car may do more than there are scores
+        Apply({.Happiness = score, .Health = score});
         if (wasSpent && GetRandomNumber(0, 20) < damage) return true;
         if (Hero().Att_health >= 1) return false;
         const float clumsiness = 100 - Hero().Att_wiliness;

@@ -1,5 +1,6 @@
 #include "ui/cards/CardStyles.h"
 
+#include "core/EnumTables.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 
@@ -25,16 +26,17 @@ UIScenarioCardStyle GetCardStyle(bool isFeedback) {
 UIScenarioColorScheme GetColorScheme(SCENARIO_COLOR_SCHEME scheme) {
     using enum THEME_COLOR;
     using enum THEME_IMAGE;
-    struct Dress {
+    using enum SCENARIO_COLOR_SCHEME;
+    static constexpr struct {
+        SCENARIO_COLOR_SCHEME Id;
         THEME_IMAGE Background, FocusBar;
         const char* Sheet;
-    };
-    static constexpr Dress Dresses[] = {{ALERT_BACKGROUND, ALERT_FOCUS_BAR, "sheet"},
-                                        {ALERT_BACKGROUND_DEATH, ALERT_FOCUS_BAR_DEATH, "sheetDeath"},
-                                        {ALERT_BACKGROUND_PARANORMAL, ALERT_FOCUS_BAR_PARANORMAL, "sheetParanormal"},
-                                        {ALERT_BACKGROUND_DISEASE, ALERT_FOCUS_BAR_DISEASE, "sheetDisease"},
-                                        {ALERT_BACKGROUND_PRISON, ALERT_FOCUS_BAR_PRISON, "sheetPrison"}};
-    const Dress& dress = Dresses[static_cast<int>(scheme)];
+    } Dresses[] = {{NORMAL, ALERT_BACKGROUND, ALERT_FOCUS_BAR, "sheet"},
+                   {DEATH, ALERT_BACKGROUND_DEATH, ALERT_FOCUS_BAR_DEATH, "sheetDeath"},
+                   {PARANORMAL, ALERT_BACKGROUND_PARANORMAL, ALERT_FOCUS_BAR_PARANORMAL, "sheetParanormal"},
+                   {DISEASE, ALERT_BACKGROUND_DISEASE, ALERT_FOCUS_BAR_DISEASE, "sheetDisease"},
+                   {PRISON, ALERT_BACKGROUND_PRISON, ALERT_FOCUS_BAR_PRISON, "sheetPrison"}};
+    const auto& dress = RowIn<Dresses>(scheme);
     const bool death = scheme == SCENARIO_COLOR_SCHEME::DEATH;
     const bool paranormal = scheme == SCENARIO_COLOR_SCHEME::PARANORMAL;
     const auto faint = [&](THEME_COLOR usual, THEME_COLOR inGhostStories, float alpha) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/BusinessManager.h"
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "data/DogsAndCats.h"
 #include "engine/Sound.h"
@@ -13,99 +14,45 @@ namespace Tavrine {
 
 namespace {
 
-// The clips are called so behind "kv9_snd", from the first sound on.
-constexpr const char* Clips[] = {"AgeButton",
-                                 "ChoiceButton",
-                                 "DismissButton",
-                                 "DropDownMenu",
-                                 "FeedbackScenarioAppears",
-                                 "FeedbackScenarioDismissed",
-                                 "HyperlinkButton",
-                                 "MainScreenToList",
-                                 "MenuButton",
-                                 "ScenarioAppears",
-                                 "ShareButton",
-                                 "Sublist",
-                                 "TableCellButton",
-                                 "ToolbarButton",
-                                 "",
-                                 "Baby",
-                                 "Footstep1",
-                                 "Footstep2",
-                                 "Bugle",
-                                 "Race",
-                                 "Achievement",
-                                 "ChaChing",
-                                 "StopMan",
-                                 "StopWoman",
-                                 "Bark",
-                                 "Cops",
-                                 "Death",
-                                 "Starburst",
-                                 "Bulldoze",
-                                 "Thunder",
-                                 "MineExplosion",
-                                 "BugleDeath",
-                                 "Riot",
-                                 "FlashlightOn",
-                                 "HighFive",
-                                 "SimonButton1",
-                                 "SimonButton2",
-                                 "SimonButton3",
-                                 "SimonButton4",
-                                 "SimonIncorrect",
-                                 "SimonCorrect",
-                                 "Dice",
-                                 "BookPageFlip",
-                                 "ChallengeActive",
-                                 "ChallengeCompleted",
-                                 "Stamp",
-                                 "ChestOpen",
-                                 "RewardReveal",
-                                 "RoyalTrumpet",
-                                 "MemoryCardFlip",
-                                 "MemoryMatch",
-                                 "MemoryIncorrectMatch",
-                                 "MiniGameGotcha",
-                                 "RiotHitWall",
-                                 "MiniGameFighting",
-                                 "ScavengeLiftingLid",
-                                 "ScavengeSwapPositions",
-                                 "CrosserTurtlesRiseFall",
-                                 "CrosserAlligatorMouth",
-                                 "StreetChaseHitObstacle",
-                                 "MiniGameWaterBubble",
-                                 "EscapeHouseholdStart",
-                                 "EscapeHouseholdFingerTap",
-                                 "EscapeHouseholdRowLocked",
-                                 "SewerPipeClearedA",
-                                 "SewerPipeClearedB",
-                                 "SewerPipeClearedC",
-                                 "SewerPipeClearedD",
-                                 "PetFootstepA",
-                                 "PetFootstepB",
-                                 "Whistle",
-                                 "CarStart",
-                                 "PetBigCatAngry",
-                                 "PetBirdAngry",
-                                 "PetPrimateBigAngry",
-                                 "PetPrimateSmallAngry",
-                                 "CatAngry1",
-                                 "CatAngry2",
-                                 "CatDamage",
-                                 "CatFriendly",
-                                 "CatMeow",
-                                 "DogAngry1",
-                                 "DogAngry2",
-                                 "DogBark",
-                                 "DogDamage",
-                                 "DogFriendly",
-                                 "Doorbell",
-                                 "PetSnakeAngry",
-                                 "Clock",
-                                 "PetSingleFootstep",
-                                 "CatWhistle"};
-static_assert(std::size(Clips) == static_cast<size_t>(SOUND::WHISTLE_CAT));
+using enum SOUND;
+
+// The clips are called so behind "kv9_snd".
+// clang-format off
+constexpr std::pair<SOUND, const char*> Clips[] = {
+    {NONE, ""}, {AGE_BUTTON, "AgeButton"}, {CHOICE_BUTTON, "ChoiceButton"}, {DISMISS_BUTTON, "DismissButton"},
+    {DROP_DOWN_MENU, "DropDownMenu"}, {FEEDBACK_SCENARIO_APPEARS, "FeedbackScenarioAppears"},
+    {FEEDBACK_SCENARIO_DISMISSED, "FeedbackScenarioDismissed"}, {HYPERLINK_BUTTON, "HyperlinkButton"},
+    {MAIN_SCREEN_TO_LIST, "MainScreenToList"}, {MENU_BUTTON, "MenuButton"}, {SCENARIO_APPEARS, "ScenarioAppears"},
+    {SHARE_BUTTON, "ShareButton"}, {SUBLIST, "Sublist"}, {TABLE_CELL_BUTTON, "TableCellButton"},
+    {TOOLBAR_BUTTON, "ToolbarButton"}, {DAMAGE, ""}, {BABY, "Baby"}, {FOOTSTEP1, "Footstep1"}, {FOOTSTEP2, "Footstep2"},
+    {BUGLE, "Bugle"}, {RACE, "Race"}, {ACHIEVEMENT, "Achievement"}, {CHA_CHING, "ChaChing"}, {STOP_MAN, "StopMan"},
+    {STOP_WOMAN, "StopWoman"}, {BARK, "Bark"}, {COPS, "Cops"}, {DEATH, "Death"}, {STARBURST, "Starburst"},
+    {BULLDOZE, "Bulldoze"}, {THUNDER, "Thunder"}, {MINE_EXPLOSION, "MineExplosion"}, {DEATH_BUGLE, "BugleDeath"},
+    {RIOT, "Riot"}, {FLASHLIGHT, "FlashlightOn"}, {HIGH_FIVE, "HighFive"}, {SIMON_BUTTON_1, "SimonButton1"},
+    {SIMON_BUTTON_2, "SimonButton2"}, {SIMON_BUTTON_3, "SimonButton3"}, {SIMON_BUTTON_4, "SimonButton4"},
+    {SIMON_INCORRECT_BUTTON, "SimonIncorrect"}, {SIMON_CORRECT_BUTTON, "SimonCorrect"}, {DICE, "Dice"},
+    {BOOK, "BookPageFlip"}, {CHALLENGE_ACTIVE, "ChallengeActive"}, {CHALLENGE_COMPLETED, "ChallengeCompleted"},
+    {CHALLENGE_STAMP, "Stamp"}, {CHEST_OPEN, "ChestOpen"}, {REWARD_REVEAL, "RewardReveal"},
+    {ROYAL_TRUMPET, "RoyalTrumpet"}, {MEMORY_CARD_FLIP, "MemoryCardFlip"}, {MEMORY_MATCH, "MemoryMatch"},
+    {MEMORY_INCORRECT_MATCH, "MemoryIncorrectMatch"}, {MINI_GAME_GOTCHA, "MiniGameGotcha"},
+    {RIOT_HIT_WALL, "RiotHitWall"}, {MINI_GAME_FIGHTING, "MiniGameFighting"},
+    {SCAVENGE_LIFTING_LID, "ScavengeLiftingLid"}, {SCAVENGE_SWAP_POSITIONS, "ScavengeSwapPositions"},
+    {CROSSER_TURTLES_RISE_FALL, "CrosserTurtlesRiseFall"}, {CROSSER_ALLIGATOR_MOUTH, "CrosserAlligatorMouth"},
+    {STREET_CHASE_HIT_OBSTACLE, "StreetChaseHitObstacle"}, {MINI_GAME_WATER_BUBBLE, "MiniGameWaterBubble"},
+    {ESCAPE_HOUSEHOLD_START, "EscapeHouseholdStart"}, {ESCAPE_HOUSEHOLD_FINGER_TAP, "EscapeHouseholdFingerTap"},
+    {ESCAPE_HOUSEHOLD_ROW_LOCKED, "EscapeHouseholdRowLocked"}, {SEWER_PIPE_CLEARED_A, "SewerPipeClearedA"},
+    {SEWER_PIPE_CLEARED_B, "SewerPipeClearedB"}, {SEWER_PIPE_CLEARED_C, "SewerPipeClearedC"},
+    {SEWER_PIPE_CLEARED_D, "SewerPipeClearedD"}, {MINI_GAME_PET_FOOTSTEP_A, "PetFootstepA"},
+    {MINI_GAME_PET_FOOTSTEP_B, "PetFootstepB"}, {WHISTLE, "Whistle"}, {CAR_START, "CarStart"},
+    {PET_BIG_CAT_ANGRY, "PetBigCatAngry"}, {PET_BIRD_ANGRY, "PetBirdAngry"},
+    {PET_PRIMATE_BIG_ANGRY, "PetPrimateBigAngry"}, {PET_PRIMATE_SMALL_ANGRY, "PetPrimateSmallAngry"},
+    {CAT_ANGRY_1, "CatAngry1"}, {CAT_ANGRY_2, "CatAngry2"}, {CAT_DAMAGE, "CatDamage"}, {CAT_FRIENDLY, "CatFriendly"},
+    {CAT_MEOW, "CatMeow"}, {DOG_ANGRY_1, "DogAngry1"}, {DOG_ANGRY_2, "DogAngry2"}, {DOG_BARK, "DogBark"},
+    {DOG_DAMAGE, "DogDamage"}, {DOG_FRIENDLY, "DogFriendly"}, {DOORBELL, "Doorbell"},
+    {PET_SNAKE_ANGRY, "PetSnakeAngry"}, {CLOCK, "Clock"}, {PET_SINGLE_FOOTSTEP, "PetSingleFootstep"},
+    {WHISTLE_CAT, "CatWhistle"},
+};
+// clang-format on
 
 // These are felt too, also with the sound off.
 constexpr SOUND Taps[] = {SOUND::AGE_BUTTON,     SOUND::CHOICE_BUTTON,    SOUND::DISMISS_BUTTON,
@@ -130,8 +77,8 @@ std::string AudioManager::ClipOf(SOUND sound) {
         if (!hero || !hero->PetType()) return "";
         sound = hero->PetType()->SuperPetType == SUPER_PET_TYPE::DOG ? SOUND::DOG_DAMAGE : SOUND::CAT_DAMAGE;
     }
-    const int index = static_cast<int>(sound) - 1;
-    return index < 0 || index >= std::ssize(Clips) ? "" : std::string("kv9_snd") + Clips[index];
+    const std::string clip = RowIn<Clips>(sound).second;
+    return clip.empty() ? "" : "kv9_snd" + clip;
 }
 
 bool AudioManager::PlaySoundWithIndex(SOUND sound) {

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "core/EnumTables.h"
 #include "ui/kit/UITheme.h"
 
 namespace Tavrine {
@@ -72,11 +73,11 @@ ImageOptions RoundFrame(const Rectangle& rect, const Tavrine::Colour& colour, fl
 }
 
 ImageOptions SoftShadow(SHADOW shadow, float radius) {
-    struct Kind {
+    static constexpr struct {
+        SHADOW Id;
         float Down, Blur, Strength;
-    };
-    static constexpr Kind Kinds[] = {{10, 30, 0.14f}, {20, 40, 0.2f}, {40, 80, 0.35f}};
-    const auto& [down, blur, strength] = Kinds[static_cast<int>(shadow)];
+    } Kinds[] = {{SHADOW::REST, 10, 30, 0.14f}, {SHADOW::LIFT, 20, 40, 0.2f}, {SHADOW::FLOAT, 40, 80, 0.35f}};
+    const auto& [id, down, blur, strength] = RowIn<Kinds>(shadow);
     const Tavrine::Colour colour = shadow == SHADOW::REST ? UITheme::ColorForItem(THEME_COLOR::STATS_SHADOW) : Black;
     const float reach = 1.5f * blur;  // to either side of the edge
 

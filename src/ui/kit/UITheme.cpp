@@ -5,6 +5,7 @@
 #include <map>
 #include <sstream>
 
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/Log.h"
 #include "engine/Resources.h"
@@ -17,21 +18,7 @@ using Engine::PicturePtr;
 
 namespace {
 
-constexpr int ItemCount = static_cast<int>(THEME_COLOR::HEIRLOOM_BUTTON_TEXT) + 1;
-
-// The item's name as it stands in the header, taken from the compiler.
-template <THEME_COLOR Item>
-constexpr std::string_view NameOf() {
-    std::string_view text = __PRETTY_FUNCTION__;  // "... Item = Tavrine::THEME_COLOR::BORDER_LINE; ..."
-    text.remove_prefix(text.find("THEME_COLOR::") + 13);
-    return text.substr(0, text.find_first_of(";]"));
-}
-
-template <int... Items>
-constexpr auto AllNames(std::integer_sequence<int, Items...>) {
-    return std::array{NameOf<static_cast<THEME_COLOR>(Items)>()...};
-}
-constexpr auto ItemNames = AllNames(std::make_integer_sequence<int, ItemCount>());
+constexpr auto& ItemNames = NAMES_OF<THEME_COLOR>;  // the theme's table calls them so
 
 enum LOOK { DOG_LIGHT, DOG_DARK, CAT_LIGHT, CAT_DARK, LOOKS };
 using Looks = std::array<Colour, LOOKS>;
@@ -62,7 +49,7 @@ Colour Parsed(const std::string& digits) {
 
 struct Theme {
     std::map<std::string, Looks, std::less<>> Palette;
-    std::array<Looks, ItemCount> Items;
+    std::array<Looks, ItemNames.size()> Items;
 
     Theme() {
         ReadTable("theme/colours.csv", [this](const std::vector<std::string>& cells) {
@@ -71,7 +58,7 @@ struct Theme {
             for (int i = 0; i < LOOKS; i++) looks[i] = Parsed(cells[i + 1]);
         });
         Items.fill({Engine::White, Engine::White, Engine::White, Engine::White});
-        int found = 0;
+        size_t found = 0;
         ReadTable("theme/theme.csv", [this, &found](const std::vector<std::string>& cells) {
             const auto item = std::find(ItemNames.begin(), ItemNames.end(), cells.at(0));
             const auto colour = cells.size() > 1 ? Palette.find(cells[1]) : Palette.end();
@@ -82,7 +69,7 @@ struct Theme {
                 found++;
             }
         });
-        if (found != ItemCount) Log::Error("The theme has no colour for some item.");
+        if (found != ItemNames.size()) Log::Error("The theme has no colour for some item.");
     }
 };
 
@@ -91,42 +78,46 @@ const Theme& Loaded() {
     return theme;
 }
 
-// In the order of THEME_IMAGE.
-constexpr const char* PictureNames[] = {"AD_BANNER_BACKER_DISMISS",
-                                        "ALERT_BACKGROUND",
-                                        "kv9_alertBackgroundDeath",
-                                        "kv9_alertBackgroundPrison",
-                                        "kv9_alertBackgroundParanormal",
-                                        "kv9_alertBackgroundDisease",
-                                        "ALERT_DISMISS_BUTTON",
-                                        "kv9_alertDropButton",
-                                        "kv9_alertFeedbackStyleBackground",
-                                        "ALERT_FOCUS_BAR",
-                                        "kv9_alertFocusBarDeath",
-                                        "kv9_alertFocusBarParanormal",
-                                        "kv9_alertFocusBarPrison",
-                                        "kv9_alertFocusBarDisease",
-                                        "kv9_tableHeaderPaw",
-                                        "kv9_tableHeaderPaw",
-                                        "kv9_tableArrow",
-                                        "kv9_tablePencil",
-                                        "kv9_tableTombstone",
-                                        "kv9_tableTrash",
-                                        "kv9_tableEllipsis",
-                                        "kv9_darkCheckboxChecked",
-                                        "kv9_darkCheckboxUnchecked",
-                                        "kv9_navbarAchievementsButton",
-                                        "GAME_LOGO",
-                                        "GAME_LOGO_SHARE",
-                                        "kv9_navbarMenuButton",
-                                        "MULTI_PURPOSE_COMMUNITY_BG",
-                                        "kv9_multiPurposeHeirloomIcon",
-                                        "kv9_miniGameNavigationBackground",
-                                        "kv9_graphsBoostTail",
-                                        "TOOLBAR_BUTTON_BACKGROUND",
-                                        "kv9_heroBarPrison",
-                                        "kv9_heirloomResultsBackground"};
-static_assert(std::size(PictureNames) == static_cast<size_t>(THEME_IMAGE::HEIRLOOM_RESULTS_BACKGROUND) + 1);
+using enum THEME_IMAGE;
+
+// clang-format off
+constexpr std::pair<THEME_IMAGE, const char*> PictureNames[] = {
+    {AD_BANNER_BACKER_DISMISS, "AD_BANNER_BACKER_DISMISS"},
+    {ALERT_BACKGROUND, "ALERT_BACKGROUND"},
+    {ALERT_BACKGROUND_DEATH, "kv9_alertBackgroundDeath"},
+    {ALERT_BACKGROUND_PRISON, "kv9_alertBackgroundPrison"},
+    {ALERT_BACKGROUND_PARANORMAL, "kv9_alertBackgroundParanormal"},
+    {ALERT_BACKGROUND_DISEASE, "kv9_alertBackgroundDisease"},
+    {ALERT_DISMISS_BUTTON, "ALERT_DISMISS_BUTTON"},
+    {ALERT_DROP_BUTTON, "kv9_alertDropButton"},
+    {ALERT_FEEDBACK_STYLE_BACKGROUND, "kv9_alertFeedbackStyleBackground"},
+    {ALERT_FOCUS_BAR, "ALERT_FOCUS_BAR"},
+    {ALERT_FOCUS_BAR_DEATH, "kv9_alertFocusBarDeath"},
+    {ALERT_FOCUS_BAR_PARANORMAL, "kv9_alertFocusBarParanormal"},
+    {ALERT_FOCUS_BAR_PRISON, "kv9_alertFocusBarPrison"},
+    {ALERT_FOCUS_BAR_DISEASE, "kv9_alertFocusBarDisease"},
+    {LIST_OBITUARY_BANNER_ICON_RIGHT, "kv9_tableHeaderPaw"},
+    {LIST_OBITUARY_BANNER_ICON_LEFT, "kv9_tableHeaderPaw"},
+    {LIST_ARROW, "kv9_tableArrow"},
+    {LIST_PENCIL, "kv9_tablePencil"},
+    {LIST_TOMBSTONE, "kv9_tableTombstone"},
+    {LIST_TRASH, "kv9_tableTrash"},
+    {LIST_ELLIPSIS, "kv9_tableEllipsis"},
+    {CHECKBOX_CHECKED, "kv9_darkCheckboxChecked"},
+    {CHECKBOX_UNCHECKED, "kv9_darkCheckboxUnchecked"},
+    {NAV_BAR_ACHIEVEMENTS_BUTTON, "kv9_navbarAchievementsButton"},
+    {GAME_LOGO, "GAME_LOGO"},
+    {GAME_LOGO_SHARE, "GAME_LOGO_SHARE"},
+    {NAV_BAR_MENU_BUTTON, "kv9_navbarMenuButton"},
+    {MULTI_PURPOSE_COMMUNITY_BUTTON, "MULTI_PURPOSE_COMMUNITY_BG"},
+    {MULTI_PURPOSE_HEIRLOOM_ICON, "kv9_multiPurposeHeirloomIcon"},
+    {MINI_GAME_NAVIGATION_BACKGROUND, "kv9_miniGameNavigationBackground"},
+    {GRAPHS_BOOST_TAIL, "kv9_graphsBoostTail"},
+    {TOOLBAR_BUTTON_BACKGROUND, "TOOLBAR_BUTTON_BACKGROUND"},
+    {PRISON_BACKGROUND, "kv9_heroBarPrison"},
+    {HEIRLOOM_RESULTS_BACKGROUND, "kv9_heirloomResultsBackground"},
+};
+// clang-format on
 
 }  // namespace
 
@@ -136,11 +127,11 @@ bool UITheme::IsDark() {
 
 Colour UITheme::ColorForItem(THEME_COLOR item) {
     const auto index = static_cast<size_t>(item);
-    return index < ItemCount ? Loaded().Items[index][CurrentLook()] : Engine::White;
+    return index < ItemNames.size() ? Loaded().Items[index][CurrentLook()] : Engine::White;
 }
 
 PicturePtr UITheme::ImageForItem(THEME_IMAGE item) {
-    return UIImageHub::ImageForString(PictureNames[static_cast<size_t>(item)]);
+    return UIImageHub::ImageForString(RowIn<PictureNames>(item).second);
 }
 
 Colour UITheme::Paint(std::string_view colour) {

@@ -3,6 +3,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "core/EnumTables.h"
 #include "engine/Label.h"
 #include "engine/Transitions.h"
 #include "minigames/Glide.h"
@@ -27,13 +28,16 @@ Vec2 WayOf(DIRECTION direction) {
 }
 
 float AngleOf(DIRECTION direction) {
-    constexpr float Angles[] = {180, 0, 90, -90};
-    return Angles[static_cast<int>(direction)];
+    using enum DIRECTION;
+    static constexpr std::pair<DIRECTION, float> Angles[] = {{LEFT, 180}, {RIGHT, 0}, {UP, 90}, {DOWN, -90}};
+    return RowIn<Angles>(direction).second;
 }
 
 const char* NameOfSide(DIRECTION side) {
-    constexpr const char* Names[] = {"Left", "Right", "Top", "Bottom"};
-    return Names[static_cast<int>(side)];
+    using enum DIRECTION;
+    static constexpr std::pair<DIRECTION, const char*> Names[] = {
+        {LEFT, "Left"}, {RIGHT, "Right"}, {UP, "Top"}, {DOWN, "Bottom"}};
+    return RowIn<Names>(side).second;
 }
 
 // ---- What stands still

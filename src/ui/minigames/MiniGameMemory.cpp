@@ -2,6 +2,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "core/EnumTables.h"
 #include "minigames/Glide.h"
 #include "minigames/MemoryCards.h"
 #include "ui/minigames/BoardPieces.h"
@@ -13,9 +14,18 @@ namespace {
 
 using namespace Engine;
 
-constexpr const char* Things[NUMBER_OF_MEMORY_CARD_TYPES] = {
-    "BurningBarrel", "GarbageBag",  "GarbageCan", "GasPump",     "Hydrant", "Mailbox",
-    "Stoplight",     "StreetLight", "Telephone",  "TrafficCone", "Tree"};
+using enum MEMORY_CARD;
+constexpr std::pair<MEMORY_CARD, const char*> Things[] = {{TYPE_BURNING_BARREL, "BurningBarrel"},
+                                                          {TYPE_GARBAGE_BAG, "GarbageBag"},
+                                                          {TYPE_GARBAGE_CAN, "GarbageCan"},
+                                                          {TYPE_GAS_PUMP, "GasPump"},
+                                                          {TYPE_HYDRANT, "Hydrant"},
+                                                          {TYPE_MAILBOX, "Mailbox"},
+                                                          {TYPE_STOPLIGHT, "Stoplight"},
+                                                          {TYPE_STREET_LIGHT, "StreetLight"},
+                                                          {TYPE_TELEPHONE, "Telephone"},
+                                                          {TYPE_TRAFFIC_CONE, "TrafficCone"},
+                                                          {TYPE_TREE, "Tree"}};
 
 constexpr float GameWidth = 1150, CardsTop = 274, Gap = 50, WidestCard = 200, CardShape = 1.16f;
 constexpr float WayStart = 90, WayEnd = 970, HeroY = 156, HeroWidth = 130;
@@ -52,7 +62,7 @@ private:
     };
 
     static std::vector<PicturePtr> PictureOf(MEMORY_CARD type) {
-        return Art(std::string("memory") + Things[static_cast<int>(type)]);
+        return Art(std::string("memory") + RowIn<Things>(type).second);
     }
 
     float HeroX(float pairs) const { return WayStart + (WayEnd - WayStart) * 2 * pairs / game.Cards().size(); }

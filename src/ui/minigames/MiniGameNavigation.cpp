@@ -1,5 +1,6 @@
 #include "ui/minigames/MiniGameNavigation.h"
 
+#include "core/EnumTables.h"
 #include "engine/Image.h"
 #include "engine/Stage.h"
 #include "ui/kit/AudioManager.h"
@@ -15,12 +16,13 @@ namespace {
 // The pad as it is drawn, before it is fitted to its game.
 constexpr Vec2 PadSize = {980, 470}, ButtonSize = {270, 170};
 constexpr struct {
+    DIRECTION Id;
     const char* Picture;
     Vec2 Place;
-} Buttons[] = {{"kv9_miniGameNavigationButtonLeft", {-322, 0}},
-               {"kv9_miniGameNavigationButtonRight", {318, 0}},
-               {"kv9_miniGameNavigationButtonUp", {0, 132}},
-               {"kv9_miniGameNavigationButtonDown", {0, -132}}};
+} Buttons[] = {{DIRECTION::LEFT, "kv9_miniGameNavigationButtonLeft", {-322, 0}},
+               {DIRECTION::RIGHT, "kv9_miniGameNavigationButtonRight", {318, 0}},
+               {DIRECTION::UP, "kv9_miniGameNavigationButtonUp", {0, 132}},
+               {DIRECTION::DOWN, "kv9_miniGameNavigationButtonDown", {0, -132}}};
 
 constexpr float DimmedOpacity = 0.45f, TwinSeconds = 0.1f;
 constexpr float ShortestSwipe = 20;
@@ -56,8 +58,7 @@ MiniGameNavigation::MiniGameNavigation(Node& parent, Options given) : Node(paren
                 .Picture = UITheme::ImageForItem(THEME_IMAGE::MINI_GAME_NAVIGATION_BACKGROUND),
                 .Colour = UITheme::ColorForItem(THEME_COLOR::MINI_GAME_CONTROLS),
                 .Solid = false});
-    for (const DIRECTION direction : DIRECTIONS) {
-        const auto& [picture, place] = Buttons[static_cast<int>(direction)];
+    for (const auto& [direction, picture, place] : Buttons) {
         buttons[static_cast<int>(direction)] =
             &Add<Arrow>({.Look = {.Rect = {.Position = place * scale, .Size = ButtonSize * scale},
                                   .Picture = UIImageHub::ImageForString(picture)},

@@ -1,4 +1,5 @@
 // ShellGame, with the three cans behind a fish restaurant. The hero watches over the fence.
+#include "core/EnumTables.h"
 #include "minigames/Glide.h"
 #include "minigames/ShellGame.h"
 #include "ui/minigames/BoardPieces.h"
@@ -69,9 +70,11 @@ private:
     }
 
     void Show() override {
-        const char* const texts[] = {"Watch the fish", "Follow it", "Which can?",
-                                     game.IsWon() ? "Dinner" : "Not dinner"};
-        status->Text = texts[static_cast<int>(game.Phase())];
+        static constexpr std::pair<PHASE, const char*> Texts[] = {{PHASE::SHOW, "Watch the fish"},
+                                                                  {PHASE::SHUFFLE, "Follow it"},
+                                                                  {PHASE::CHOICE, "Which can?"},
+                                                                  {PHASE::OVER, "Not dinner"}};
+        status->Text = game.IsWon() ? "Dinner" : RowIn<Texts>(game.Phase()).second;
         picker->ShowsRing = game.Phase() == PHASE::CHOICE;
         for (Piece* key : keys) key->Shown = picker->ShowsRing;
         ShowCans();

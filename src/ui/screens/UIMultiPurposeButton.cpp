@@ -1,5 +1,6 @@
 #include "ui/screens/UIMultiPurposeButton.h"
 
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/UIAnalyticsManager.h"
 #include "engine/Label.h"
@@ -19,19 +20,20 @@ namespace {
 
 constexpr float TagWidth = 494;
 
-// In the order of the types.
 constexpr struct Content {
+    Type Id;
     const char *Text, *Tag, *Icon, *Event;
     Tavrine::Colour Ink = White;
-} Contents[] = {{"", "MULTI_PURPOSE_COMMUNITY_BG", "", "community_button", Rgb(0xFFF200)},
-                {"New Heirloom!", "kv9_multiPurposeHeirloomButton", "kv9_multiPurposeHeirloomIcon", "heirloom_button"},
-                {"Add your friends...", "kv9_multiPurposeCustomPersonButton", "kv9_multiPurposeCustomPersonIcon",
-                 "custom_person_button"},
-                {"Add real life pets!", "kv9_multiPurposeCustomPersonButton", "kv9_multiPurposeCustomPersonIcon",
-                 "custom_pet_button"}};
+} Contents[] = {{Type::COMMUNITY, "", "MULTI_PURPOSE_COMMUNITY_BG", "", "community_button", Rgb(0xFFF200)},
+                {Type::HEIRLOOM, "New Heirloom!", "kv9_multiPurposeHeirloomButton", "kv9_multiPurposeHeirloomIcon",
+                 "heirloom_button"},
+                {Type::CUSTOM_PERSON, "Add your friends...", "kv9_multiPurposeCustomPersonButton",
+                 "kv9_multiPurposeCustomPersonIcon", "custom_person_button"},
+                {Type::CUSTOM_PET, "Add real life pets!", "kv9_multiPurposeCustomPersonButton",
+                 "kv9_multiPurposeCustomPersonIcon", "custom_pet_button"}};
 
 const Content& ContentOf(Type type) {
-    return Contents[static_cast<int>(type)];
+    return RowIn<Contents>(type);
 }
 
 // The community's tag says what its row in the menu says.

@@ -1,5 +1,6 @@
 #include "ui/screens/UIToolbar.h"
 
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
@@ -61,9 +62,13 @@ void UIToolbar::UpdateToolBar(T1_BUTTON_STATE newState) {
     state = newState;
     const bool hasLife = GameManager::Inst().Life != nullptr;
     const bool isAlive = hasLife && state != T1_BUTTON_STATE::DEATH;
-    static constexpr const char* FirstPictures[] = {"HOUSEHOLD", "STREET", "SHELTER", "PETSTORE",
-                                                    "kv9_toolbarDeathButton"};
-    smallPictures[0]->Picture = ImageForString(FirstPictures[static_cast<int>(state)]);
+    using enum T1_BUTTON_STATE;
+    static constexpr std::pair<T1_BUTTON_STATE, const char*> FirstPictures[] = {{HOUSEHOLD, "HOUSEHOLD"},
+                                                                                {STREET, "STREET"},
+                                                                                {SHELTER, "SHELTER"},
+                                                                                {PET_STORE, "PETSTORE"},
+                                                                                {DEATH, "kv9_toolbarDeathButton"}};
+    smallPictures[0]->Picture = ImageForString(RowIn<FirstPictures>(state).second);
     smallButtons[0]->SetActive(hasLife);
     smallButtons[1]->SetActive(isAlive);
     smallPictures[1]->Opacity = isAlive && !LifeInterface::IsT2ListAvailable() ? 0.5f : 1;

@@ -1,5 +1,6 @@
 #include "ui/takeovers/UIDarklyButton.h"
 
+#include "core/EnumTables.h"
 #include "ui/kit/Shapes.h"
 #include "ui/kit/TuvoText.h"
 #include "ui/kit/UIImageHub.h"
@@ -14,14 +15,12 @@ static bool IsLarge(const UIDarklyButtonOptions& options) {
 }
 
 static ImageOptions Look(const UIDarklyButtonOptions& options) {
-    static constexpr const char* Colours[] = {"Green", "Yellow",     "Orange",    "Red",  "Purple", "Blue", "LightGray",
-                                              "Gray",  "LightGreen", "LightBlue", "Pink", "White",  "Black"};
     const bool large = IsLarge(options);
     const float height = large ? UIDarklyButton::LARGE_HEIGHT : UIDarklyButton::SMALL_HEIGHT;
     const Rectangle rect = AcrossTop(options.Top, height, 66, 67);
     if (options.Disabled) return RoundBox(rect, UITheme::Paint("tint"), large ? 56 : 52);
-    const std::string picture = std::string("kv9_darkButton") + (large ? "Large" : "Small");
-    return {.Rect = rect, .Picture = UIImageHub::ImageForString(picture + Colours[static_cast<int>(options.Colour)])};
+    const std::string size = large ? "Large" : "Small", colour(NAMES_OF<COLOR>[static_cast<int>(options.Colour)]);
+    return {.Rect = rect, .Picture = UIImageHub::ImageForString("kv9_darkButton" + size + colour)};
 }
 
 UIDarklyButton::UIDarklyButton(Node& parent, Options options)

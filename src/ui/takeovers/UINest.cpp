@@ -2,6 +2,7 @@
 
 #include "avatars/FacePictures.h"
 #include "avatars/pet/VodozoFaceContainer.h"
+#include "core/EnumTables.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "ui/kit/UIImageHub.h"
@@ -41,8 +42,10 @@ void UINest::Show(HABITAT next, const FaceContainer& face) {
 }
 
 void UINest::ShowHabitat(HABITAT next) {
-    constexpr const char* Names[] = {"", "Household", "Street", "Shelter", "PetStore"};
-    const std::string name = Names[static_cast<int>(next)];
+    using enum HABITAT;
+    static constexpr std::pair<HABITAT, const char*> Names[] = {
+        {UNKNOWN, ""}, {HOUSEHOLD, "Household"}, {STREET, "Street"}, {SHELTER, "Shelter"}, {PET_STORE, "PetStore"}};
+    const std::string name = RowIn<Names>(next).second;
     habitat = next;
     oldBackdrop->Picture = std::exchange(backdrop->Picture, ImageForString("kv9_nest" + name));
     oldFront->Picture = std::exchange(front->Picture, ImageForString("kv9_nestFront" + name));

@@ -60,8 +60,7 @@ void SimAnimal::Fields(FieldVisitor& visit) {
     visit("AgeUpsWithHero", AgeUpsWithHero);
     visit("AgeUpsInCurrentHabitat", AgeUpsInCurrentHabitat);
     visit("PetStoreValue", PetStoreValue);
-    visit("Smell", Smell);
-    visit("SmellUsesIndefiniteArticle", SmellUsesIndefiniteArticle);
+    Smellable::Fields(visit);
     visit("Att_happiness", Att_happiness);
     visit("Att_health", Att_health);
     visit("Att_intelligence", Att_intelligence);
@@ -79,7 +78,6 @@ void SimAnimal::Fields(FieldVisitor& visit) {
     visit("HeroAgeAtLastAggressionTowardHero", HeroAgeAtLastAggressionTowardHero);
     visit("HeroAgeAtLastRejectedMateWithHero", HeroAgeAtLastRejectedMateWithHero);
     visit("HeroAgeAtLastSeen", HeroAgeAtLastSeen);
-    visit("HeroAgeAtLastDeterminedSmell", HeroAgeAtLastDeterminedSmell);
     visit("HeroAgeAtLastMessedWith", HeroAgeAtLastMessedWith);
     visit("HeroAgeAtLastAffectionInbound", HeroAgeAtLastAffectionInbound);
     visit("HeroAgeAtLastSubmissionInbound", HeroAgeAtLastSubmissionInbound);

@@ -154,7 +154,7 @@ private:
     void SufferFromDiseases();
     void SetDeath(PET_DEATH_TYPE type, const std::string& whatHappened);
 
-    mutable const DataPetType* petType = nullptr;
+    mutable const DataPetType* petType = nullptr;  // found once by Animal and Breed; not saved
 };
 
 }  // namespace Tavrine

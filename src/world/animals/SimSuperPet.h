@@ -174,7 +174,7 @@ private:
     bool Mourn();
     void FeelAtHome();
 
-    mutable const DataSuperPetType* petType = nullptr;  // found once by Index
+    mutable const DataSuperPetType* petType = nullptr;  // found once by Index; not saved
 };
 
 namespace GameReference {

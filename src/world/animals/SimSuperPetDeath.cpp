@@ -1,12 +1,11 @@
 #include "world/animals/SimSuperPetDeath.h"
 
-#include <iterator>
-
 #include "content/DogsAndCats.h"
 #include "content/Fate.h"
 #include "content/Health.h"
 #include "content/SmallPets.h"
 #include "content/Things.h"
+#include "core/EnumTables.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/text/English.h"
@@ -21,43 +20,43 @@ namespace {
 
 using GameReference::GetRandomNumber;
 
-// In the order of SUPER_PET_DEATH_TYPE.
+using enum SUPER_PET_DEATH_TYPE;
+
 constexpr struct {
-    const char* Name;
+    SUPER_PET_DEATH_TYPE Id;
     const char* Sentence = nullptr;  // null: it comes from elsewhere
 } CAUSES[] = {
-    {"NATURAL"},
-    {"DISEASE"},
-    {"FLUKE"},
-    {"OVERDOSE"},
-    {"ANIMAL"},
-    {"WITCH_DOCTOR_REMEDY"},
-    {"SUICIDE", "<pronoun> surrendered."},
-    {"PET"},
-    {"SUPER_PET"},
-    {"HEART_ATTACK", "<pronoun> died after suffering a massive heart attack."},
-    {"STROKE", "<pronoun> died after suffering a deadly stroke."},
-    {"WAR_ZONE"},
-    {"LIGHTNING", "<pronoun> died after being struck by lightning."},
-    {"CHOKE"},
-    {"SURGERY", "<pronoun> died from complications associated with surgery."},
-    {"EUTHANIZE", "<pronoun> died after being euthanized."},
-    {"AFTER_BIRTH", "<pronoun> died shortly after birth."},
-    {"WITCH_DOCTOR_FEE", "<pronoun> died at the hands of the witch doctor."},
-    {"SEWER", "<pronoun> died after swimming into a sewer pipe and sustaining massive injuries."},
-    {"CAR", "<pronoun> died after being hit by a car and sustaining massive injuries."},
-    {"DROWN", "<pronoun> died after drowning in a river."},
-    {"SNAKE", "<pronoun> died from a deadly snakebite."},
-    {"CROCODILE", "<pronoun> died after being eaten by a crocodile."},
-    {"EATEN"},
-    {"ESCAPE", "<pronoun> died after escaping from home."},
-    {"ASSAULT", "<pronoun> died after sustaining massive injuries in an assault."},
-    {"ASSAULT_WITH_WEAPON"},
-    {"LEFT_IN_CAR_HOT", "<pronoun> died being left in the car on a very hot day."},
-    {"LEFT_IN_CAR_COLD", "<pronoun> died being left in the car on a very cold day."},
-    {"GANGED_UP_ON", "<pronoun> died being ganged up on and brutally murdered."},
+    {NATURAL},
+    {DISEASE},
+    {FLUKE},
+    {OVERDOSE},
+    {ANIMAL},
+    {WITCH_DOCTOR_REMEDY},
+    {SUICIDE, "<pronoun> surrendered."},
+    {PET},
+    {SUPER_PET},
+    {HEART_ATTACK, "<pronoun> died after suffering a massive heart attack."},
+    {STROKE, "<pronoun> died after suffering a deadly stroke."},
+    {WAR_ZONE},
+    {LIGHTNING, "<pronoun> died after being struck by lightning."},
+    {CHOKE},
+    {SURGERY, "<pronoun> died from complications associated with surgery."},
+    {EUTHANIZE, "<pronoun> died after being euthanized."},
+    {AFTER_BIRTH, "<pronoun> died shortly after birth."},
+    {WITCH_DOCTOR_FEE, "<pronoun> died at the hands of the witch doctor."},
+    {SEWER, "<pronoun> died after swimming into a sewer pipe and sustaining massive injuries."},
+    {CAR, "<pronoun> died after being hit by a car and sustaining massive injuries."},
+    {DROWN, "<pronoun> died after drowning in a river."},
+    {SNAKE, "<pronoun> died from a deadly snakebite."},
+    {CROCODILE, "<pronoun> died after being eaten by a crocodile."},
+    {EATEN},
+    {ESCAPE, "<pronoun> died after escaping from home."},
+    {ASSAULT, "<pronoun> died after sustaining massive injuries in an assault."},
+    {ASSAULT_WITH_WEAPON},
+    {LEFT_IN_CAR_HOT, "<pronoun> died being left in the car on a very hot day."},
+    {LEFT_IN_CAR_COLD, "<pronoun> died being left in the car on a very cold day."},
+    {GANGED_UP_ON, "<pronoun> died being ganged up on and brutally murdered."},
 };
-static_assert(std::size(CAUSES) == static_cast<size_t>(SUPER_PET_DEATH_TYPE::GANGED_UP_ON) + 1);
 
 // An animal in this kind of place dies early one time in so many.
 int FlukeOddsIn(HABITAT habitat) {
@@ -76,7 +75,7 @@ int FlukeOddsIn(HABITAT habitat) {
 
 std::string NameOf(SUPER_PET_DEATH_TYPE type) {
     const auto index = static_cast<size_t>(type);
-    return index < std::size(CAUSES) ? CAUSES[index].Name : "";
+    return index < std::size(CAUSES) ? std::string(NAMES_OF<SUPER_PET_DEATH_TYPE>[index]) : "";
 }
 
 void SimSuperPetDeath::Fields(FieldVisitor& visit) {
@@ -143,7 +142,7 @@ void SimSuperPetDeath::UpdateDeathType(SUPER_PET_DEATH_TYPE type) {
     DeathType = type;
     if (type == SUPER_PET_DEATH_TYPE::WAR_ZONE)
         DescriptiveSentence = DataHub::GetDescriptiveDeathInWarForAnimal();
-    else if (const char* sentence = CAUSES[static_cast<size_t>(type)].Sentence)
+    else if (const char* sentence = RowIn<CAUSES>(type).Sentence)
         DescriptiveSentence = sentence;
 }
 

@@ -44,7 +44,7 @@ public:
     void Fields(FieldVisitor& visit) override;
 
 private:
-    mutable const DataSuperPetDiseaseType* type = nullptr;  // found once by name
+    mutable const DataSuperPetDiseaseType* type = nullptr;  // found once by name; not saved
 };
 
 }  // namespace Tavrine

@@ -71,7 +71,7 @@ SuperPetEmojiScript* SuperPetEmojiScript::Of(const SimSuperPet& animal) {
 }
 
 void SuperPetEmojiScript::Fields(FieldVisitor& visit) {
-    visit("SaveDataString", SaveDataString);
+    FaceScript::Fields(visit);
     if (visit.IsReading()) face.reset();
 }
 

@@ -50,7 +50,7 @@ public:
 private:
     FaceContainer& Container() const override;
 
-    mutable std::unique_ptr<VodozoFaceContainer> face;  // made from the text when it is first needed
+    mutable std::unique_ptr<VodozoFaceContainer> face;  // made from the text when first needed; not saved
 };
 
 }  // namespace Tavrine

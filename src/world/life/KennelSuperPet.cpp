@@ -18,8 +18,8 @@ namespace {
 constexpr size_t LONGEST_TEXT = 2000, LONGEST_NAME = 30;
 constexpr float USUAL_ATTRIBUTE = 50;
 
-template <class Record, class Visit>
-void EachField(Record& record, Visit&& visit) {
+template <class Visit>
+void EachField(KennelSuperPet& record, Visit&& visit) {
     visit("Version", record.Version);
     visit("Name", record.Name);
     visit("Index", record.Index);
@@ -115,7 +115,8 @@ KennelSuperPet KennelSuperPet::Of(const SimSuperPet& animal) {
 
 std::string KennelSuperPet::ToJson() const {
     nlohmann::ordered_json object;
-    EachField(*this, [&](const char* name, const auto& field) { object[name] = field; });
+    KennelSuperPet record = *this;
+    EachField(record, [&](const char* name, const auto& field) { object[name] = field; });
     if (VodozoString.empty()) object["VodozoString"] = nullptr;
     return object.dump();
 }

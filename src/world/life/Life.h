@@ -54,7 +54,7 @@ public:
     Life();
     ~Life() override;
 
-    Pool Objects;  // owns every person, animal, place and thing of this life
+    Pool Objects;  // owns every person, animal, place and thing of this life; itself not saved
 
     META_LIFE_TYPE MetaLifeType = META_LIFE_TYPE::NONE;
     std::string MetaGenerationID;
@@ -68,7 +68,7 @@ public:
     bool IncrementAgeScenariosInProgress = false;     // the cards of the last age-up are on screen
 
     SimSuperPetHero* Hero = nullptr;
-    SimWorld World;
+    SimWorld World;  // not saved: it remembers nothing
     SimSuperPetPast Past;
     SimSuperPetDeath Death;                         // the hero's
     SimHabitat* Habitat = nullptr;                  // where the hero lives now

@@ -61,7 +61,7 @@ PersonEmojiScript::PersonEmojiScript(const SimPerson* parent1, const SimPerson* 
 void PersonEmojiScript::Fields(FieldVisitor& visit) {
     visit("SkinColor", skinColor);
     visit("Gender", gender);
-    visit("SaveDataString", SaveDataString);
+    FaceScript::Fields(visit);
     if (visit.IsReading()) face.reset();
 }
 

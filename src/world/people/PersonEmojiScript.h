@@ -55,7 +55,7 @@ private:
 
     int skinColor = 0;  // of a face without a usable text, as is the gender
     GENDER gender = GENDER::MALE;
-    mutable std::unique_ptr<RodazurFaceContainer> face;  // made from the text when it is first needed
+    mutable std::unique_ptr<RodazurFaceContainer> face;  // made from the text when first needed; not saved
 };
 
 }  // namespace Tavrine

@@ -1,6 +1,7 @@
 #include "world/people/SimCar.h"
 
 #include "content/Things.h"
+#include "core/EnumTables.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/text/Letters.h"
@@ -94,34 +95,43 @@ std::string SimCar::GenericDescriptionString() const {
 }
 
 std::string SimCar::ColorString() const {
-    constexpr const char* NAMES[] = {
-        "",      "Beige",  "Black", "Blue",   "Brown", "Burgundy", "Cream",  "Gold", "Gray",      "Green", "Mustard",
-        "Olive", "Orange", "Pink",  "Purple", "Red",   "Seafoam",  "Silver", "Tan",  "Turquoise", "White", "Yellow"};
-    const size_t index = static_cast<size_t>(Color);
-    return index < std::size(NAMES) ? NAMES[index] : "";
+    using enum CAR_COLOR;
+    static constexpr std::pair<CAR_COLOR, const char*> NAMES[] = {
+        {{}, ""},           {BEIGE, "Beige"},         {BLACK, "Black"},
+        {BLUE, "Blue"},     {BROWN, "Brown"},         {BURGUNDY, "Burgundy"},
+        {CREAM, "Cream"},   {GOLD, "Gold"},           {GRAY, "Gray"},
+        {GREEN, "Green"},   {MUSTARD, "Mustard"},     {OLIVE, "Olive"},
+        {ORANGE, "Orange"}, {PINK, "Pink"},           {PURPLE, "Purple"},
+        {RED, "Red"},       {SEAFOAM, "Seafoam"},     {SILVER, "Silver"},
+        {TAN, "Tan"},       {TURQUOISE, "Turquoise"}, {WHITE, "White"},
+        {YELLOW, "Yellow"}};
+    return RowIn<NAMES>(Color).second;
 }
 
 namespace {
 
+using enum CAR_TYPE;
+
 constexpr struct {
+    CAR_TYPE Id;
     const char* Name;
     int Passengers;
-} CAR_TYPES[] = {{"", 0},      {"Hatchback", 3}, {"Coupe", 2},   {"Convertible", 2}, {"Sedan", 4},
-                 {"Wagon", 5}, {"SUV", 5},       {"Minivan", 6}, {"Truck", 4}};
+} CAR_TYPES[] = {{NONE, "", 0},       {HATCHBACK, "Hatchback", 3}, {COUPE, "Coupe", 2}, {CONVERTIBLE, "Convertible", 2},
+                 {SEDAN, "Sedan", 4}, {WAGON, "Wagon", 5},         {SUV, "SUV", 5},     {MINIVAN, "Minivan", 6},
+                 {TRUCK, "Truck", 4}};
 
-size_t TypeOf(const SimCar& car) {
+const auto& TypeOf(const SimCar& car) {
     const DataCarModel* model = car.Model();
-    const size_t type = model ? static_cast<size_t>(model->CarType) : 0;
-    return type < std::size(CAR_TYPES) ? type : 0;
+    return RowIn<CAR_TYPES>(model ? model->CarType : NONE);
 }
 
 }  // namespace
 
 std::string SimCar::TypeString() const {
-    return CAR_TYPES[TypeOf(*this)].Name;
+    return TypeOf(*this).Name;
 }
 int SimCar::NumPassengers() const {
-    return CAR_TYPES[TypeOf(*this)].Passengers;
+    return TypeOf(*this).Passengers;
 }
 
 }  // namespace Tavrine

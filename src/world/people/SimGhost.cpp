@@ -1,6 +1,7 @@
 #include "world/people/SimGhost.h"
 
 #include "content/People.h"
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/Impacts.h"
 #include "core/Random.h"
@@ -101,9 +102,11 @@ std::string SimGhost::DescriptiveGhostName() const {
 }
 
 std::string SimGhost::GhostTypeString() const {
-    constexpr const char* NAMES[] = {"Ghost", "Phantom", "Specter", "Demon", "Poltergeist", "Banshee"};
-    const size_t index = static_cast<size_t>(Type);
-    return index < std::size(NAMES) ? NAMES[index] : "";
+    using enum GHOST_TYPE;
+    static constexpr std::pair<GHOST_TYPE, const char*> NAMES[] = {
+        {GHOST, "Ghost"}, {PHANTOM, "Phantom"},         {SPECTER, "Specter"},
+        {DEMON, "Demon"}, {POLTERGEIST, "Poltergeist"}, {BANSHEE, "Banshee"}};
+    return RowIn<NAMES>(Type).second;
 }
 
 std::string SimGhost::EmojiString() {

@@ -33,8 +33,7 @@ void SimPerson::Fields(FieldVisitor& visit) {
     visit("AccessoryHeadwearIndex", AccessoryHeadwearIndex);
     visit("AccessorySunglassesIndex", AccessorySunglassesIndex);
     visit("AccessoryMaskIndex", AccessoryMaskIndex);
-    visit("Smell", Smell);
-    visit("SmellUsesIndefiniteArticle", SmellUsesIndefiniteArticle);
+    Smellable::Fields(visit);
     visit("_Script", Script);
     visit("Assets", Assets);
     visit("Spouse", Spouse);
@@ -69,7 +68,6 @@ void SimPerson::Fields(FieldVisitor& visit) {
     visit("HeroAgeAtLastRefusedToPayForVetTreatment", HeroAgeAtLastRefusedToPayForVetTreatment);
     visit("HeroAgeAtLastActSick", HeroAgeAtLastActSick);
     visit("HeroAgeAtLastDiscipline", HeroAgeAtLastDiscipline);
-    visit("HeroAgeAtLastDeterminedSmell", HeroAgeAtLastDeterminedSmell);
     visit("HeroAgeAtLastRejectedHero", HeroAgeAtLastRejectedHero);
     visit("HeroAgeAtLastBeg", HeroAgeAtLastBeg);
     visit("HeroAgeAtLastBegRejection", HeroAgeAtLastBegRejection);

@@ -78,7 +78,7 @@ public:
 private:
     void CreateCompanies();
 
-    mutable const DataCountry* country = nullptr;  // looked up once
+    mutable const DataCountry* country = nullptr;  // found once by CountryCode; not saved
 };
 
 }  // namespace Tavrine

@@ -1,12 +1,19 @@
 #include "world/telling/Smellable.h"
 
 #include "core/Random.h"
+#include "core/saving/FieldVisitor.h"
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"
 #include "world/people/Surroundings.h"
 #include "world/telling/BracketParser.h"
 
 namespace Tavrine {
+
+void Smellable::Fields(FieldVisitor& visit) {
+    visit("Smell", Smell);
+    visit("SmellUsesIndefiniteArticle", SmellUsesIndefiniteArticle);
+    visit("HeroAgeAtLastDeterminedSmell", HeroAgeAtLastDeterminedSmell);
+}
 
 std::string Smellable::GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff,
                                                                                     bool includeArticle) {

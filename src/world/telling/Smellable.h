@@ -5,8 +5,9 @@
 namespace Tavrine {
 
 struct DataSmell;
+class FieldVisitor;
 
-// Somebody whom the hero can sniff, person or animal. Each of them lists these fields among its saved ones.
+// Somebody whom the hero can sniff, person or animal.
 class Smellable {
 public:
     std::string Smell;  // as the hero last noticed it
@@ -17,6 +18,7 @@ public:
     std::string GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff, bool includeArticle);
 
 protected:
+    void Fields(FieldVisitor& visit);
     ~Smellable() = default;
 
 private:

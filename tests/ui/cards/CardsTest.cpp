@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "../../LoggedErrors.h"
 #include "core/GameManager.h"
 #include "engine/Engine.h"
 #include "scenarios/framework/Scenario.h"
@@ -208,6 +209,7 @@ TEST_F(CardsTest, ACardThatCannotBeShownIsSkipped) {
     const auto next = std::make_shared<TestCard>(1);
     broken->FollowWith(next);
     Show(broken);
+    EXPECT_EQ(LoggedErrors("the card can't be built"), 1);
     EXPECT_EQ(Current(), next.get());
     PressChoice(0);
     EXPECT_EQ(next->chosen, 10);

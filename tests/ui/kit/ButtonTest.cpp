@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "../../LoggedErrors.h"
 #include "engine/Engine.h"
 #include "ui/kit/TuvoButton.h"
 
@@ -89,6 +90,7 @@ TEST_F(ButtonTest, NoButtonKeepsTheOthersClosed) {
     a.OnClickMethod = [] { throw std::runtime_error("a card with a fault"); };
     stage.Tap(a);
     stage.Pass(0.5f);
+    EXPECT_EQ(LoggedErrors("a card with a fault"), 1);
     stage.Tap(b);
     stage.Pass(0.1f);
     EXPECT_EQ(clicks, "bb");

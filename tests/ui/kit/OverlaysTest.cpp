@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "../../LoggedErrors.h"
 #include "engine/Engine.h"
 #include "ui/kit/FadeCanvasGroup.h"
 #include "ui/kit/LoadingIndicator.h"
@@ -83,6 +84,7 @@ TEST_F(OverlaysTest, AnAnswerMayAskTheNextQuestion) {
     stage.Pass(1);
     stage.Tap(ButtonCalled("OK"));
     EXPECT_EQ(answers, "really?0 ");
+    EXPECT_EQ(LoggedErrors("a fault in the answer"), 1);
 }
 
 TEST_F(OverlaysTest, ALongAlertStaysOnTheStage) {

@@ -4,8 +4,8 @@
 #include <set>
 
 #include "../../../tools/games/GameSample.h"
+#include "../../LoggedErrors.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "engine/Engine.h"
 #include "minigames/EscapeHousehold.h"
 #include "scenarios/framework/Scenario.h"
@@ -151,6 +151,7 @@ TEST_F(MiniGamesTest, ItEndsOnceAndTheChainGoesOnEvenWhenTheCardFails) {
         Click();  // still meant for the game
         stage.Pass(2);
         EXPECT_EQ(card->completed, 1);
+        EXPECT_EQ(LoggedErrors("failed to end its game"), fails);
         EXPECT_EQ(chain.Current(), card->result);
         Click();
         stage.Pass(1);
@@ -161,6 +162,7 @@ TEST_F(MiniGamesTest, ItEndsOnceAndTheChainGoesOnEvenWhenTheCardFails) {
 TEST_F(MiniGamesTest, AGameThatCannotBeSetUpLeavesAnOK) {
     card->MiniGameData = std::make_shared<MiniGameRecord>();
     chain.ShowScenario(card);
+    EXPECT_EQ(LoggedErrors("failed to set up its game"), 1);
     stage.Pass(1);
     stage.Tap(*screen.AllBelow<UIScenarioCard>().at(0)->ChoiceButtons().at(0));
     stage.Pass(1);
@@ -210,7 +212,6 @@ TEST_F(MiniGamesTest, WhatSlidesIsFurtherOnInEachFrameAndWhatJumpsIsNotSeenInBet
 
 // At every rate the player is asked in every second step.
 TEST_F(MiniGamesTest, EveryGameIsWonAndLostAlikeAtAnyRateOfFrames) {
-    const int errors = Log::ErrorCount();
     for (const GameSample& sample : GameSamples()) {
         for (const bool wins : {true, false}) {
             std::set<int> lengths;
@@ -237,7 +238,6 @@ TEST_F(MiniGamesTest, EveryGameIsWonAndLostAlikeAtAnyRateOfFrames) {
             EXPECT_EQ(lengths.size(), 1u) << sample.Name;
         }
     }
-    EXPECT_EQ(Log::ErrorCount(), errors);
 }
 
 }  // namespace

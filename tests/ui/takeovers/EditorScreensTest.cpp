@@ -4,7 +4,6 @@
 
 #include "core/Darklies.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "core/saving/SavedFiles.h"
 #include "data/Countries.h"
 #include "engine/Engine.h"
@@ -200,7 +199,6 @@ TEST_F(EditorScreens, ANewCityStandsOnTheSignpostAtOnce) {
 }
 
 TEST_F(EditorScreens, TheRobotFindsItsWayThrough) {
-    const int errors = Log::ErrorCount();
     The<MainScreen>().Attach<GameSimulator>().Simulate();
     for (const bool isEdit : {true, false}) {
         const auto before = Game.Life;
@@ -217,7 +215,6 @@ TEST_F(EditorScreens, TheRobotFindsItsWayThrough) {
         EXPECT_TRUE(Game.Life != before || before->Hero->Age > age);
         EXPECT_GT(screens.size(), 1u);
     }
-    EXPECT_EQ(Log::ErrorCount(), errors);
 }
 
 }  // namespace

@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "core/Random.h"
 #include "meta/GameVars.h"
 #include "scenarios/framework/CardPresenter.h"
@@ -35,7 +34,6 @@ public:
 
 TEST(WholeLife, RunsFromBirthToDeath) {
     GameReference::SeedRandom(11);
-    const int errors = Log::ErrorCount();
     FirstChoice player;
     GameManager& game = GameManager::Inst();
     game.Chain.Presenter = &player;
@@ -54,6 +52,5 @@ TEST(WholeLife, RunsFromBirthToDeath) {
         EXPECT_EQ(game.Life->Death.AgeAtDeath, game.Life->Hero->Age);
     }
     EXPECT_EQ(game.GameVars.LivesCompleted, completed + 8);
-    EXPECT_EQ(Log::ErrorCount(), errors);
     game.Life = nullptr;
 }

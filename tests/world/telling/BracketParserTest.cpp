@@ -2,9 +2,9 @@
 
 #include <set>
 
+#include "../../LoggedErrors.h"
 #include "../people/SmallWorld.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "core/Random.h"
 #include "data/DataHub.h"
 #include "world/people/SimPerson.h"
@@ -46,6 +46,7 @@ TEST(BracketParser, ExpandsTemplates) {
         EXPECT_EQ(parser.GetParsedBodyString(test.Template), test.Card);
         EXPECT_EQ(parser.GetParsedNarrativeString(test.Template), test.Log);
     }
+    for (const char* unknown : {"<loop>", "<number>", "<num2-x>", "<unknown>"}) EXPECT_EQ(LoggedErrors(unknown), 2);
 }
 
 // Whatever is drawn for the card is true in the log as well.
@@ -86,13 +87,12 @@ TEST(BracketParser, DrawsNothingThatNoTextNeeds) {
 }
 
 TEST(BracketParser, WhatIsUnknownIsAnErrorAndTheMakersSeeIt) {
-    const int errors = Log::ErrorCount();
     BracketParser parser;
     EXPECT_EQ(parser.GetParsedBodyString("<owner-name> is <angry/angry>"), "Owner-name is angry");
-    EXPECT_EQ(Log::ErrorCount(), errors + 1);
     GameManager::DevMode = true;
     EXPECT_EQ(parser.GetParsedBodyString("<owner-name> is <angry/angry>"), "<owner-name> is angry");
     GameManager::DevMode = false;
+    EXPECT_EQ(LoggedErrors("owner-name"), 2);
 }
 
 TEST(BracketParser, NamesWhoDied) {
