@@ -277,6 +277,7 @@ TEST_F(Reports, ComeOnceADayAndOnceForEachLoss) {
     EXPECT_EQ(mailsAfter(showBrokenCard), 1u);
     Wait(1min);
     EXPECT_EQ(mailsAfter(showBrokenCard), 2u);
+    EXPECT_EQ(LoggedErrors("no ball"), 6);
 
     EXPECT_EQ(mailsAfter([] {
                   SavedFiles::Write(SaveSlotManager::FolderOfSlot(9) + "/savedLife.data", "chewed");
