@@ -1,6 +1,7 @@
 // The game's own services, talking to servers on this machine.
 #include <fstream>
 
+#include "../LoggedErrors.h"
 #include "../peers/Peer.h"
 #include "../scenarios/CardTest.h"
 #include "content/Switches.h"
