@@ -79,9 +79,6 @@ protected:
         return Shown().FocusPet ? static_cast<SimAnimal*>(Shown().FocusPet) : Shown().FocusSuperPet;
     }
     std::string Class() const { return Shown().ClassName; }
-    static bool Earned(const char* achievement) {
-        return AchievementManager::SharedAchievementManager().AchievementEarnedFor(achievement);
-    }
 };
 
 constexpr float CERTAIN = 1000;  // beyond every draw
@@ -253,7 +250,7 @@ TEST_F(AnimalCards, ARabidGorillaIsWorthAnAchievementAndAnInfection) {
     EXPECT_EQ(Shown().Damage, 5);
     EXPECT_EQ(std::ranges::count(Body(), '\n'), 5) << Body();  // the opening, a gap and four blows
     EXPECT_EQ(Hero().Att_health, 50);
-    EXPECT_TRUE(Earned("acGorillaAttack"));
+    EXPECT_TRUE(HasEarned("acGorillaAttack"));
     EXPECT_EQ(Rest(), (Strings{"ScenarioAnimalAttackInbound", "ScenarioDiseaseContract"}));
 }
 
@@ -416,7 +413,7 @@ TEST_F(AnimalCards, WhoCanEatWhom) {
         Show(Make("ScenarioEatSomebody", prey));
         EXPECT_EQ(prey->Alive, !row.IsEaten);
         EXPECT_EQ(Life().NumKilledAnimals, row.IsEaten);
-        EXPECT_EQ(Earned("acEatBird"), row.IsEaten && row.Prey == BIRD);
+        EXPECT_EQ(HasEarned("acEatBird"), row.IsEaten && row.Prey == BIRD);
         Close();
         EXPECT_EQ(IsShowing() ? Class() : "", row.IsEaten ? "" : "ScenarioAnimalAttackInbound");
     }
@@ -477,9 +474,9 @@ TEST_F(AnimalCards, EachKindOfAffectionCountsOnceInAnAgeUp) {
 
     SimPet& lion = Pet(BIG_CAT, 1, "lion");
     Show(AnimalAffectionOutbound(&lion, LICK));
-    EXPECT_FALSE(Earned("acLionCuddle"));
+    EXPECT_FALSE(HasEarned("acLionCuddle"));
     Show(AnimalAffectionOutbound(&lion, CUDDLE));
-    EXPECT_TRUE(Earned("acLionCuddle"));
+    EXPECT_TRUE(HasEarned("acLionCuddle"));
 }
 
 TEST_F(AnimalCards, AffectionForTheYoungHasTitlesOfItsOwn) {
@@ -523,9 +520,9 @@ TEST_F(AnimalCards, TheFiftiethScentIsAnAchievementAndTheSecondSniffALiberty) {
     EXPECT_EQ(Rest().size(), 1u);
     Show(Make("ScenarioAnimalSniff", &rex));
     EXPECT_EQ(Rest().back(), "ScenarioAnimalAttackInbound");
-    EXPECT_FALSE(Earned("acScentDBMany"));
+    EXPECT_FALSE(HasEarned("acScentDBMany"));
     Home().PetArray[0]->Smell = "wasabi";
     Home().PetArray[0]->HeroAgeAtLastDeterminedSmell = Hero().Age;
     Show(Make("ScenarioAnimalSniff", Home().PetArray[0]));
-    EXPECT_TRUE(Earned("acScentDBMany") && Earned("acWasabi"));
+    EXPECT_TRUE(HasEarned("acScentDBMany") && HasEarned("acWasabi"));
 }

@@ -7,7 +7,6 @@
 #include "data/Work.h"
 #include "lists/LifeInterface.h"
 #include "lists/List.h"
-#include "meta/AchievementManager.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/habitats/Homes.h"
 #include "world/habitats/SimHabitatHousehold.h"
@@ -55,9 +54,6 @@ protected:
     }
     static double ShareEligible(const char* card) {
         return Share(ScenarioRegistry::Find(card)->IsEligibleForRandomPush, 4000);
-    }
-    static bool Earned(const char* achievement) {
-        return AchievementManager::SharedAchievementManager().AchievementEarnedFor(achievement);
     }
 
     SimHabitat& Elsewhere(HABITAT type) {
@@ -229,7 +225,7 @@ TEST_F(FromHomeToHome, AHeroThatIsReturnedToItsShelterAlwaysFleesToTheSameStreet
                        "shelter.",
                        MOVE}));
     EXPECT_EQ(Home().HabitatType, SHELTER);
-    EXPECT_TRUE(Earned("acRejectionReturnShelter"));
+    EXPECT_TRUE(HasEarned("acRejectionReturnShelter"));
 
     std::set<SimHabitat*> streets;
     for (int i = 0; i < 3; i++) {
@@ -534,7 +530,7 @@ TEST_F(FromHomeToHome, OnlyTheLastCardOfAChainAsksACagedHeroForAShare) {
         Choose("Make a run for it");
         EXPECT_EQ(Waiting().front(), getsOut ? "ScenarioEscapeOpportunitySuccess" : "ScenarioEscapeOpportunityFail");
     }
-    EXPECT_TRUE(Earned("acEscapeShelter"));
+    EXPECT_TRUE(HasEarned("acEscapeShelter"));
 }
 
 TEST_F(FromHomeToHome, ALateShareWaitsForTheCardsOnScreenAndLapsesWithTheHero) {

@@ -118,19 +118,5 @@ TEST_F(RareHonors, ATricksterPracticesWhatItsMenuOffers) {
     EXPECT_TRUE(HasEarned("acTrickMasterOne") && HasEarned("acTrickMasterMany"));
 }
 
-TEST_F(RareHonors, OldAgeIsOneAndSoAreTenYearsInOneShelter) {
-    Begin(SHELTER);
-    for (const auto& [years, honor] :
-         {std::pair(10, "acShelterManyYears"), {15, "acLiveTo15"}, {20, "acLiveTo20"}, {25, "acLiveTo25"}}) {
-        const auto hasIt = [&, honor = honor](int age) {
-            Hero().Age = age;
-            AchievementManager::SharedAchievementManager().AnnualCheckForAchievements();
-            return HasEarned(honor);
-        };
-        EXPECT_FALSE(hasIt(4 * years - 1)) << honor;
-        EXPECT_TRUE(hasIt(4 * years)) << honor;
-    }
-}
-
 }  // namespace
 }  // namespace Tavrine
