@@ -59,7 +59,8 @@ void Sheets::Write(const std::filesystem::path& folder) const {
         const auto pen = PenFor(sheet.get());
         cairo_set_source_rgb(pen.get(), 0.6, 0.67, 0.7);  // white and black can be seen on it
         cairo_paint(pen.get());
-        cairo_select_font_face(pen.get(), "Lato", CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_NORMAL);
+        // The letters that cairo has itself: whoever asks for a font by name lets fontconfig read them all.
+        cairo_select_font_face(pen.get(), "@cairo:", CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_NORMAL);
         cairo_set_font_size(pen.get(), 24);
         int place = 0;
         for (const auto& [name, sample] : samples) {
