@@ -22,7 +22,10 @@ void Hear(void*, int, SDL_LogPriority priority, const char* text) {
 class NoneIsLeft : public testing::EmptyTestEventListener {
     void OnTestEnd(const testing::TestInfo&) override {
         const std::lock_guard lock(mutex);
-        for (const std::string& error : errors) ADD_FAILURE() << "An error in the log: " << error;
+        for (const std::string& error : errors) {
+            ADD_FAILURE() << "An error in the log: " << error
+                          << "\nIf the test causes it on purpose, it must expect it: see tests/LoggedErrors.h";
+        }
         errors.clear();
     }
 };

@@ -2,7 +2,8 @@
 
 #include <string>
 
-// How many errors in the log of this test say that. One that nobody asks for fails the test in which it comes:
+// How many errors with these words the test has logged since it last asked. An error that it never asks for fails it, so
+// a test that causes one on purpose says so afterwards:
 //     EXPECT_FALSE(ScenarioRegistry::Make("ScenarioNobodyWrote"));
 //     EXPECT_EQ(LoggedErrors("ScenarioNobodyWrote"), 1);
 int LoggedErrors(const std::string& words);

@@ -7,7 +7,7 @@
 #include <utility>
 
 // Tables with a row for each value of an enumeration: `RowIn<CARESSES>(AFFECTION_TYPE::LICK)`. A row begins with its
-// value, as a member Id or as the first of a pair.
+// value, as a member Id or as the first of a pair. The enumeration's numbers must have no gap.
 namespace Tavrine {
 
 // ---- What the compiler knows of an enumeration
@@ -21,7 +21,7 @@ constexpr std::string_view DeclaredName() {
     return text[end] == ':' ? text.substr(end + 1) : "";
 }
 
-// Of an enumeration that counts from 0, as the next.
+// How many values there are, when the first is 0.
 template <class Enum, int Count = 0>
 constexpr int CountValues() {
     if constexpr (DeclaredName<Enum{Count}>().empty())
@@ -34,6 +34,7 @@ template <class Enum, int... Values>
 constexpr auto DeclaredNames(std::integer_sequence<int, Values...>) {
     return std::array{DeclaredName<Enum{Values}>()...};
 }
+// The names of all values, when the first is 0: `NAMES_OF<GENDER>[1]`.
 template <class Enum>
 constexpr auto NAMES_OF = DeclaredNames<Enum>(std::make_integer_sequence<int, CountValues<Enum>()>());
 

@@ -23,7 +23,7 @@ constexpr struct {
     const char* Name;
     int PerPlace;  // how many a city has
 } COMPANIES[] = {
-    {{}, "", 1},
+    {{}, "", 1},  // for a number that no company has
     {CORPORATE, "Corporate", 8}, {NEWSPAPER, "Newspaper", 3}, {TELEVISION, "Television", 3},
     {POLICE_DEPARTMENT, "Police Department", 1}, {FIRE_DEPARTMENT, "Fire Department", 1},
     {RESTAURANT, "Restaurant", 20}, {LAW_FIRM, "Law Firm", 6}, {MUNICIPAL, "Municipal", 1},
@@ -243,7 +243,8 @@ const Table<DataCareer> CareerSet(
         column.Flag("pilot's license", row.RequiresPilotsLicense);
         column.Flag("vehicle", row.RequiresVehicle);
         column.Flag("celibacy", row.RequiresCelibacy);
-        column.Flag("upsets parents", row.CouldUpsetParents, "introduced as a consultant, and never mentioned to the young");
+        column.Flag(
+            "upsets parents", row.CouldUpsetParents, "introduced as a consultant, and never mentioned to the young");
         column.Flag("outsourced", row.CanBeOutsourced);
         column.Flag("fans", row.SocialMediaFans);
         column.Text("holiday", row.HolidayDateString, "only in this season");

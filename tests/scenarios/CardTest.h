@@ -99,17 +99,15 @@ protected:
         game.Chain.Choose(static_cast<int>(choice - choices.begin()), answers);
     }
     void WinGame() {
-        MiniGameRecord* record = Shown().MiniGameData.get();
-        const auto win = [record]<class... Game>() {
-            const auto one = [](auto* played) {
-                if (played) played->Outcome = MINI_GAME_OUTCOME::SUCCEED;
-            };
-            (one(dynamic_cast<Game*>(record)), ...);
+        const auto end = [this]<class Game, class Outcome>(Outcome Game::*outcome, Outcome success) {
+            if (auto* played = dynamic_cast<Game*>(Shown().MiniGameData.get())) played->*outcome = success;
         };
-        win.template
-        operator()<MiniGameDataUniversal, MiniGameDataEscapeVet, MiniGameDataRiot, MiniGameDataStreetChase>();
-        if (auto* played = dynamic_cast<MiniGameDataCrosser*>(record)) played->Outcome = CROSSER_OUTCOME::SUCCESS;
-        if (auto* played = dynamic_cast<MiniGameDataTheseus*>(record)) played->EscapeOutcome = ESCAPE_OUTCOME::SUCCESS;
+        end(&MiniGameDataUniversal::Outcome, MINI_GAME_OUTCOME::SUCCEED);
+        end(&MiniGameDataEscapeVet::Outcome, MINI_GAME_OUTCOME::SUCCEED);
+        end(&MiniGameDataRiot::Outcome, MINI_GAME_OUTCOME::SUCCEED);
+        end(&MiniGameDataStreetChase::Outcome, MINI_GAME_OUTCOME::SUCCEED);
+        end(&MiniGameDataCrosser::Outcome, CROSSER_OUTCOME::SUCCESS);
+        end(&MiniGameDataTheseus::EscapeOutcome, ESCAPE_OUTCOME::SUCCESS);
         game.Chain.ExitMiniGame();
     }
     void AnswerSomehow() { Shown().ChoiceArray.empty() ? Close() : game.Chain.Choose(0); }

@@ -74,8 +74,9 @@ int FlukeOddsIn(HABITAT habitat) {
 }  // namespace
 
 std::string NameOf(SUPER_PET_DEATH_TYPE type) {
+    const auto& names = NAMES_OF<SUPER_PET_DEATH_TYPE>;
     const auto index = static_cast<size_t>(type);
-    return index < std::size(CAUSES) ? std::string(NAMES_OF<SUPER_PET_DEATH_TYPE>[index]) : "";
+    return index < names.size() ? std::string(names[index]) : "";
 }
 
 void SimSuperPetDeath::Fields(FieldVisitor& visit) {

@@ -20,7 +20,7 @@ TEST(SuperPet, ImpactsStayWithinTheScale) {
         world.Hero->ImpactHealth(impact.Score);
         EXPECT_EQ(world.Hero->Att_health, impact.After) << impact.Before << " and " << impact.Score;
     }
-    EXPECT_EQ(LoggedErrors("There is no score"), 2);
+    EXPECT_EQ(LoggedErrors("There is no impact score"), 2);
     world.Hero->Att_health = 100;
     world.Hero->ImpactHealth(0);
     EXPECT_GE(world.Hero->Att_health, 99);
