@@ -299,6 +299,7 @@ std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const 
     const SimPerson& person = *TheDelegate;
     if (event.Type == COMES_OUT && person.Age < ADULT_AGE) return "";  // no card shows it either
     const DataCountry& country = *person.PlaceOfResidence->Country();
+    const bool isKeptQuiet = Career() && Career()->CouldUpsetParents;  // the same line may tell of a child
     const auto school = [&](SCHOOL_TYPE type) {
         return Letters::ToLower(DataHub::GetStringForSchoolTypeInCountry(type, country));
     };
@@ -312,7 +313,7 @@ std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const 
         {"<high-school>", [&] { return school(SCHOOL_TYPE::HIGH); }},
         {"<major>", [&] { return DataHub::GetStringForMajor(UndergraduateMajor); }},
         {"<postuniversity>", [&] { return school(PostUniversitySchoolType); }},
-        {"<job-title>", [&] { return Job && MayTellOfWork() ? Job->JobTitle() : ""; }},
+        {"<job-title>", [&] { return Job && !isKeptQuiet ? Job->JobTitle() : ""; }},
         {"<company>", [&] { return Job && Job->Company ? Job->Company->CompanyName : ""; }},
         {"<spouse>", [&] { return person.ThirdPersonSpouseIdentityStringWithDescription(false); }},
         {"<spouse-description>", [&] { return person.ThirdPersonSpouseIdentityStringWithDescription(true); }},
