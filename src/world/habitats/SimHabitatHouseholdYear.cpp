@@ -240,7 +240,6 @@ void SimHabitatHousehold::EmigrateWithHero(SimPlace& abroad) {
     std::erase(Place->HabitatArray, this);
     abroad.HabitatArray.push_back(this);
     Place = &abroad;
-    SetHeroKnowsAllAnimals();
     House = GetPossibleHouse();
 }
 

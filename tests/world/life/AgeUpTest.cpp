@@ -9,6 +9,8 @@
 #include "meta/GameVars.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/habitats/HabitatSteps.h"
+#include "world/habitats/SimHabitatHousehold.h"
+#include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimDisease.h"
 #include "world/people/SimThirdPersonScript.h"
 
@@ -244,6 +246,31 @@ TEST_F(AgeUp, CatchesADiseaseByItsContagionTheHerosHealthAndTheStreet) {
         }
         const float expected = one.Percent / 100 * Tries;
         EXPECT_NEAR(caught, expected, 3.5 * std::sqrt(expected)) << "case " << &one - cases;
+    }
+}
+
+TEST_F(AgeUp, LeavesAMemoryOfWhereTheOthersWereSeen) {
+    const SimSuperPet& rex = *HabitatSteps::AddNewSuperPet(Home(), SUPER_PET_TYPE::DOG, false);
+    SimPlace& abroad = *Life().AllPlacesArray.back();
+    static_cast<SimHabitatHousehold&>(Home()).EmigrateWithHero(abroad);
+    Home().Name = "Oak Residence";
+    Hero().SwitchToHabitat(*abroad.GetAHabitatForType(HABITAT::STREET));
+    EXPECT_EQ(rex.HeroKnowsHabitatName, "Oak Residence (Household)");
+    EXPECT_EQ(rex.HeroKnowsPlaceName, abroad.Description());
+}
+
+TEST_F(AgeUp, NoChildLeavesThePanOnTheStove) {
+    const PlantedRows rows(DataHub::PetDeathTypeSet,
+                           "kind,death,weight,person involved,sentence,household\n"
+                           "Fish,Fluke,1,x,<pronoun> died after <person> left the pan on the stove.,x\n");
+    for (const int age : {40, 17}) {
+        Ann().Age = age;
+        SimPet& fish = *PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(Life().Objects, PET_ANIMAL::FISH,
+                                                                                 *Home().Place);
+        Home().PetArray.push_back(&fish);
+        fish.DeathType = PET_DEATH_TYPE::FLUKE;
+        fish.Die();
+        EXPECT_EQ(fish.DeathDescriptionStringScenario.find("Ann") != std::string::npos, age == 40);
     }
 }
 
