@@ -129,7 +129,7 @@ TEST_F(Pastimes, PlayThatIsNoFunIsNotCalledFun) {
         const std::string& title = Shown().Title;
         const bool isCalledFun =
             title == "SO much fun" || title == "Isn't this fun?!" || title == "Thoroughly entertained";
-        EXPECT_TRUE(!isCalledFun || Shown().BarGraphArray.at(0).value >= 30);
+        EXPECT_TRUE(!isCalledFun || Shown().BarGraphArray.at(0).value >= 50);
     }
 }
 

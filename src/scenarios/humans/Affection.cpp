@@ -154,7 +154,7 @@ private:
             return BeNoticed(isFirstTry);
         }
         BeIgnored({"I'm an animal too, ya'kno", "Oh right, nvm", "You dare brush me away", "Coldest of shoulders"},
-                  "That was all the attention I got.");
+                  "Nothing more came of it.");
         Apply({.Happiness = -1, .Someone = -1});
     }
 
@@ -165,7 +165,7 @@ private:
 
     void BeNoticed(bool isFirstTry) {
         const float attention = DrawAttention(isFirstTry);
-        const bool isMuch = attention >= 30;
+        const bool isMuch = attention >= 50;
         Result({"I've been attended",
                 "Nice of you to notice!",
                 {"Center of attention", isMuch},

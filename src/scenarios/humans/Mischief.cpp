@@ -144,7 +144,7 @@ private:
 
     void Hump(int intensity) {
         const float satisfaction = HumpSatisfaction(intensity, 300);
-        const bool isSatisfied = satisfaction >= 30;
+        const bool isSatisfied = satisfaction >= 50;
         Result({"No manners at all",
                 "Nobody make eye contact",
                 "We won't speak of this",

@@ -120,7 +120,7 @@ private:
         Say(row, "<you/I> chased <your/my> tail.");
         const int score = row ? row->EnjoymentScore : 0;
         const float enjoyment = DrawEnjoyment(score);
-        const bool isFun = enjoyment >= 30;
+        const bool isFun = enjoyment >= 50;
         BeDeed({"Commence: Playtime",
                 "All play, no work",
                 "Press play",
