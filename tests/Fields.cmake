@@ -67,5 +67,5 @@ foreach(header IN LISTS headers)
 endforeach()
 
 if(faults)
-  message(FATAL_ERROR "Neither visited in Fields nor \"not saved\":\n${faults}")
+  message(FATAL_ERROR "Each needs its line in Fields, or \"not saved\" in the comment behind it:\n${faults}")
 endif()
