@@ -295,7 +295,11 @@ SUPER_PET_TYPE StoryCard::HeroSpecies() const {
 }
 
 const char* StoryCard::OneOf(Titles texts) {
-    return GameReference::PickRandom(std::vector(texts));
+    std::vector<const char*> fitting;
+    for (const auto& [text, fits] : texts) {
+        if (fits) fitting.push_back(text);
+    }
+    return GameReference::PickRandom(fitting);
 }
 
 void StoryCard::Earn(std::string_view achievement) {

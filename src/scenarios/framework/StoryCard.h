@@ -37,8 +37,14 @@ struct Answer {
     Effects Does;
 };
 
-// Texts of which one is drawn.
-using Titles = std::initializer_list<const char*>;
+// A title, and whether it fits what happened: {"SO much fun", enjoyment >= 30}.
+struct Wording {
+    constexpr Wording(const char* text, bool fits = true) : Text(text), Fits(fits) {}
+    const char* Text;
+    bool Fits;
+};
+// Texts of which one is drawn, among those that fit. One of them always does.
+using Titles = std::initializer_list<Wording>;
 
 // A card that tells something and may ask what the hero makes of it: the base of nearly all card classes.
 //
