@@ -262,10 +262,9 @@ void SimPet::RecoverFromDiseases() {
 void SimPet::CheckForContractingDisease() {
     const DataPetDiseaseType* row = DataHub::GetRandomDiseaseForAnimal(Animal);
     if (!row) return;
-    const auto hasIt = [&](const SimPetDisease& disease) {
-        return disease.DiseaseType() == row && (disease.PetAgeAtCure == 0 || disease.PetAgeAtCure == Age);
-    };
-    if (std::ranges::any_of(DiseaseArray, hasIt) || std::ranges::any_of(DiseaseHistoryArray, hasIt)) return;
+    const auto isIt = [&](const SimPetDisease& disease) { return disease.DiseaseType() == row; };
+    const auto wasItThisYear = [&](const SimPetDisease& cured) { return isIt(cured) && cured.PetAgeAtCure == Age; };
+    if (std::ranges::any_of(DiseaseArray, isIt) || std::ranges::any_of(DiseaseHistoryArray, wasItThisYear)) return;
     const DataPetType* type = PetType();
     const float lived = type && type->Lifespan > 0 ? static_cast<float>(Age) / type->Lifespan : 1;
     const float ageFactor = lived < 0.5f ? 2 : lived < 0.6f ? 1.75f : lived < 0.7f ? 1.5f : lived < 0.8f ? 1.25f : 1;

@@ -57,7 +57,8 @@ bool HasSubject(const DataFillerAnimal& row) {
     return habitat.GetPetForFillerAnimal(row) || habitat.GetSuperPetForFillerAnimal(row);
 }
 
-// Somebody of the last household in its city that the hero left within three years, and hasn't come back to.
+// Somebody of the household that the hero left last, within three years, as long as it stands in the hero's city and
+// isn't home again.
 const SimPerson* FindFormerOwner(const DataFillerFormerOwner& row) {
     const Life& life = *GameManager::Inst().Life;
     const SimPerson* person = nullptr;

@@ -214,8 +214,11 @@ TEST_F(AgeUp, CatchesADiseaseByItsContagionTheHerosHealthAndTheStreet) {
         bool Fatal;
         int LivesCompleted;
         float Percent;
+        int MinAge = 0;
     } cases[] = {
         {HABITAT::SHELTER, 5, 100, false, 0, 500.0f / 65},
+        {HABITAT::SHELTER, 5, 100, false, 0, 500.0f / 65, 1},
+        {HABITAT::SHELTER, 5, 100, false, 0, 0, 2},
         {HABITAT::STREET, 5, 100, false, 0, 800.0f / 65},
         {HABITAT::SHELTER, 4, 100, false, 0, 500.0f / 80},
         {HABITAT::SHELTER, 3, 100, false, 0, 300.0f / 140},
@@ -227,8 +230,9 @@ TEST_F(AgeUp, CatchesADiseaseByItsContagionTheHerosHealthAndTheStreet) {
     const auto& diseases = DataHub::SuperPetDiseaseTypeSet;
     for (const auto& one : cases) {
         Settle(one.Home);
-        const PlantedRows rows(diseases, "species,disease,contagion,can be fatal,health,happiness,cost\ndog,cough," +
-                                             std::to_string(one.Contagion) + "," + (one.Fatal ? "x" : "") + ",1,1,1");
+        const PlantedRows rows(diseases, "species,disease,contagion,can be fatal,min age,health,happiness,cost\ndog,cough," +
+                                             std::to_string(one.Contagion) + "," + (one.Fatal ? "x," : ",") +
+                                             std::to_string(one.MinAge) + ",1,1,1");
         DataSuperPetType breed = *Hero().PetType();
         breed.HealthProblemScore = 1;
         Hero().SetPetType(&breed);
