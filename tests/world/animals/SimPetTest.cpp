@@ -34,8 +34,8 @@ TEST_F(SimPetTest, EveryBreedIsBornAgesWithinBoundsAndDiesOfSomething) {
                     ASSERT_TRUE(attribute >= 0 && attribute <= 100) << what;
                 }
                 for (const SimPetDisease& cured : pet->DiseaseHistoryArray) {
-                    const bool isBack = std::ranges::count(pet->DiseaseArray, cured.DiseaseString,
-                                                           &SimPetDisease::DiseaseString) > 0;
+                    const bool isBack =
+                        std::ranges::count(pet->DiseaseArray, cured.DiseaseString, &SimPetDisease::DiseaseString) > 0;
                     EXPECT_FALSE(isBack && cured.PetAgeAtCure == pet->Age) << what << " " << cured.DiseaseString;
                 }
             }

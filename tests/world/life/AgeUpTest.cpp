@@ -230,9 +230,10 @@ TEST_F(AgeUp, CatchesADiseaseByItsContagionTheHerosHealthAndTheStreet) {
     const auto& diseases = DataHub::SuperPetDiseaseTypeSet;
     for (const auto& one : cases) {
         Settle(one.Home);
-        const PlantedRows rows(diseases, "species,disease,contagion,can be fatal,min age,health,happiness,cost\ndog,cough," +
-                                             std::to_string(one.Contagion) + "," + (one.Fatal ? "x," : ",") +
-                                             std::to_string(one.MinAge) + ",1,1,1");
+        const PlantedRows rows(
+            diseases, "species,disease,contagion,can be fatal,min age,health,happiness,cost\ndog,cough," +
+                          std::to_string(one.Contagion) + "," + (one.Fatal ? "x," : ",") + std::to_string(one.MinAge) +
+                          ",1,1,1");
         DataSuperPetType breed = *Hero().PetType();
         breed.HealthProblemScore = 1;
         Hero().SetPetType(&breed);
@@ -269,8 +270,8 @@ TEST_F(AgeUp, NoChildLeavesThePanOnTheStove) {
                            "Fish,Fluke,1,x,<pronoun> died after <person> left the pan on the stove.,x\n");
     for (const int age : {40, 17}) {
         Ann().Age = age;
-        SimPet& fish = *PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(Life().Objects, PET_ANIMAL::FISH,
-                                                                                 *Home().Place);
+        SimPet& fish =
+            *PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(Life().Objects, PET_ANIMAL::FISH, *Home().Place);
         Home().PetArray.push_back(&fish);
         fish.DeathType = PET_DEATH_TYPE::FLUKE;
         fish.Die();
