@@ -72,7 +72,7 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
     rows.push_back(ListItem::Separator("Activities"));
 
     if (now.Grown && person.Age > 4) Add(rows, "Act Sick", "Show " + them + " you're sick", make("ScenarioActSick"));
-    if (now.Grown) {
+    if (now.Grown && MayAttack(&person)) {
         Add(rows, "Attack", "Attack " + them, CustomAttackOnPerson(person, CUSTOM_ATTACK_PERSON_SITUATION::ACTIVITY));
     }
     if (now.IsDog && now.OnItsFeet) {
@@ -95,7 +95,7 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
         Add(rows, "Jump", "Jump on " + them, HumanAggression(person, HUMAN_AGGRESSION::JUMP), "jump on " + whom);
     }
     Add(rows, "Lick", "Lick " + them, HumanAffection(person, AFFECTION_TYPE::LICK));
-    if (now.IsDog && now.Grown) {
+    if (now.IsDog && now.Grown && MayAttack(&person)) {
         Add(rows, "Lunge", "Lunge at " + them, HumanAggression(person, HUMAN_AGGRESSION::LUNGE), "lunge at " + whom);
     }
     if (now.Grown) Add(rows, "Mess", "Mess with " + them, make("ScenarioHumanMessWith"), "mess with " + whom);
@@ -156,7 +156,7 @@ void AddActs(Rows& rows, const Other& other, const Situation& now) {
     Add(rows, "Sniff",
         other.Sniffed ? "Sniff " + them : std::string("Get to know ") + (other.Female ? "her" : "his") + " scent",
         make("ScenarioAnimalSniff"), "sniff " + other.Whom);
-    if (now.Grown) {
+    if (now.Grown && MayAttack(animal)) {
         Add(rows, "Attack", "Attack " + them,
             CustomAttackOnAnimal(animal, CUSTOM_ATTACK_ANIMAL_SITUATION::ACTIVITY, true));
     }

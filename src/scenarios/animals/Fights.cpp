@@ -45,7 +45,7 @@ private:
         const int score = Score(lead);
         score > 0 ? Strike(std::min(score, 4)) : Miss();
 
-        const bool kills = score >= 3 && IsFatal(lead);
+        const bool kills = score >= 3 && victim->IsGrownUp() && IsFatal(lead);
         if (kills) Kill();
         const bool fightsBack =
             !kills && canFightBack && GetRandomNumber(0, 30) < victim->Att_aggression && lead < GetRandomNumber(0, 50);
@@ -141,7 +141,7 @@ private:
         Title = areBoth(PET_ANIMAL::DOG) ? "Dog Fight" : areBoth(PET_ANIMAL::CAT) ? "Cat Fight" : "Fight";
         Say("<animal> is about to attack <victim>!\n\nWhat will you do?", "<animal> attacked <victim>!");
         Offer(STAY_OUT, "I'm staying out of it");
-        Offer(GANG_UP, "Help " + BareName(attacker) + " attack " + BareName(victim));
+        if (MayAttack(victim)) Offer(GANG_UP, "Help " + BareName(attacker) + " attack " + BareName(victim));
         Offer(DEFEND, "Defend " + BareName(victim));
     }
 
@@ -172,7 +172,7 @@ private:
     void GangUp() {
         const int blows = BlowsTogether();
         const float weaker = std::min(Hero().GetFightStrengthAttribute(), attacker->GetFightStrengthAttribute());
-        const bool kills = blows == 4 && weaker > victim->GetFightStrengthAttribute();
+        const bool kills = blows == 4 && weaker > victim->GetFightStrengthAttribute() && MayKill(victim);
         TellGangingUp(blows, kills);
         if (kills) {
             victim.Pet ? victim.Pet->UpdateDeathType(PET_DEATH_TYPE::GANGED_UP_ON)

@@ -89,6 +89,8 @@ void ActCard::FillUpFrom(std::span<const ACT> pool, size_t choices) {
 }
 
 int ActCard::TicketsFor(ACT id) const {
+    const bool isAttack = id == ACT::ATTACK || id == ACT::FIGHT_BACK || id == ACT::LUNGE;
+    if (isAttack && !MayAttack(Subject())) return 0;
     switch (WithOwnChanges(RowOf(id)).When) {
         case ACT_CONDITION::ALWAYS:
             return 1;

@@ -103,6 +103,7 @@ private:
     }
 
     bool IsFatal() const {
+        if (!MayKill(&victim)) return false;
         const float wiliness = Hero().Att_wiliness;
         if (blow.Damage > SurvivableDamage(victim.Age) && wiliness > GetRandomNumber(0, 100)) return true;
         return wiliness > GetRandomNumber(0, 1000);
