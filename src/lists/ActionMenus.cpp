@@ -205,7 +205,7 @@ Rows RelationshipItemArrayForSuperPet(SimSuperPet& animal) {
                 .Edible = now.Edgy && animal.Age == 0,
                 .Mates = true,
                 .Plays = true,
-                .CanBeSprayed = true,
+                .CanBeSprayed = animal.IsGrownUp(),
                 .HasRank = true};
     other.MateQuestion = "approach " + other.Whom + " to mate";
     const bool dog = other.Kind == PET_ANIMAL::DOG;

@@ -1,4 +1,5 @@
 #include "CardTest.h"
+#include "content/AnimalEncounters.h"
 #include "core/Deaths.h"
 #include "core/saving/SavedFiles.h"
 #include "data/DogsAndCats.h"
@@ -204,6 +205,41 @@ TEST_F(AnimalCards, NobodyAttacksAfterDyingOrLeaving) {
     std::erase(Home().SuperPetArray, &gone);
     Show(cards);
     EXPECT_EQ(Rest(), Strings{"Later"});
+}
+
+TEST_F(AnimalCards, WhoeverGivesWayToAThreatDoesItOnTheSpot) {
+    SimSuperPet& rex = Dog("Rex");
+    BracketParser texts;
+    texts.Gender = rex.Gender;
+    texts.Introduce("animal", &rex);
+    std::set<std::string> fitting;
+    for (const auto* row : DataHub::GetSubmissionOutboundScenario.All(Sample::Species(), Arg::IsFaceToFace{true},
+                                                                      rex.Kind(), HABITAT::HOUSEHOLD)) {
+        fitting.insert(texts.GetParsedBodyString(row->Scenario));
+    }
+    for (int time = 0; time < 30; time++) {
+        Answer("Submit to him", ThreatOf(&rex));
+        EXPECT_TRUE(fitting.contains(Body())) << Body();
+    }
+}
+
+TEST_F(AnimalCards, TheHerosYoungPlayAndKeepOutOfQuarrels) {
+    SimSuperPet &rex = Dog("Rex"), &whelp = Dog("Whelp");
+    whelp.MotherSuperPetID = Hero().SuperPetID;
+    whelp.Age = 3;
+    whelp.HeroRelationshipStrength = 60;
+    EXPECT_EQ(Found("ScenarioAnimalPlayInbound"), &whelp);
+    EXPECT_EQ(Choices(), (std::set<std::string>{"Play with him", "Ignore him", "Walk away from him"}));
+
+    whelp.Att_aggression = 90;
+    whelp.Att_respect = whelp.HeroRelationshipStrength = 0;
+    for (const bool isGrown : {false, true}) {
+        whelp.Age = 3 + isGrown;
+        EXPECT_EQ(bool(GetAggressiveAnimal()), isGrown);
+        EXPECT_EQ(Found("ScenarioOtherAnimalsFight"), isGrown ? &whelp : nullptr);
+        Show(AnimalAttackInboundSeekHelp(&rex, true));
+        EXPECT_EQ(Shown().DropDownArray[0].ContentsArray.size(), 1u + isGrown);  // Ann, and maybe Whelp
+    }
 }
 
 // ---- Attacks
@@ -498,13 +534,13 @@ TEST_F(AnimalCards, AffectionForTheYoungHasTitlesOfItsOwn) {
     EXPECT_TRUE(isAmong(Quips::YOUNG_AND_REFUSED));
 }
 
-TEST_F(AnimalCards, AnAdvanceIsMetWithTeethOrIgnoredButNotBoth) {
+TEST_F(AnimalCards, AnAdvanceIsMetWithTeethOrTurnedDownInOneSentence) {
     SimSuperPet& rex = Dog("Rex");
     rex.BeginVendetta();
     rex.Att_aggression = CERTAIN;
     rex.HeroRelationshipStrength = 10;
     Show(Make("ScenarioAnimalLove", &rex));  // love alone doesn't stir up a grudge
-    EXPECT_EQ(Rest(), (Strings{"ScenarioAnimalLove", rex.GetNameTheAnimalString() + " ignored you."}));
+    EXPECT_EQ(Rest(), Strings{"ScenarioAnimalLove"});
     Show(AnimalAffectionOutbound(&rex, AFFECTION_TYPE::LICK));
     EXPECT_EQ(Rest(), (Strings{"ScenarioAnimalAffectionOutbound", "ScenarioAnimalAttackInbound"}));
 }

@@ -117,11 +117,6 @@ Act GetActTowardAnimal(ACT id) {
     return act;
 }
 
-bool IsHerosYoung(AnyAnimal animal) {
-    return animal.SuperPet && !animal->IsGrownUp() &&
-           animal.SuperPet->GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING;
-}
-
 bool MayAttack(const ScenarioSubject& someone) {
     return someone.Person ? someone.Person->Age >= 5 : !IsHerosYoung(someone.Animal);
 }

@@ -3,11 +3,11 @@
 #include <span>
 
 #include "core/Types.h"
+#include "world/habitats/AnimalSearch.h"
 
 // What the hero can do to others.
 namespace Tavrine {
 
-struct AnyAnimal;
 struct ScenarioSubject;
 
 // ---- Answers to a person or an animal, which many cards share (see ActCard)
@@ -85,7 +85,6 @@ extern const std::span<const ACT> AVOIDING_ACTS, CHALLENGING_ACTS;  // toward an
 
 // ---- The young are left alone, by every card and menu
 
-bool IsHerosYoung(AnyAnimal animal);  // its own puppy or kitten
 // The hero attacks no child under 5 and none of its own young. Whoever offers an attack asks this first; the shared acts
 // have asked already.
 bool MayAttack(const ScenarioSubject& someone);
