@@ -46,7 +46,7 @@ private:
         const bool kills = score >= 3 && victim->IsGrownUp() && IsFatal(lead);
         if (kills) Kill();
         BeResult({"Oh Shiii-",
-                  "A beastly battle",
+                  {"A beastly battle", score > 0},
                   {"Somebody film this!", !kills},
                   {"Fight! Fight! Fight!", !kills},
                   {"And in THIS corner", !kills}});
