@@ -152,6 +152,15 @@ TEST_F(Doctors, TheVetsPatienceWearsOutAndNeverComesBack) {
     EXPECT_TRUE(Hero().Fixed);
 }
 
+TEST_F(Doctors, AVetWithoutKindnessNeedsAReasonAndAGrownHero) {
+    Clinic().Vet->Att_kindness = 0;
+    EXPECT_FALSE(Clinic().WillRecommendEuthanasia());
+    Invent("gout", 1, 1);
+    EXPECT_TRUE(Clinic().WillRecommendEuthanasia());
+    Hero().Age = 3;
+    EXPECT_FALSE(Clinic().WillRecommendEuthanasia());
+}
+
 TEST_F(Doctors, TheVetSaysWhyItIsTime) {
     SimPerson& ann = Ann();
     const auto advice = [&] {

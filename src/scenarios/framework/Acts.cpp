@@ -117,8 +117,12 @@ Act GetActTowardAnimal(ACT id) {
     return act;
 }
 
+bool IsYoung(const ScenarioSubject& someone) {
+    return someone.Person ? someone.Person->Age < ADULT_AGE : !someone.Animal->IsGrownUp();
+}
+
 bool IsHerosYoung(AnyAnimal animal) {
-    return animal.SuperPet && !animal->IsGrownUp() &&
+    return animal.SuperPet && IsYoung(animal) &&
            animal.SuperPet->GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING;
 }
 
@@ -127,8 +131,7 @@ bool MayAttack(const ScenarioSubject& someone) {
 }
 
 bool MayKill(const ScenarioSubject& someone) {
-    const bool isGrownUp = someone.Person ? someone.Person->Age >= ADULT_AGE : someone.Animal->IsGrownUp();
-    return isGrownUp && Now::Hero().IsGrownUp();
+    return !IsYoung(someone) && Now::Hero().IsGrownUp();
 }
 
 }  // namespace Tavrine

@@ -83,10 +83,8 @@ private:
         else if (IsFatal())
             Kill();
 
-        Scenario& outcome = blow.Kills ? Narrate(blow, {"Lethal", "Survival of the fittest", "No sympathy from me",
-                                                        "Okay, stop playing", "All fun & games..."})
-                                       : Narrate(blow, {"Hold my collar!", "I'll use 8% of my power", "Beast of nature",
-                                                        "Unleash your wrath"});
+        Scenario& outcome =
+            Narrate(blow, {"Hold my collar!", "I'll use 8% of my power", "Beast of nature", "Unleash your wrath"});
         outcome.CustomSoundFileName =
             victim.Gender == GENDER::MALE ? "kv9_sndDamageMale.aiff" : "kv9_sndDamageFemale.aiff";
         Apply({.Discipline = -4, .Karma = -4});
