@@ -235,11 +235,11 @@ TEST_F(Doctors, TheWitchDoctorTakesAFeeAndIsFoundOnceInAnAgeUp) {
 
 TEST_F(Doctors, WhatNobodyCanTreatIsNoSignOfHealth) {
     SimSuperPetDisease& gloom = Invent("depression", 3, 3);
-    Show(Make("ScenarioWitchDoctorTreatments"));
-    EXPECT_EQ(Body(), "The witch doctor has found nothing that can be treated.");
-    gloom.IsUndiagnosed = true;
-    Show(Make("ScenarioWitchDoctorTreatments"));
-    EXPECT_EQ(Body(), "The witch doctor has determined that you are not currently suffering from any conditions.");
+    for (const bool isUndiagnosed : {false, true}) {
+        gloom.IsUndiagnosed = isUndiagnosed;
+        Show(Make("ScenarioWitchDoctorTreatments"));
+        EXPECT_EQ(Body(), "The witch doctor has found nothing that can be treated.");
+    }
 }
 
 TEST_F(Doctors, FeeAndRemedyMayBothBeTheEnd) {

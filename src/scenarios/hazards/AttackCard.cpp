@@ -84,7 +84,7 @@ float AttackCard::StrengthOver(float victimsStrength) const {
 }
 
 bool AttackCard::PassesOnRabies(const Blow& blow) const {
-    return blow.Hits && !blow.Kills && Hero().IsRabid() && blow.Damage > GetRandomNumber(0, 100);
+    return blow.Hits && !blow.Kills && MayKill(Subject()) && Hero().IsRabid() && blow.Damage > GetRandomNumber(0, 100);
 }
 
 }  // namespace Tavrine

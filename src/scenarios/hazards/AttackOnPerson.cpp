@@ -31,9 +31,9 @@ constexpr SITUATION NOBODY_DIES[] = {VET_BEFORE_TREATMENT, VET_BEFORE_EUTHANASIA
 constexpr SITUATION NO_RABIES[] = {STREET_PERSON, PROSTITUTE, OWNER_CHEAT_LOVER};
 constexpr SITUATION NAMELESS[] = {STREET_PERSON, PROSTITUTE, BURGLAR};
 
-// The most damage that a person is sure to survive, but for a freak accident.
+// The most damage that a grown person is sure to survive, but for a freak accident.
 int SurvivableDamage(int age) {
-    return age < 4 ? 50 : age <= 10 ? 80 : age < 50 ? 95 : age < 60 ? 90 : 155 - age;
+    return age < 50 ? 95 : age < 60 ? 90 : 155 - age;
 }
 
 class ScenarioCustomAttackOnPerson final : public AttackCard {
