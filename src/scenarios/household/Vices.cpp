@@ -340,11 +340,11 @@ private:
         Receive(DataHub::GetRandomProstituteTermForGender(visitorGender));
 
         const std::string guest = GameReference::AddIndefiniteArticleToString(visitor);
-        Texts.Set("alone", "");
-        if (IsFamily()) Texts.Set("alone", " while nobody else is home", " while nobody else was home");
-        Show("<someone> has invited over " + guest +
-             (IsInCouple(*Subject().Person) ? WhilePartnerIsAway() : "<alone>") + ".");
-        Log("<someone> invited " + guest + " to the house<alone>.");
+        Texts.Set("is", "is", "was");
+        const std::string unseen = IsFamily() ? " while nobody else <is> home" : "";
+        Show("<someone> has invited over " + guest + (IsInCouple(*Subject().Person) ? WhilePartnerIsAway() : unseen) +
+             ".");
+        Log("<someone> invited " + guest + " to the house" + unseen + ".");
         Ask("What will you do?");
         Offer(ANSWERS);
     }
