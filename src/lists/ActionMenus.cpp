@@ -84,9 +84,6 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
     if (!now.InShelter) {
         Add(rows, "Cuddle", "Cuddle with " + them, HumanAffection(person, AFFECTION_TYPE::CUDDLE));
     }
-    if (now.Edgy && now.Grown && person.Age <= 1) {
-        Add(rows, "Eat", "Eat " + them, make("ScenarioEatSomebody"), "eat " + whom);
-    }
     if (!now.IsDog && now.OnItsFeet) {
         Add(rows, "Hiss", "Hiss at " + them, HumanAggression(person, HUMAN_AGGRESSION::HISS), "hiss at " + whom);
     }
@@ -202,7 +199,6 @@ Rows RelationshipItemArrayForSuperPet(SimSuperPet& animal) {
                 .Sniffed = animal.HeroAgeAtLastSniff != -1,
                 .Name = animal.GetNameTheAnimalString(),
                 .Whom = animal.RelationshipStatusStringForPointOfViewAndIsPossessive(2, false),
-                .Edible = now.Edgy && animal.Age == 0,
                 .Mates = true,
                 .Plays = true,
                 .CanBeSprayed = animal.IsGrownUp(),

@@ -117,13 +117,16 @@ Act GetActTowardAnimal(ACT id) {
     return act;
 }
 
+bool IsYoung(const ScenarioSubject& someone) {
+    return someone.Person ? someone.Person->Age < ADULT_AGE : !someone.Animal->IsGrownUp();
+}
+
 bool MayAttack(const ScenarioSubject& someone) {
     return someone.Person ? someone.Person->Age >= 5 : !IsHerosYoung(someone.Animal);
 }
 
 bool MayKill(const ScenarioSubject& someone) {
-    const bool isGrownUp = someone.Person ? someone.Person->Age >= ADULT_AGE : someone.Animal->IsGrownUp();
-    return isGrownUp && Now::Hero().IsGrownUp();
+    return !IsYoung(someone) && Now::Hero().IsGrownUp();
 }
 
 }  // namespace Tavrine

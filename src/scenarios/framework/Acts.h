@@ -85,6 +85,7 @@ extern const std::span<const ACT> AVOIDING_ACTS, CHALLENGING_ACTS;  // toward an
 
 // ---- The young are left alone, by every card and menu
 
+bool IsYoung(const ScenarioSubject& someone);  // a person under 18, or an animal under a year
 // The hero attacks no child under 5 and none of its own young. Whoever offers an attack asks this first; the shared acts
 // have asked already.
 bool MayAttack(const ScenarioSubject& someone);

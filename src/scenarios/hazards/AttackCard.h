@@ -38,7 +38,7 @@ protected:
 
     // How hard the chosen attack will be, if it lands.
     Blow Aim(const ScenarioAnswers& answers, float victimsStrength);
-    // The result and the log's line. The titles are those of a hit.
+    // The result and the log's line. The titles are those of a hit that doesn't kill.
     Scenario& Narrate(const Blow& blow, Titles titles);
 
     float StrengthOver(float victimsStrength) const;
