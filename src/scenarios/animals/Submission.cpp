@@ -70,13 +70,13 @@ private:
 
     void Acted(const Act& act) override {
         Apply({.Someone = act.Score});
-        const bool isStranger = !IsHerosYoung(animal);
+        const bool isOwnYoung = IsHerosYoung(animal);
         Narrate(act, {"Ya heard",
                       "Caught me in a bad mood",
-                      {"Insult to injury", isStranger},
-                      {"Insignificant worm", isStranger},
-                      {"Weakness is not tolerated", isStranger},
-                      {"Got a death wish?", isStranger}});
+                      {"Insult to injury", !isOwnYoung},
+                      {"Insignificant worm", !isOwnYoung},
+                      {"Weakness is not tolerated", !isOwnYoung},
+                      {"Got a death wish?", !isOwnYoung}});
     }
 
     const Inbound how;
