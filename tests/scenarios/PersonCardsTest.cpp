@@ -203,7 +203,8 @@ TEST_F(PersonCards, NothingLewdInvolvesTheYoung) {
         const bool areGrown = heroAge == 4;
         EXPECT_EQ(Make("ScenarioHumanHump", &ann)->StillFits(), areGrown);
         Show(Make("ScenarioSomeoneChokes"));
-        EXPECT_EQ(Choices().contains("Hump her leg"), areGrown);
+        EXPECT_EQ(IsShowing(), personAge >= 18);
+        EXPECT_EQ(IsShowing() && Choices().contains("Hump her leg"), areGrown);
 
         ann.HeroAgeAtLastDeterminedSmell = heroAge - 5;
         Show(Make("ScenarioHumanSniff", &ann));
@@ -285,8 +286,7 @@ TEST_F(PersonCards, SavingSomebodyWhoChokesTakesWilesAndARescuerOverFive) {
         SimPerson& ann = Ann(20);
         Child(c.ChildAge).Script = ann.Script;
         Hero().Att_wiliness = c.Wiliness;
-        do Show({Make("ScenarioSomeoneChokes"), Later()});
-        while (Shown().FocusPerson != &ann);
+        Show({Make("ScenarioSomeoneChokes"), Later()});
         Choose(c.Choice);
         EXPECT_EQ(ann.Alive, c.Survives);
         EXPECT_EQ(Life().NumLivesSaved, c.Survives);

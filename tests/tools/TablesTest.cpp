@@ -200,7 +200,8 @@ TEST_F(TablesTest, SituationsWithoutARowAndRowsWithoutASituation) {
         {DataHub::CustomAttackActionSet, "move,weight\nbite,5\nscratch,5\n",
          "1: GetRandomCustomAttackAction finds 2 rows, but a card lists 12\n"},
         {DataHub::SubmissionReactionScenarioSet,
-         "card,cat,dog,bird,rabbit,big cat,primate,rodent\nIt nods.,x,x,x,x,x,x,x\n",
+         "card,cat,dog,bird,rabbit,big cat,primate,rodent,household,street,shelter,pet store\n"
+         "It nods.,x,x,x,x,x,x,x,x,x,x,x\n",
          "1: GetSubmissionReactionScenario finds no row for animal snake\n"},
         {DataHub::SuperPetComplimentSet, "compliment,gender\na queen,female\n",
          "1: GetRandomSuperPetCompliment finds no row for gender male\n"},
