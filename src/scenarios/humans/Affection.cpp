@@ -155,8 +155,8 @@ private:
         }
         // The row may have told of a reaction already.
         FollowWithNews({"I'm an animal too, ya'kno", "Oh right, nvm", "You dare brush me away", "Coldest of shoulders"},
-                       "That was all the attention you got.");
-        Log("That was all the attention I got.");
+                       "Nothing more came of it.");
+        Log("Nothing more came of it.");
         Apply({.Happiness = -1, .Someone = -1});
     }
 
