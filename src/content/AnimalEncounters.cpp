@@ -10,18 +10,24 @@ const TextQuery<DataAnimalAggressionInboundScenario, SUPER_PET_TYPE, Arg::IsReac
         "GetAnimalAggressionInboundScenario",
         AnimalAggressionInboundScenarioSet,
         {Species, Equals<Arg::IsReaction>(&DataAnimalAggressionInboundScenario::IsReaction), OtherAnimal}};
-const TextQuery<DataSubmissionInboundScenario, SUPER_PET_TYPE, Arg::IsReaction, PET_ANIMAL>
+const TextQuery<DataSubmissionInboundScenario, SUPER_PET_TYPE, Arg::IsReaction, PET_ANIMAL, HABITAT>
     GetSubmissionInboundScenario{
         "GetSubmissionInboundScenario",
         SubmissionInboundScenarioSet,
-        {Species, Equals<Arg::IsReaction>(&DataSubmissionInboundScenario::IsReaction), OtherAnimal}};
+        {Species, Equals<Arg::IsReaction>(&DataSubmissionInboundScenario::IsReaction), OtherAnimal, Habitat}};
 const TextQuery<DataAnimalAggressionBackDownScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
     GetAnimalAggressionBackDownScenario{
         "GetAnimalAggressionBackDownScenario", AnimalAggressionBackDownScenarioSet, {Species, OtherAnimal, Habitat}};
-const TextQuery<DataSubmissionOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL> GetSubmissionOutboundScenario{
-    "GetSubmissionOutboundScenario", SubmissionOutboundScenarioSet, {Species, OtherAnimal}};
-const TextQuery<DataSubmissionReactionScenario, SUPER_PET_TYPE, PET_ANIMAL> GetSubmissionReactionScenario{
-    "GetSubmissionReactionScenario", SubmissionReactionScenarioSet, {Species, OtherAnimal}};
+const TextQuery<DataSubmissionOutboundScenario, SUPER_PET_TYPE, Arg::IsFaceToFace, PET_ANIMAL, HABITAT>
+    GetSubmissionOutboundScenario{
+        "GetSubmissionOutboundScenario",
+        SubmissionOutboundScenarioSet,
+        {Species,
+         Where<Arg::IsFaceToFace>({false, true}, [](const DataSubmissionOutboundScenario& row,
+                                                    bool must) { return row.IsFaceToFace || !must; }),
+         OtherAnimal, Habitat}};
+const TextQuery<DataSubmissionReactionScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetSubmissionReactionScenario{
+    "GetSubmissionReactionScenario", SubmissionReactionScenarioSet, {Species, OtherAnimal, Habitat}};
 
 const TextQuery<DataAnimalPlayScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetAnimalPlayScenario{
     "GetAnimalPlayScenario", AnimalPlayScenarioSet, {Species, OtherAnimal, Habitat}};

@@ -10,12 +10,14 @@ namespace DataHub {
 
 extern const TextQuery<DataAnimalAggressionInboundScenario, SUPER_PET_TYPE, Arg::IsReaction, PET_ANIMAL>
     GetAnimalAggressionInboundScenario;
-extern const TextQuery<DataSubmissionInboundScenario, SUPER_PET_TYPE, Arg::IsReaction, PET_ANIMAL>
+extern const TextQuery<DataSubmissionInboundScenario, SUPER_PET_TYPE, Arg::IsReaction, PET_ANIMAL, HABITAT>
     GetSubmissionInboundScenario;
 extern const TextQuery<DataAnimalAggressionBackDownScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
     GetAnimalAggressionBackDownScenario;
-extern const TextQuery<DataSubmissionOutboundScenario, SUPER_PET_TYPE, PET_ANIMAL> GetSubmissionOutboundScenario;
-extern const TextQuery<DataSubmissionReactionScenario, SUPER_PET_TYPE, PET_ANIMAL> GetSubmissionReactionScenario;
+extern const TextQuery<DataSubmissionOutboundScenario, SUPER_PET_TYPE, Arg::IsFaceToFace, PET_ANIMAL, HABITAT>
+    GetSubmissionOutboundScenario;
+extern const TextQuery<DataSubmissionReactionScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
+    GetSubmissionReactionScenario;
 
 extern const TextQuery<DataAnimalPlayScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetAnimalPlayScenario;
 extern const Query<DataMessWithAnimalScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetMessWithAnimalScenario;

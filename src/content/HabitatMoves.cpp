@@ -61,10 +61,11 @@ const TextQuery<DataStreetAnimalDisappearColor, PET_ANIMAL> GetStreetAnimalDisap
 
 const TextQuery<DataStreetEncounterHumanScenario, SUPER_PET_TYPE> GetStreetEncounterHumanScenario{
     "GetStreetEncounterHumanScenario", StreetEncounterHumanScenarioSet, {Species}};
-const TextQuery<DataCircumstancesOutdoor, SUPER_PET_TYPE, HABITAT, Arg::HasEncounter> GetRandomCircumstanceOutdoor{
-    "GetRandomCircumstanceOutdoor",
-    CircumstancesOutdoorSet,
-    {Species, Habitat({HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::SHELTER}),
-     Needs<Arg::HasEncounter>(&DataCircumstancesOutdoor::CanHaveEncounters)}};
+const TextQuery<DataCircumstancesOutdoor, SUPER_PET_TYPE, HABITAT, Arg::HasEncounter, Arg::HasChild>
+    GetRandomCircumstanceOutdoor{"GetRandomCircumstanceOutdoor",
+                                 CircumstancesOutdoorSet,
+                                 {Species, Habitat({HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::SHELTER}),
+                                  Needs<Arg::HasEncounter>(&DataCircumstancesOutdoor::CanHaveEncounters),
+                                  Needs<Arg::HasChild>(&DataCircumstancesOutdoor::HasChild)}};
 
 }  // namespace Tavrine::DataHub

@@ -25,7 +25,7 @@ extern const TextQuery<DataShelterAdoptedColor, SUPER_PET_TYPE> GetShelterAdopte
 extern const TextQuery<DataStreetAnimalDisappearColor, PET_ANIMAL> GetStreetAnimalDisappearColor;
 
 extern const TextQuery<DataStreetEncounterHumanScenario, SUPER_PET_TYPE> GetStreetEncounterHumanScenario;
-extern const TextQuery<DataCircumstancesOutdoor, SUPER_PET_TYPE, HABITAT, Arg::HasEncounter>
+extern const TextQuery<DataCircumstancesOutdoor, SUPER_PET_TYPE, HABITAT, Arg::HasEncounter, Arg::HasChild>
     GetRandomCircumstanceOutdoor;
 
 }  // namespace Tavrine::DataHub

@@ -195,7 +195,7 @@ const DataDiseaseType* GetRandomOrganicDiseaseForAgeAndGenderAndCareer(int age, 
 const DataDiseaseType* GetRandomSTDDiseaseType() {
     const bool rare = GameReference::GetRandomNumber(0, 10) == 0;
     return GetDiseaseTypeForString(
-        rare ? GameReference::PickRandom<std::string>({"HIV", "hepatitis b"})
+        rare ? GameReference::PickRandom<std::string>({"HIV", "hepatitis B"})
              : GameReference::PickRandom<std::string>({"gonorrhea", "chlamydia", "syphilis", "genital herpes"}));
 }
 

@@ -31,6 +31,7 @@ const Table<DataSubmissionInboundScenario> SubmissionInboundScenarioSet(
         column.Log("log", row.LogVersion, "<animal><he/she>", "never shown");
         column.Flag("reaction", row.IsReaction, REACTION);
         column.EightKinds(row);
+        column.Habitats(row);
     });
 
 const Table<DataSubmissionOutboundScenario> SubmissionOutboundScenarioSet(
@@ -38,7 +39,11 @@ const Table<DataSubmissionOutboundScenario> SubmissionOutboundScenarioSet(
         column.Species(row);
         column.Card("card", row.Scenario, Tokens::ANIMAL);
         column.Log("log", row.LogVersion, Tokens::ANIMAL);
+        column.Flag(
+            "face to face", row.IsFaceToFace,
+            "the hero gives way on the spot, to somebody awake: needed where one of the two has more to say");
         column.EightKinds(row);
+        column.Habitats(row);
     });
 
 const Table<DataSubmissionReactionScenario> SubmissionReactionScenarioSet(
@@ -47,6 +52,7 @@ const Table<DataSubmissionReactionScenario> SubmissionReactionScenarioSet(
         column.Card("card", row.Scenario, Tokens::ANIMAL);
         column.Log("log", row.LogVersion, Tokens::ANIMAL);
         column.EightKinds(row);
+        column.Habitats(row);
     });
 
 const Table<DataAnimalPlayScenario> AnimalPlayScenarioSet(

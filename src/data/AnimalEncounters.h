@@ -13,11 +13,13 @@ struct DataAnimalAggressionInboundScenario : ForSpecies, ForAnimals, CardAndLog 
     bool IsReaction = false;
 };
 struct DataAnimalAggressionBackDownScenario : ForSpecies, ForAnimals, ForHabitats, CardAndLog {};
-struct DataSubmissionInboundScenario : ForSpecies, ForAnimals, CardAndLog {
+struct DataSubmissionInboundScenario : ForSpecies, ForAnimals, ForHabitats, CardAndLog {
     bool IsReaction = false;
 };
-struct DataSubmissionOutboundScenario : ForSpecies, ForAnimals, CardAndLog {};
-struct DataSubmissionReactionScenario : ForSpecies, ForAnimals, CardAndLog {};
+struct DataSubmissionOutboundScenario : ForSpecies, ForAnimals, ForHabitats, CardAndLog {
+    bool IsFaceToFace = false;
+};
+struct DataSubmissionReactionScenario : ForSpecies, ForAnimals, ForHabitats, CardAndLog {};
 struct DataAnimalPlayScenario : ForSpecies, ForAnimals, ForHabitats, CardAndLog {};
 struct DataAnimalAffectionInboundScenario : ForSpecies, ForAnimals, CardAndLog {};
 

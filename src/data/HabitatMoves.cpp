@@ -94,6 +94,7 @@ const Table<DataCircumstancesOutdoor> CircumstancesOutdoorSet(
         column.Species(row);
         column.Part("opening", row.Snippet, "", "..., you encounter a bear. No 'you' and no 'your'");
         column.Flag("encounter", row.CanHaveEncounters, "only where something can be met");
+        column.Flag("child", row.HasChild, "children are around: nothing for grown-ups alone is met there");
         column.Habitats(row);
     });
 

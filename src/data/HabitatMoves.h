@@ -50,6 +50,7 @@ struct DataStreetEncounterHumanScenario : ForSpecies, CardAndLog {};
 struct DataCircumstancesOutdoor : ForSpecies, ForHabitats {
     std::string Snippet;
     bool CanHaveEncounters = false;
+    bool HasChild = false;
 };
 
 namespace DataHub {

@@ -53,7 +53,7 @@ const Lookup<DataDiseaseType, std::string_view> GetDiseaseTypeForString{
     DiseaseTypeSet,
     {AnyCase(&DataDiseaseType::Name)},
     {"depression", "anxiety", "high blood pressure", "PTSD", "gender dysphoria", "bipolar disorder", "gonorrhea",
-     "chlamydia", "syphilis", "genital herpes", "HIV", "hepatitis b", "rabies"}};
+     "chlamydia", "syphilis", "genital herpes", "HIV", "hepatitis B", "rabies"}};
 
 const Table<DataDiseaseSymptomScenario> DiseaseSymptomScenarioSet(
     "disease-symptom-scenarios",
@@ -118,7 +118,7 @@ const Table<DataWitchRemedy> WitchRemedySet(
 
 bool DataDiseaseType::IsSTD() const {
     static constexpr const char* names[] = {"gonorrhea",      "chlamydia", "syphilis",
-                                            "genital herpes", "HIV",       "hepatitis b"};
+                                            "genital herpes", "HIV",       "hepatitis B"};
     return std::any_of(std::begin(names), std::end(names), [this](const char* name) { return Name == name; });
 }
 

@@ -102,6 +102,7 @@ using HasEncounter = Named<"encounter", bool>;  // one follows
 using InvolvesHuman = Named<"human", bool>;
 using IsCheap = Named<"cheap", bool>;
 using IsExpensive = Named<"expensive", bool>;
+using IsFaceToFace = Named<"face to face", bool>;
 using IsHoliday = Named<"holiday season", bool>;
 using IsInterspecies = Named<"interspecies", bool>;
 using IsPunishment = Named<"punishment", bool>;

@@ -38,7 +38,7 @@ std::string EmojiForDiseaseType(const DataDiseaseType& disease) {
         {"face-crying", {"depression"}},
         {"face-explode", {"exploding head syndrome", "migraines"}},
         {"face-frown", {"constipation"}},
-        {"face-green", {"E. coli", "ebola", "flu", "malaria", "swine flu", "tuberculosis"}},
+        {"face-green", {"ebola", "flu", "malaria", "salmonella", "swine flu", "tuberculosis"}},
         {"face-mask", {"bronchitis", "croup", "laryngitis", "pneumonia", "whooping cough"}},
         {"face-red", {"rabies", "scarlet fever"}},
         {"face-sick", {"appendicitis", "chicken pox", "mumps", "tonsillitis", "yellow fever"}},

@@ -72,7 +72,7 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
     rows.push_back(ListItem::Separator("Activities"));
 
     if (now.Grown && person.Age > 4) Add(rows, "Act Sick", "Show " + them + " you're sick", make("ScenarioActSick"));
-    if (now.Grown) {
+    if (now.Grown && MayAttack(&person)) {
         Add(rows, "Attack", "Attack " + them, CustomAttackOnPerson(person, CUSTOM_ATTACK_PERSON_SITUATION::ACTIVITY));
     }
     if (now.IsDog && now.OnItsFeet) {
@@ -84,9 +84,6 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
     if (!now.InShelter) {
         Add(rows, "Cuddle", "Cuddle with " + them, HumanAffection(person, AFFECTION_TYPE::CUDDLE));
     }
-    if (now.Edgy && now.Grown && person.Age <= 1) {
-        Add(rows, "Eat", "Eat " + them, make("ScenarioEatSomebody"), "eat " + whom);
-    }
     if (!now.IsDog && now.OnItsFeet) {
         Add(rows, "Hiss", "Hiss at " + them, HumanAggression(person, HUMAN_AGGRESSION::HISS), "hiss at " + whom);
     }
@@ -95,7 +92,7 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
         Add(rows, "Jump", "Jump on " + them, HumanAggression(person, HUMAN_AGGRESSION::JUMP), "jump on " + whom);
     }
     Add(rows, "Lick", "Lick " + them, HumanAffection(person, AFFECTION_TYPE::LICK));
-    if (now.IsDog && now.Grown) {
+    if (now.IsDog && now.Grown && MayAttack(&person)) {
         Add(rows, "Lunge", "Lunge at " + them, HumanAggression(person, HUMAN_AGGRESSION::LUNGE), "lunge at " + whom);
     }
     if (now.Grown) Add(rows, "Mess", "Mess with " + them, make("ScenarioHumanMessWith"), "mess with " + whom);
@@ -156,7 +153,7 @@ void AddActs(Rows& rows, const Other& other, const Situation& now) {
     Add(rows, "Sniff",
         other.Sniffed ? "Sniff " + them : std::string("Get to know ") + (other.Female ? "her" : "his") + " scent",
         make("ScenarioAnimalSniff"), "sniff " + other.Whom);
-    if (now.Grown) {
+    if (now.Grown && MayAttack(animal)) {
         Add(rows, "Attack", "Attack " + them,
             CustomAttackOnAnimal(animal, CUSTOM_ATTACK_ANIMAL_SITUATION::ACTIVITY, true));
     }
@@ -202,10 +199,9 @@ Rows RelationshipItemArrayForSuperPet(SimSuperPet& animal) {
                 .Sniffed = animal.HeroAgeAtLastSniff != -1,
                 .Name = animal.GetNameTheAnimalString(),
                 .Whom = animal.RelationshipStatusStringForPointOfViewAndIsPossessive(2, false),
-                .Edible = now.Edgy && animal.Age == 0,
                 .Mates = true,
                 .Plays = true,
-                .CanBeSprayed = true,
+                .CanBeSprayed = animal.IsGrownUp(),
                 .HasRank = true};
     other.MateQuestion = "approach " + other.Whom + " to mate";
     const bool dog = other.Kind == PET_ANIMAL::DOG;

@@ -262,8 +262,8 @@ std::string DiedYearsAgo(int years) {
 template <class Animal>
 ListItem ScentRow(Animal& animal, const std::string& name, bool here, int yearsSinceDeath, const char* profile,
                   const char* lostProfile) {
-    const bool knownDead = !animal.Alive && animal.HeroKnowsAboutDeath;
-    ListItem row = ListItem::Opens(name, Picture(animal, animal.HeroKnowsAboutDeath, !here),
+    const bool knownDead = !animal.Alive && (here || animal.HeroKnowsAboutDeath);
+    ListItem row = ListItem::Opens(name, Picture(animal, knownDead, !here),
                                    ScenarioRegistry::Make(here || knownDead ? profile : lostProfile, &animal),
                                    GameReference::CapitalizeString(animal.PetString()));
     row.Subject = &animal;
@@ -287,7 +287,7 @@ List GetT2List() {
         const bool here = LivesHere(life.Habitat->SuperPetArray, animal);
         ListItem row = ScentRow(*animal, animal->Name.Name, here, animal->AgeUpsSinceDeath / 4,
                                 "ScenarioProfileSuperPet", "ScenarioProfileLostSuperPet");
-        if (here && (animal->Alive || !animal->HeroKnowsAboutDeath)) {
+        if (here && animal->Alive) {
             row.PrisonBarsOnEmoji = InShelter();
             row.ListItemTag = animal->InHeat ? LIST_ITEM_TAG::HEAT : LIST_ITEM_TAG::NONE;
         }

@@ -56,6 +56,24 @@ TEST_F(MenusTest, APupDoesNoHarmAndNobodyYoungIsApproached) {
     }
 }
 
+TEST_F(MenusTest, SmallChildrenAndTheHerosYoungAreNotAttacked) {
+    Hero->Age = 8;
+    SimPerson* child = Life->Objects.Make<SimPerson>();
+    for (const int age : {4, 5}) {
+        child->Age = age;
+        const auto rows = LifeInterface::RelationshipItemArrayForHuman(*child);
+        EXPECT_EQ(Has(rows, "Attack"), age == 5);
+        EXPECT_EQ(Has(rows, "Lunge"), age == 5);
+    }
+    SimSuperPet* pup = AddNeighbor("Bit");
+    for (const auto& [mother, age] : {std::pair(Hero->SuperPetID, 3), {Hero->SuperPetID, 4}, {"somebody", 3}}) {
+        pup->MotherSuperPetID = mother;
+        pup->Age = age;
+        EXPECT_EQ(Has(LifeInterface::RelationshipItemArrayForSuperPet(*pup), "Attack"),
+                  mother == "somebody" || age == 4);
+    }
+}
+
 TEST_F(MenusTest, OnlySmallAnimalsCanBeEaten) {
     Hero->Age = 8;
     for (const DataPetType& type : DataHub::PetTypeSet) {
@@ -169,7 +187,6 @@ TEST_F(MenusTest, TheScentDatabaseGrowsWithEverySniff) {
     ASSERT_EQ(list.ListItemArray.size(), 1u);  // no heading over a single group
     EXPECT_EQ(list.ListItemArray[0].SecondLine, "Smells like wet carpet");
     rex->Alive = false;
-    rex->HeroKnowsAboutDeath = true;
     rex->AgeUpsSinceDeath = 8;
     EXPECT_EQ(LifeInterface::GetT2List().ListItemArray[0].SecondLine, "Died 2 years ago");
 }

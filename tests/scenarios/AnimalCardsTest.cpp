@@ -1,4 +1,5 @@
 #include "CardTest.h"
+#include "content/AnimalEncounters.h"
 #include "core/Deaths.h"
 #include "core/saving/SavedFiles.h"
 #include "data/DogsAndCats.h"
@@ -206,6 +207,41 @@ TEST_F(AnimalCards, NobodyAttacksAfterDyingOrLeaving) {
     EXPECT_EQ(Rest(), Strings{"Later"});
 }
 
+TEST_F(AnimalCards, WhoeverGivesWayToAThreatDoesItOnTheSpot) {
+    SimSuperPet& rex = Dog("Rex");
+    BracketParser texts;
+    texts.Gender = rex.Gender;
+    texts.Introduce("animal", &rex);
+    std::set<std::string> fitting;
+    for (const auto* row : DataHub::GetSubmissionOutboundScenario.All(Sample::Species(), Arg::IsFaceToFace{true},
+                                                                      rex.Kind(), HABITAT::HOUSEHOLD)) {
+        fitting.insert(texts.GetParsedBodyString(row->Scenario));
+    }
+    for (int time = 0; time < 30; time++) {
+        Answer("Submit to him", ThreatOf(&rex));
+        EXPECT_TRUE(fitting.contains(Body())) << Body();
+    }
+}
+
+TEST_F(AnimalCards, TheHerosYoungPlayAndKeepOutOfQuarrels) {
+    SimSuperPet &rex = Dog("Rex"), &whelp = Dog("Whelp");
+    whelp.MotherSuperPetID = Hero().SuperPetID;
+    whelp.Age = 3;
+    whelp.HeroRelationshipStrength = 60;
+    EXPECT_EQ(Found("ScenarioAnimalPlayInbound"), &whelp);
+    EXPECT_EQ(Choices(), (std::set<std::string>{"Play with him", "Ignore him", "Walk away from him"}));
+
+    whelp.Att_aggression = 90;
+    whelp.Att_respect = whelp.HeroRelationshipStrength = 0;
+    for (const bool isGrown : {false, true}) {
+        whelp.Age = 3 + isGrown;
+        EXPECT_EQ(bool(GetAggressiveAnimal()), isGrown);
+        EXPECT_EQ(Found("ScenarioOtherAnimalsFight"), isGrown ? &whelp : nullptr);
+        Show(AnimalAttackInboundSeekHelp(&rex, true));
+        EXPECT_EQ(Shown().DropDownArray[0].ContentsArray.size(), 1u + isGrown);  // Ann, and maybe Whelp
+    }
+}
+
 // ---- Attacks
 
 TEST_F(AnimalCards, WhoDiesOfAnAttack) {
@@ -400,18 +436,17 @@ TEST_F(AnimalCards, WhoCanEatWhom) {
         float Strength;
         bool IsEaten;
     } CASES[] = {
-        {0, BIRD, 49, true},  {0, BIRD, 50, false}, {0, FISH, 90, true},  {0, RABBIT, 1, false},  {0, CAT, 1, false},
-        {1, RABBIT, 1, true}, {3, SNAKE, 1, false}, {4, TURTLE, 1, true}, {5, PRIMATE, 1, false}, {1, DOG, 1, true},
+        {0, BIRD, 49, true},  {0, BIRD, 50, false}, {0, FISH, 90, true},  {0, RABBIT, 1, false},
+        {1, RABBIT, 1, true}, {3, SNAKE, 1, false}, {4, TURTLE, 1, true}, {5, PRIMATE, 1, false},
     };
     for (const auto& row : CASES) {
         SCOPED_TRACE(&row - CASES);
         Alone(row.DogSize ? GAME::RUVALEN : GAME::MIVESSA);
         if (row.DogSize) HeroOfSize(row.DogSize);
         Hero().Att_wiliness = CERTAIN;
-        const bool isPet = row.Prey != DOG && row.Prey != CAT;
-        const AnyAnimal prey = isPet ? AnyAnimal(&Pet(row.Prey, row.Strength)) : AnyAnimal(&Dog("Pip", row.Strength));
-        Show(Make("ScenarioEatSomebody", prey));
-        EXPECT_EQ(prey->Alive, !row.IsEaten);
+        SimPet& prey = Pet(row.Prey, row.Strength);
+        Show(Make("ScenarioEatSomebody", &prey));
+        EXPECT_EQ(prey.Alive, !row.IsEaten);
         EXPECT_EQ(Life().NumKilledAnimals, row.IsEaten);
         EXPECT_EQ(HasEarned("acEatBird"), row.IsEaten && row.Prey == BIRD);
         Close();
@@ -419,30 +454,9 @@ TEST_F(AnimalCards, WhoCanEatWhom) {
     }
 }
 
-TEST_F(AnimalCards, OnlyALargeDogEatsABabyAndAnimalControlMayComeForIt) {
-    std::set<std::string> sequels;
-    for (int life = 0; life < 20; life++) {
-        const bool isLarge = life > 0;
-        Alone();
-        HeroOfSize(isLarge ? 4 : 3);
-        SimPerson& ann = *Sample::Married();
-        SimPerson& baby = *ann.ChildArray.emplace_back(std::exchange(ann.Spouse, nullptr));
-        baby.Age = 0;
-        baby.Spouse = nullptr;
-        Hero().Att_wiliness = 150;  // always quick enough, and found out every other time
-        Show(Make("ScenarioEatSomebody", &baby));
-        EXPECT_EQ(baby.Alive, !isLarge);
-        EXPECT_EQ(Life().NumKilledPersons, isLarge);
-        Close();
-        if (isLarge) sequels.insert(IsShowing() ? Class() : "");
-    }
-    EXPECT_EQ(sequels, (std::set<std::string>{"", "ScenarioShelterDropOffByAnimalControl"}));
-}
-
 TEST_F(AnimalCards, SuspicionNeedsSomebodyToHaveItAndShameLooksAtThem) {
     SimPerson& ann = *Home().HumanArray[0];
-    SimPerson& missing = *Sample::Married()->Spouse;
-    missing.Gender = missing.GenderAtBirth = GENDER::MALE;
+    SimPet& missing = Pet(RODENT, 1);
     missing.Die();
     Hero().Att_wiliness = CERTAIN;
     Show(Make("ScenarioEatSomebodySuspicion", &missing));
@@ -453,7 +467,7 @@ TEST_F(AnimalCards, SuspicionNeedsSomebodyToHaveItAndShameLooksAtThem) {
     Hero().Att_wiliness = 0;  // is found out
     Show(Make("ScenarioEatSomebodySuspicion", &missing));
     Choose("Look ashamedly at her");
-    EXPECT_EQ(Class(), "ScenarioShelterDropOffByAnimalControl");
+    EXPECT_TRUE(Class().starts_with("ScenarioHumanDiscipline"));
 
     ann.Die();
     Show(Make("ScenarioEatSomebodySuspicion", &missing));
@@ -481,7 +495,9 @@ TEST_F(AnimalCards, EachKindOfAffectionCountsOnceInAnAgeUp) {
 
 TEST_F(AnimalCards, AffectionForTheYoungHasTitlesOfItsOwn) {
     SimSuperPet& rex = Dog("Rex");
-    const auto isAmong = [this](Titles titles) { return std::ranges::count(titles, Shown().Title) > 0; };
+    const auto isAmong = [this](Titles titles) {
+        return std::ranges::count(titles, Shown().Title, &Wording::Text) > 0;
+    };
     for (const int age : {10, 1}) {
         rex.Age = age;
         for (const AFFECTION_TYPE type : {AFFECTION_TYPE::LICK, AFFECTION_TYPE::NUZZLE, AFFECTION_TYPE::CUDDLE}) {
@@ -498,13 +514,13 @@ TEST_F(AnimalCards, AffectionForTheYoungHasTitlesOfItsOwn) {
     EXPECT_TRUE(isAmong(Quips::YOUNG_AND_REFUSED));
 }
 
-TEST_F(AnimalCards, AnAdvanceIsMetWithTeethOrIgnoredButNotBoth) {
+TEST_F(AnimalCards, AnAdvanceIsMetWithTeethOrTurnedDownInOneSentence) {
     SimSuperPet& rex = Dog("Rex");
     rex.BeginVendetta();
     rex.Att_aggression = CERTAIN;
     rex.HeroRelationshipStrength = 10;
     Show(Make("ScenarioAnimalLove", &rex));  // love alone doesn't stir up a grudge
-    EXPECT_EQ(Rest(), (Strings{"ScenarioAnimalLove", rex.GetNameTheAnimalString() + " ignored you."}));
+    EXPECT_EQ(Rest(), Strings{"ScenarioAnimalLove"});
     Show(AnimalAffectionOutbound(&rex, AFFECTION_TYPE::LICK));
     EXPECT_EQ(Rest(), (Strings{"ScenarioAnimalAffectionOutbound", "ScenarioAnimalAttackInbound"}));
 }

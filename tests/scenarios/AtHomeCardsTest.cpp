@@ -204,18 +204,21 @@ TEST_F(AtHome, WithoutSmallPetsTheNewAnimalIsADogOrACat) {
     EXPECT_EQ(Home().SuperPetArray.size(), 10u);
 }
 
-TEST_F(AtHome, AYoungHeroSeesNoVisitorsAndKeepsOffTheBurglarsLeg) {
+TEST_F(AtHome, NobodyYoungSeesVicesOrGetsAtTheBurglarsLeg) {
+    SimPerson& child = *ann.ChildArray.emplace_back(Sample::Married()->Spouse);
     Sample::Married();
     ann.Att_craziness = 99;
-    for (const int age : {GROWN_UP_AGE - 1, GROWN_UP_AGE}) {
-        Hero().Age = age;
-        const bool isGrown = age == GROWN_UP_AGE;
-        for (const char* card : {"ScenarioOwnerCheats", "ScenarioOwnerHiresProstitute"}) {
-            EXPECT_EQ(MayCome(card), isGrown) << card;
-            EXPECT_EQ(Make(card)->StillFits(), isGrown) << card;
+    for (const auto& [heroAge, childAge] : {std::pair(4, 18), {3, 18}, {4, 17}}) {
+        Hero().Age = heroAge;
+        child.Age = childAge;
+        const bool areGrown = heroAge == 4 && childAge == 18;
+        for (const char* card :
+             {"ScenarioOwnerCheats", "ScenarioOwnerHiresProstitute", "ScenarioOwnerDrug", "ScenarioPartyDrug"}) {
+            EXPECT_EQ(MayCome(card), areGrown) << card;
+            EXPECT_EQ(Make(card)->StillFits(), areGrown) << card;
         }
         Show(Make("ScenarioHouseholdBurglary"));
-        EXPECT_EQ(Choices().contains("Hump the burglar's leg"), isGrown);
+        EXPECT_EQ(Choices().contains("Hump the burglar's leg"), heroAge == 4);
     }
 }
 

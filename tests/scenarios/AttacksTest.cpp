@@ -126,6 +126,23 @@ TEST_F(Attacks, ABurglarIsNeverMissedAndGoesOnOnlyIfHeLives) {
     EXPECT_EQ(AfterResult(), (Strings{"ScenarioHumanPraiseInbound", "Later"}));
 }
 
+TEST_F(Attacks, TheYoungNeitherKillNorAreKilled) {
+    Begin(STREET);
+    Arm(KILL);
+    SimPerson& person = Carrier();
+    SimSuperPet& animal = Sample::NewAdult(GENDER::FEMALE);
+    for (const auto& [heroAge, personAge, animalAge] : {std::tuple(3, 40, 4), {4, 17, 3}}) {
+        for (int i = 0; i < 30; i++) {
+            Hero().Age = heroAge;
+            person.Age = personAge;
+            animal.Age = animalAge;
+            animal.Att_health = 0;
+            EXPECT_NE(Strike(CustomAttackOnPerson(person, MAIL_CARRIER)), KILL);
+            EXPECT_NE(Strike(CustomAttackOnAnimal(&animal, CUSTOM_ATTACK_ANIMAL_SITUATION::ACTIVITY)), KILL);
+        }
+    }
+}
+
 TEST_F(Attacks, WhereNobodyCanDieRespectGoesByStrengthAndBullyingCostsOnce) {
     Arm(KILL);
     Carrier().Age = 85;

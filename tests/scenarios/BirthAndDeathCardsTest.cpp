@@ -91,6 +91,15 @@ TEST_F(Deaths, TheHeroGrievesAsMuchAsItWasLiked) {
     }
 }
 
+TEST_F(Deaths, NobodyCannotBeBotheredToMournTheYoung) {
+    SimPerson& ann = Ann();
+    ann.Age = 17;
+    ann.Die();
+    Show(Make("ScenarioDeathHuman", &ann));
+    Choose("Stay at home");
+    EXPECT_TRUE(Log().ends_with("I stayed at home during her funeral.")) << Log();
+}
+
 TEST_F(Deaths, TheHeroLeavesAHomeWhoseLastTwoOwnersDiedTogetherAfterBothFunerals) {
     SimPerson& ann = Ann();
     SimPerson& bob = *Sample::Married()->Spouse;

@@ -152,6 +152,15 @@ TEST_F(Doctors, TheVetsPatienceWearsOutAndNeverComesBack) {
     EXPECT_TRUE(Hero().Fixed);
 }
 
+TEST_F(Doctors, AVetWithoutKindnessNeedsAReasonAndAGrownHero) {
+    Clinic().Vet->Att_kindness = 0;
+    EXPECT_FALSE(Clinic().WillRecommendEuthanasia());
+    Invent("gout", 1, 1);
+    EXPECT_TRUE(Clinic().WillRecommendEuthanasia());
+    Hero().Age = 3;
+    EXPECT_FALSE(Clinic().WillRecommendEuthanasia());
+}
+
 TEST_F(Doctors, TheVetSaysWhyItIsTime) {
     SimPerson& ann = Ann();
     const auto advice = [&] {
@@ -226,11 +235,11 @@ TEST_F(Doctors, TheWitchDoctorTakesAFeeAndIsFoundOnceInAnAgeUp) {
 
 TEST_F(Doctors, WhatNobodyCanTreatIsNoSignOfHealth) {
     SimSuperPetDisease& gloom = Invent("depression", 3, 3);
-    Show(Make("ScenarioWitchDoctorTreatments"));
-    EXPECT_EQ(Body(), "The witch doctor has found nothing that can be treated.");
-    gloom.IsUndiagnosed = true;
-    Show(Make("ScenarioWitchDoctorTreatments"));
-    EXPECT_EQ(Body(), "The witch doctor has determined that you are not currently suffering from any conditions.");
+    for (const bool isUndiagnosed : {false, true}) {
+        gloom.IsUndiagnosed = isUndiagnosed;
+        Show(Make("ScenarioWitchDoctorTreatments"));
+        EXPECT_EQ(Body(), "The witch doctor has found nothing that can be treated.");
+    }
 }
 
 TEST_F(Doctors, FeeAndRemedyMayBothBeTheEnd) {

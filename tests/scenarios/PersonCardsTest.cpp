@@ -140,6 +140,16 @@ TEST_F(PersonCards, JumpingOnASmallChildIsFarWorse) {
     EXPECT_EQ(Home().NumTimesMisbehavedAtLastMisbehaveAge, 2);
 }
 
+TEST_F(PersonCards, ChildrenAreOnTheirParentsMindUntilTheyAreGrown) {
+    Plant(DataHub::OwnerSadRevelationSet, "card,log,has a child\nHomework.,Homework.,x\n");
+    for (const auto& [age, worries] : {std::pair(17, true), {18, false}}) {
+        SimPerson& ann = Ann();
+        Child(age);
+        Show(Make("ScenarioOwnerSadRevelation", &ann));
+        EXPECT_EQ(Body() == "Homework.", worries) << age;
+    }
+}
+
 TEST_F(PersonCards, BeggingPaysOnceAndANoHoldsForTheAgeUp) {
     Plant(DataHub::BegRewardSet,
           "reward,weight\n"
@@ -182,7 +192,8 @@ TEST_F(PersonCards, NothingLewdInvolvesTheYoung) {
         const bool areGrown = heroAge == 4;
         EXPECT_EQ(Make("ScenarioHumanHump", &ann)->StillFits(), areGrown);
         Show(Make("ScenarioSomeoneChokes"));
-        EXPECT_EQ(Choices().contains("Hump her leg"), areGrown);
+        EXPECT_EQ(IsShowing(), personAge >= 18);
+        EXPECT_EQ(IsShowing() && Choices().contains("Hump her leg"), areGrown);
 
         ann.HeroAgeAtLastDeterminedSmell = heroAge - 5;
         Show(Make("ScenarioHumanSniff", &ann));
@@ -264,8 +275,7 @@ TEST_F(PersonCards, SavingSomebodyWhoChokesTakesWilesAndARescuerOverFive) {
         SimPerson& ann = Ann(20);
         Child(c.ChildAge).Script = ann.Script;
         Hero().Att_wiliness = c.Wiliness;
-        do Show({Make("ScenarioSomeoneChokes"), Later()});
-        while (Shown().FocusPerson != &ann);
+        Show({Make("ScenarioSomeoneChokes"), Later()});
         Choose(c.Choice);
         EXPECT_EQ(ann.Alive, c.Survives);
         EXPECT_EQ(Life().NumLivesSaved, c.Survives);

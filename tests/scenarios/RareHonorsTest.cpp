@@ -96,11 +96,9 @@ TEST_F(RareHonors, LittersMakeAHeroFertileUntilItsMatesAreMoreFamous) {
 TEST_F(RareHonors, AKillerEatsTenNeighbors) {
     Begin(STREET);
     for (int i = 0; i < 100 && Life().NumKilledAnimals < 10; i++) {
-        SimSuperPet& newborn = Sample::NewNeighbor();
-        newborn.Age = 0;
         Hero().Age = 12;
         Hero().Att_health = 100;
-        Play(Make("ScenarioEatSomebody", &newborn));
+        Play(Make("ScenarioEatSomebody", &Sample::NewPet()));
     }
     EXPECT_EQ(Ribbon(), BADGE_TYPE::KILLER);
 }

@@ -3,11 +3,13 @@
 #include <algorithm>
 #include <cctype>
 #include <map>
+#include <span>
 
 #include "core/GameManager.h"
 #include "core/text/Letters.h"
 #include "data/DogsAndCats.h"
 #include "data/Fate.h"
+#include "data/Health.h"
 #include "data/Work.h"
 #include "data/YearTexts.h"
 #include "scenarios/framework/Scenario.h"
@@ -36,6 +38,13 @@ constexpr std::string_view TITLES_FOR_GROWN_UPS[] = {
 
 constexpr std::string_view LEWD_CARDS[] = {"Mate", "Heat", "Scent", "Hump", "Threesome", "Cheats", "Prostitute"};
 
+// What people do in the house where the hero lives, and a child might too.
+constexpr std::string_view LEWD_CARDS_AT_HOME[] = {"OwnerCheats", "HiresProstitute"};
+
+// Where these are, children are, and nothing lewd.
+constexpr std::string_view CHILDISH_WORDS[] = {"family",    "children",    "kids",  "school", "playground", "sandbox",
+                                               "ice cream", "wading pool", "candy", "toys",   "birthday"};
+
 bool HasWord(std::string_view text, std::string_view word) {
     const auto isLetter = [text](size_t at) {
         return at < text.size() && std::isalpha(static_cast<uint8_t>(text[at]));
@@ -44,6 +53,24 @@ bool HasWord(std::string_view text, std::string_view word) {
         if (!isLetter(at - 1) && !isLetter(at + word.size())) return true;
     }
     return false;
+}
+
+bool HasAnyOf(std::span<const std::string_view> parts, std::string_view name) {
+    return std::ranges::any_of(parts, [name](std::string_view part) { return name.find(part) != name.npos; });
+}
+
+// A card about a drug has its name for a title.
+bool IsAboutDrug(const Scenario& card) {
+    return std::ranges::any_of(DataHub::DrugSet, [&card](const DataDrug& row) {
+        return Letters::ToLower(card.Title) == Letters::ToLower(row.Name);
+    });
+}
+
+std::string ChildAtHome() {
+    for (const SimPerson* one : GameManager::Inst().Life->Habitat->GetAllAliveHumans()) {
+        if (one->Age < ADULT_AGE) return one->Name.FirstName + " of the house";
+    }
+    return "";
 }
 
 std::string YoungSubject(const Scenario* card) {
@@ -128,7 +155,7 @@ bool TeasesTheNeutered(std::string_view text) {
 }
 
 std::string Fault(const std::string& young, std::string_view what) {
-    return young.empty() ? "" : "is lewd, and " + young + " is young: " + std::string(what);
+    return young.empty() ? "" : "is for grown-ups, and " + young + " is young: " + std::string(what);
 }
 
 }  // namespace
@@ -147,9 +174,13 @@ std::string IndecencyOf(std::string_view text, const Scenario* card) {
 }
 
 std::string IndecencyOf(const Scenario& card) {
-    const std::string_view name = card.ClassName;
-    if (std::ranges::none_of(LEWD_CARDS, [name](std::string_view part) { return name.find(part) != name.npos; }))
-        return "";
-    const std::string actor = YoungActor(&card);
-    return Fault(actor.empty() ? YoungOneNamedIn(card.Body.value_or(""), &card) : actor, card.Title);
+    const bool isAboutDrug = IsAboutDrug(card);
+    if (!isAboutDrug && !HasAnyOf(LEWD_CARDS, card.ClassName)) return "";
+    const std::string body = card.Body.value_or("");
+    std::string young = YoungActor(&card);
+    if (young.empty()) young = YoungOneNamedIn(body, &card);
+    if (young.empty() && (isAboutDrug || HasAnyOf(LEWD_CARDS_AT_HOME, card.ClassName))) young = ChildAtHome();
+    if (!young.empty()) return Fault(young, card.Title);
+    const auto isIn = [&body](std::string_view word) { return HasWord(body, word); };
+    return std::ranges::any_of(CHILDISH_WORDS, isIn) ? "is for grown-ups, but happens among children: " + body : "";
 }

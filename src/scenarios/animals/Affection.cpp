@@ -46,8 +46,8 @@ protected:
         if (!lashesOut && animal->WillAllowInboundAffection()) return false;
 
         BeDeed(AreBothGrownUp() ? titles : Quips::YOUNG_AND_REFUSED);
-        method ? Say(method->RejectScenario, method->RejectLogVersion) : Say("<you/I> tried to be nice to <animal>.");
-        if (!lashesOut) BeIgnored({"Cold shoulder", "Next, please", "Okay I get it", "*Ahem*", "Guess not..."});
+        method ? Say(method->RejectScenario, method->RejectLogVersion)
+               : Say("<you/I> tried to be nice to <animal>, who would have none of it.");
         Apply({.Respect = -1, .Happiness = -2, .Someone = -1});
         if (IsFirstThisAgeUp(animal->HeroAgeAtLastAffectionOutboundRejection)) Apply({.TheirRespect = 1});
         return true;

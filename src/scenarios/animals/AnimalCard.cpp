@@ -23,11 +23,6 @@ bool LivesWithHero(AnyAnimal animal) {
     return std::ranges::count(Now::Home().GetAllAliveAnimals(), animal) > 0;
 }
 
-bool IsHerosYoung(AnyAnimal animal) {
-    return animal.SuperPet && !animal->IsGrownUp() &&
-           animal.SuperPet->GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING;
-}
-
 std::string BareName(AnyAnimal animal) {
     return animal.Pet ? animal.Pet->Name : animal.SuperPet->Name.Name;
 }

@@ -63,7 +63,6 @@ private:
 inline constexpr ACT PASSIVE_ACTS[] = {ACT::IGNORE, ACT::WALK_AWAY};
 
 bool LivesWithHero(AnyAnimal animal);
-bool IsHerosYoung(AnyAnimal animal);     // its own puppy or kitten
 std::string BareName(AnyAnimal animal);  // "Rex"
 
 // A rabid animal has been at the hero, whose only defense is to be wily. The card of the infection, or null.

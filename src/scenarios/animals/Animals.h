@@ -25,6 +25,7 @@ std::shared_ptr<Scenario> AnimalAttackInboundSeekHelp(AnyAnimal animal, bool was
 std::shared_ptr<Scenario> OtherAnimalsFightResult(AnyAnimal attacker, AnyAnimal victim, bool canFightBack);
 
 std::shared_ptr<Scenario> AnimalAggression(AnyAnimal animal, ANIMAL_AGGRESSION type);
+std::shared_ptr<Scenario> AnimalSubmissionOutbound(AnyAnimal animal);  // after its threat or attack
 std::shared_ptr<Scenario> AnimalAffectionOutbound(AnyAnimal animal, AFFECTION_TYPE type);
 // `pull`: the hero's own idea, from the list of activities.
 std::shared_ptr<Scenario> FemaleHeroScent(bool pull);

@@ -1,4 +1,4 @@
-// The hero tries to eat somebody who lives with it. The menus decide whom it may try (lists/ActionMenus.cpp).
+// The hero tries to eat a small pet that lives with it.
 #include <algorithm>
 #include <optional>
 
@@ -7,15 +7,11 @@
 #include "data/SmallPets.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/framework/StoryCard.h"
-#include "scenarios/habitats/Habitats.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
-#include "world/animals/SimSuperPetScript.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
-#include "world/people/SimPerson.h"
-#include "world/people/SimThirdPersonScript.h"
 
 namespace Tavrine {
 namespace {
@@ -31,29 +27,6 @@ constexpr struct {
     {PET_ANIMAL::BIRD, 20},      {PET_ANIMAL::FISH, 10},     {PET_ANIMAL::RODENT, 50},
     {PET_ANIMAL::RABBIT, 70, 1}, {PET_ANIMAL::SNAKE, 70, 4}, {PET_ANIMAL::TURTLE, 60, 4},
 };
-constexpr int NEWBORN_DIFFICULTY[] = {0, 250, 130, 70, 50, 30};  // a dog or cat, by the size of the dog that tries
-constexpr int BABY_DIFFICULTY = 150;
-
-class MealCard : public HomeCard {
-protected:
-    MealCard(const char* className, ScenarioSubject about, ScenarioSubject victim)
-        : HomeCard(className, about), victim(victim) {}
-
-    // It has come out that the hero ate a person.
-    void BeTakenAway() {
-        Apply({.Happiness = -5, .Everybody = -6});
-        FollowWith(Home().HabitatType == HABITAT::SHELTER
-                       ? ShelterEuthanize(/*postDiscipline=*/false, /*postKillingSomeone=*/true)
-                       : ShelterDropOffByAnimalControl(victim.Person));
-    }
-
-    // For a scolding, whose words must suit the card and the log alike.
-    std::string VictimName() const {
-        return victim.Person ? victim.Person->Name.FirstName : victim.Animal->GetNameTheAnimalString();
-    }
-
-    const ScenarioSubject victim;
-};
 
 // The chance of being found out is the mean of the hero's clumsiness and so many full hundreds.
 struct Look : Answer {
@@ -65,17 +38,17 @@ constexpr Look LOOKS[] = {
     {{"Look ashamedly at <him/her>", "I stared at <him/her> in shame."}, 1},
 };
 
-class ScenarioEatSomebodySuspicion final : public MealCard {
+class ScenarioEatSomebodySuspicion final : public HomeCard {
 public:
     static constexpr const char* Name = "ScenarioEatSomebodySuspicion";
-    explicit ScenarioEatSomebodySuspicion(ScenarioSubject victim) : MealCard(Name, {}, victim) {}
+    explicit ScenarioEatSomebodySuspicion(SimPet& victim) : HomeCard(Name), victim(victim) {}
 
-    bool StillFits() override { return MealCard::StillFits() && Home().GetMainDisciplinarianHuman(); }
+    bool StillFits() override { return HomeCard::StillFits() && Home().GetMainDisciplinarianHuman(); }
 
 private:
     void Tell() override {
         About(Home().GetMainDisciplinarianHuman());
-        AlsoAbout("victim", victim);
+        AlsoAbout("victim", &victim);
         Title = "Suspicion";
         Apply({.Someone = -3});
         Say("<someone> is looking at you suspiciously after <he/she> noticed that <victim> is missing.",
@@ -85,22 +58,21 @@ private:
     }
 
     void Chosen(int id, const ScenarioAnswers& answers) override {
-        MealCard::Chosen(id, answers);
+        HomeCard::Chosen(id, answers);
         const int guilt = LOOKS[id].Guilt;
         const float chance = (100 - Hero().Att_wiliness + 100 * guilt) / (1 + guilt);
         if (chance <= GetRandomNumber(0, 100)) return;
-        if (victim.Person)
-            BeTakenAway();
-        else
-            AnswerTo(Subject().Person, 5, "eating " + VictimName(), /*followsAttack=*/true);
+        AnswerTo(Subject().Person, 5, "eating " + victim.GetNameTheAnimalString(), /*followsAttack=*/true);
     }
+
+    SimPet& victim;
 };
 const Registered<ScenarioEatSomebodySuspicion> suspicion;
 
-class ScenarioEatSomebody final : public MealCard {
+class ScenarioEatSomebody final : public HomeCard {
 public:
     static constexpr const char* Name = "ScenarioEatSomebody";
-    explicit ScenarioEatSomebody(ScenarioSubject victim) : MealCard(Name, victim, victim) {}
+    explicit ScenarioEatSomebody(SimPet& victim) : HomeCard(Name, &victim), victim(victim) {}
 
 private:
     void Tell() override {
@@ -112,17 +84,9 @@ private:
     // Nothing when it can't be done at all.
     std::optional<int> Difficulty() const {
         const int dogSize = HeroSpecies() == SUPER_PET_TYPE::DOG ? std::clamp(Hero().PetType()->SizeScore, 1, 5) : 0;
-        if (victim.Person) {
-            if (dogSize < (victim.Person->Age == 0 ? 4 : 5)) return {};
-            return BABY_DIFFICULTY;
-        }
-        const float strength = victim.Animal->GetFightStrengthAttribute();
-        if (victim.Animal.SuperPet) {
-            if (dogSize == 0) return {};
-            return NEWBORN_DIFFICULTY[dogSize] + static_cast<int>(strength);
-        }
+        const float strength = victim.GetFightStrengthAttribute();
         for (const auto& prey : PREY) {
-            if (prey.Kind != victim.Animal->Kind() || dogSize < prey.SmallestDog) continue;
+            if (prey.Kind != victim.Kind() || dogSize < prey.SmallestDog) continue;
             if (prey.Kind == PET_ANIMAL::FISH || Hero().GetFightStrengthAttribute() > strength) {
                 return prey.Difficulty + static_cast<int>(strength);
             }
@@ -131,54 +95,43 @@ private:
     }
 
     void Eat() {
-        BeDeed({"Delicious", "*Burp*", "Got a toothpick?", "A light snack", "Satiated", "Blood lust"});
+        const float tastiness = GetRandomNumber(0, 100);
+        BeDeed(
+            {{"Delicious", tastiness >= 50}, "*Burp*", "Got a toothpick?", "A light snack", "Satiated", "Blood lust"});
         Say("<you/I> ate <someone>.");
-        AddBar("Tastiness", GetRandomNumber(0, 100));
-        Apply({.Discipline = -6, .Karma = -6});
-        victim.Person ? EatPerson(*victim.Person) : EatAnimal(victim.Animal);
+        AddBar("Tastiness", tastiness);
+        victim.UpdateDeathAfterBeingKilledByHero();
+        KillAnimal(&victim);
+        Life->NumKilledAnimals++;
+        Apply({.Respect = 4, .Discipline = -6, .Karma = -6, .Everybody = -4});
+        Hero().Att_respect = std::max(Hero().Att_respect, victim.Att_respect);
+        if (victim.Kind() == PET_ANIMAL::BIRD) Earn("acEatBird");
 
-        if (victim.Person && Hero().Att_wiliness < GetRandomNumber(0, 300)) return BeTakenAway();
         if (!Home().GetAllAliveHumans().empty() && Hero().Att_wiliness < GetRandomNumber(0, 100)) {
             FollowWith(std::make_shared<ScenarioEatSomebodySuspicion>(victim));
         }
-    }
-
-    void EatPerson(SimPerson& person) {
-        person.Script->Death.UpdateWithEatenBySuperPet(Hero());
-        KillPerson(person);
-        Life->NumKilledPersons++;
-        Apply({.Respect = 6});
-    }
-
-    void EatAnimal(AnyAnimal animal) {
-        animal.Pet ? animal.Pet->UpdateDeathAfterBeingKilledByHero()
-                   : animal.SuperPet->Script->Death.UpdateAfterBeingEatenByHero();
-        KillAnimal(animal);
-        Life->NumKilledAnimals++;
-        if (animal.SuperPet) return Apply({.Respect = 6});
-        Apply({.Respect = 4, .Everybody = -4});
-        Hero().Att_respect = std::max(Hero().Att_respect, animal->Att_respect);
-        if (animal->Kind() == PET_ANIMAL::BIRD) Earn("acEatBird");
     }
 
     // The other animals admire the attempt.
     void Fail() {
         SimPerson* const witness = Home().GetMainDisciplinarianHuman();
         const bool isCaught = witness && Hero().Att_wiliness < GetRandomNumber(0, 100);
-        Apply({.Respect = victim.Person ? 5 : victim.Animal.SuperPet ? 4 : 3, .Someone = -6});
+        Apply({.Respect = 3, .Someone = -6});
         if (isCaught) {
             BeDeed({"I can explain", "Joking! Ha!", "Not what it looks like", "*Fakes yawn*", "Just sniffing...",
                     "Going hungry"});
             AlsoAbout("witness", witness);
             Say("<witness> caught <you/me> trying to eat <someone>!");
-            AnswerTo(witness, 5, "trying to eat " + VictimName(), /*followsAttack=*/true);
+            AnswerTo(witness, 5, "trying to eat " + victim.GetNameTheAnimalString(), /*followsAttack=*/true);
             return;
         }
         BeDeed({"I can explain", "You just look so... good", "No snacking", "Awkward meating", "Off the menu",
                 "*Stomach gurgles*"});
         Say("You tried to eat <someone> but failed!", "I tried to eat <someone> but failed.");
-        if (victim.Animal) FollowWith(AnimalAttackInbound(victim.Animal));
+        FollowWith(AnimalAttackInbound(&victim));
     }
+
+    SimPet& victim;
 };
 const Registered<ScenarioEatSomebody> meal;
 

@@ -36,8 +36,6 @@ public:
 
 private:
     void Tell() override {
-        BeResult(
-            {"Oh Shiii-", "Somebody film this!", "A beastly battle", "Fight! Fight! Fight!", "And in THIS corner"});
         AlsoAbout("victim", victim);
         Show("<animal> attacked <victim>!");
 
@@ -45,8 +43,13 @@ private:
         const int score = Score(lead);
         score > 0 ? Strike(std::min(score, 4)) : Miss();
 
-        const bool kills = score >= 3 && IsFatal(lead);
+        const bool kills = score >= 3 && victim->IsGrownUp() && IsFatal(lead);
         if (kills) Kill();
+        BeResult({"Oh Shiii-",
+                  {"A beastly battle", score > 0},
+                  {"Somebody film this!", !kills},
+                  {"Fight! Fight! Fight!", !kills},
+                  {"And in THIS corner", !kills}});
         const bool fightsBack =
             !kills && canFightBack && GetRandomNumber(0, 30) < victim->Att_aggression && lead < GetRandomNumber(0, 50);
         if (fightsBack) {
@@ -107,14 +110,17 @@ const Registered<ScenarioOtherAnimalsFightResult> bout;
 
 // An animal picks on the one just above it.
 AnyAnimal GetVictimAnimalForAttacker(const SimAnimal& attacker) {
-    return BestAnimal([&](AnyAnimal other) { return other->KnowsRank() && other->Att_respect > attacker.Att_respect; },
-                      [](AnyAnimal other) { return -other->Att_respect; });
+    return BestAnimal(
+        [&](AnyAnimal other) {
+            return other->KnowsRank() && other->IsGrownUp() && other->Att_respect > attacker.Att_respect;
+        },
+        [](AnyAnimal other) { return -other->Att_respect; });
 }
 
 AnyAnimal GetAttackerAnimal() {
     return BestAnimal(
         [](AnyAnimal animal) {
-            return animal->KnowsRank() && animal->Att_aggression > 40 &&
+            return animal->KnowsRank() && animal->IsGrownUp() && animal->Att_aggression > 40 &&
                    NotWithin(8, animal->HeroAgeAtLastLostOtherAnimalFight) && GetVictimAnimalForAttacker(*animal.Get());
         },
         [](AnyAnimal animal) { return animal->Att_aggression; });
@@ -172,7 +178,7 @@ private:
     void GangUp() {
         const int blows = BlowsTogether();
         const float weaker = std::min(Hero().GetFightStrengthAttribute(), attacker->GetFightStrengthAttribute());
-        const bool kills = blows == 4 && weaker > victim->GetFightStrengthAttribute();
+        const bool kills = blows == 4 && weaker > victim->GetFightStrengthAttribute() && MayKill(victim);
         TellGangingUp(blows, kills);
         if (kills) {
             victim.Pet ? victim.Pet->UpdateDeathType(PET_DEATH_TYPE::GANGED_UP_ON)
@@ -248,7 +254,7 @@ private:
         saviors.clear();
         for (SimPerson* person : Now::Persons([](const SimPerson&) { return true; })) saviors.emplace_back(person);
         for (const AnyAnimal other : Home().GetAllAliveAnimals()) {
-            if (other != animal) saviors.emplace_back(other);
+            if (other != animal && other->IsGrownUp()) saviors.emplace_back(other);
         }
     }
 
@@ -262,7 +268,6 @@ private:
     static std::string ListString(AnyAnimal other) {
         std::string what = other.SuperPet ? Portraits::Relationship(*other.SuperPet) : "";
         if (what.empty()) what = GameReference::CapitalizeString(other->PetString());
-        if (IsHerosYoung(other)) what = other->Kind() == PET_ANIMAL::DOG ? "Puppy" : "Kitten";
         return BareName(other) + " (" + what + ")";
     }
 
@@ -312,8 +317,11 @@ private:
             BeLetDown(
                 {"Better ask my own kind", "They can't relate", "In my time of need...", "Survival of the fittest"});
         } else {
-            BeLetDown({"Okay I'll remember that", "After all we've been through", "That's foul", "My Pack: -1",
-                       "What's your deal?!"});
+            BeLetDown({"Okay I'll remember that",
+                       "After all we've been through",
+                       "That's foul",
+                       "What's your deal?!",
+                       {"My Pack: -1", HeroSpecies() == SUPER_PET_TYPE::DOG}});
         }
     }
 

@@ -161,7 +161,10 @@ private:
         const auto* row = DataHub::GetInanimateReliefColorScenario(Home().HabitatType, HeroSpecies());
         if (!row) return Log("I lay on a cold floor until it passed.");
         const float relief = GetRandomNumber(row->MinEnjoyment, row->MaxEnjoyment ? row->MaxEnjoyment : 101);
-        Result({"Ingenuity at its finest", "A will = a way", "Now I can chill", "So that's what it's for",
+        Result({"Ingenuity at its finest",
+                "A will = a way",
+                {"Now I can chill", relief >= 50},
+                "So that's what it's for",
                 "The possibilities..."},
                row->Scenario)
             .BarGraphArray = {{"Relief", relief}};

@@ -73,8 +73,11 @@ private:
             else
                 mine = GetRandomNumber(0, 10);
         }
-        BeDeed({"Like a nature program", "Now I can think straight", "That was wild", "Just what I needed",
-                "Nothing to see here"});
+        BeDeed({"Like a nature program",
+                "Now I can think straight",
+                "Nothing to see here",
+                {"That was wild", mine >= 50},
+                {"Just what I needed", mine >= 50}});
         Say("You mated with <someone>" + tie + ".", "I mated with <someone>.");
 
         SimSuperPet &male = isMale ? hero : mate, &female = isMale ? mate : hero;
@@ -168,7 +171,11 @@ public:
 
 private:
     void Tell() override {
-        BeDeed({"The moves", "Turn my wag on", "Do my whiskers look ok?", "Hello there ;)", "Awooga!"});
+        BeDeed({"The moves",
+                {"Turn my wag on", HeroSpecies() == SUPER_PET_TYPE::DOG},
+                "Do my whiskers look ok?",
+                "Hello there ;)",
+                "Awooga!"});
         Say("<you/I> approached <someone> to mate.");
         FollowWith(TheAnswer(Subject().Animal));
     }
@@ -205,7 +212,11 @@ public:
 
 private:
     void Tell() override {
-        BeResult({"No inv", "Drama incoming", "Gasp...how was it?", "Friendly relations", "Where's mine tho?"});
+        BeResult({"No inv",
+                  "Drama incoming",
+                  "Gasp...how was it?",
+                  "Friendly relations",
+                  {"Where's mine tho?", female.HeroAgeAtLastMate != Hero().Age}});
         AlsoAbout("male", &male);
         const bool areDogs = female.Kind() == PET_ANIMAL::DOG && male.Kind() == PET_ANIMAL::DOG;
         const std::string tie = areDogs ? BreedingTie(" and enjoyed ", GetRandomNumber(2, 31)) : "";

@@ -74,7 +74,7 @@ private:
         Offer(PLAY, "Play with <him/her>");
         OfferAct(ACT::ATTACK);
         OfferOneOf(PASSIVE_ACTS);
-        OfferOneOf(CHALLENGING_ACTS);
+        OfferOneOf(IsHerosYoung(animal) ? PASSIVE_ACTS : CHALLENGING_ACTS);
     }
 
     void Chosen(int id, const ScenarioAnswers& answers) override {
@@ -111,7 +111,11 @@ private:
         const bool lashesOut = Hero().IsGrownUp() && HatesGames() && TakesOffense(1);
         if (!lashesOut && GivesIn()) return Play();
 
-        BeDeed({"Alright! Chill!", "Woah wth", "Why the hostility?!", "Forget it!", "My bad...damn"});
+        BeDeed({{"Alright! Chill!", lashesOut},
+                {"Woah wth", lashesOut},
+                {"Why the hostility?!", lashesOut},
+                "Forget it!",
+                "My bad...damn"});
         if (lashesOut) {
             Say("<you/I> approached <animal> to play.");
         } else {
@@ -218,7 +222,8 @@ private:
         if (Responds(row ? row->AffectionScore : 0, row ? row->OffenseScore : 0)) return;
         if (Hero().Att_respect >= animal->Att_respect || animal->HeroRelationshipStrength >= 20) return;
 
-        BeIgnored({""});
+        FollowWithNews({""}, "Nothing more came of it.");
+        Log("Nothing more came of it.");
         Apply({.Respect = -1, .Happiness = -1, .Someone = -1});
     }
 

@@ -30,7 +30,7 @@ protected:
     }
 
     void Submit() {
-        FollowWithItsCard("ScenarioAnimalSubmissionOutbound");
+        FollowWith(AnimalSubmissionOutbound(animal));
         Earn("acSubmitOutbound");
     }
 

@@ -52,8 +52,8 @@ private:
         CustomSoundFileName = Voices::Friendly(animal);
         Say("<someone> submitted to <you/me>.");
         Texts.Set("animal", "<he/she>");
-        const auto* gesture =
-            DataHub::GetSubmissionInboundScenario(HeroSpecies(), Arg::IsReaction{how.IsReaction}, animal->Kind());
+        const auto* gesture = DataHub::GetSubmissionInboundScenario(HeroSpecies(), Arg::IsReaction{how.IsReaction},
+                                                                    animal->Kind(), Home().HabitatType);
         if (gesture) Show(gesture->Scenario);
 
         animal.Pet ? Hero().HandleSubmissionFromPet(*animal.Pet)
@@ -70,8 +70,13 @@ private:
 
     void Acted(const Act& act) override {
         Apply({.Someone = act.Score});
-        Narrate(act, {"Ya heard", "Insult to injury", "Insignificant worm", "Weakness is not tolerated",
-                      "Got a death wish?", "Caught me in a bad mood"});
+        const bool isOwnYoung = IsHerosYoung(animal);
+        Narrate(act, {"Ya heard",
+                      "Caught me in a bad mood",
+                      {"Insult to injury", !isOwnYoung},
+                      {"Insignificant worm", !isOwnYoung},
+                      {"Weakness is not tolerated", !isOwnYoung},
+                      {"Got a death wish?", !isOwnYoung}});
     }
 
     const Inbound how;
@@ -88,7 +93,7 @@ private:
     void Tell() override {
         BeResult({"Insult to injury", "Don't get a big head...", "My liege...", "My fault. My bad.",
                   "What more do you want?", "Pathetic WORM"});
-        Say(DataHub::GetSubmissionReactionScenario(HeroSpecies(), animal->Kind()),
+        Say(DataHub::GetSubmissionReactionScenario(HeroSpecies(), animal->Kind(), Home().HabitatType),
             "<animal> looked straight through <you/me>.");
         Apply({.Happiness = -2, .Someone = -3});
     }
@@ -98,16 +103,20 @@ const Registered<ScenarioAnimalSubmissionOutboundReaction> reaction;
 class ScenarioAnimalSubmissionOutbound final : public AnimalCard {
 public:
     static constexpr const char* Name = "ScenarioAnimalSubmissionOutbound";
-    explicit ScenarioAnimalSubmissionOutbound(AnyAnimal animal) : AnimalCard(Name, animal) {}
+    explicit ScenarioAnimalSubmissionOutbound(AnyAnimal animal, bool wasThreatened = false)
+        : AnimalCard(Name, animal), wasThreatened(wasThreatened) {}
 
 private:
     void Tell() override {
         BeDeed({"After you", "Real recognize real", "Okay okay I see you", "Aye, no problems here",
                 "Anything I can get you?", "Looking good today!"});
-        Say(DataHub::GetSubmissionOutboundScenario(HeroSpecies(), animal->Kind()), "<you/I> submitted to <animal>.");
+        const bool rubsItIn = RubsItIn();
+        Say(DataHub::GetSubmissionOutboundScenario(HeroSpecies(), Arg::IsFaceToFace{wasThreatened || rubsItIn},
+                                                   animal->Kind(), Home().HabitatType),
+            "<you/I> submitted to <animal>.");
         animal.Pet ? Hero().HandleHeroSubmissionToPet(*animal.Pet)
                    : Hero().HandleHeroSubmissionToSuperPet(*animal.SuperPet);
-        if (RubsItIn()) FollowWithItsCard(ScenarioAnimalSubmissionOutboundReaction::Name);
+        if (rubsItIn) FollowWithItsCard(ScenarioAnimalSubmissionOutboundReaction::Name);
     }
 
     bool RubsItIn() const {
@@ -116,6 +125,8 @@ private:
         const float willpower = animal.SuperPet->Att_willpower;
         return willpower < 75 && willpower < GetRandomNumber(0, 75);
     }
+
+    const bool wasThreatened;
 };
 const Registered<ScenarioAnimalSubmissionOutbound> outbound;
 
@@ -123,6 +134,10 @@ const Registered<ScenarioAnimalSubmissionOutbound> outbound;
 
 std::shared_ptr<Scenario> AnimalSubmissionInbound(AnyAnimal animal, Inbound how) {
     return std::make_shared<ScenarioAnimalSubmissionInbound>(animal, how);
+}
+
+std::shared_ptr<Scenario> AnimalSubmissionOutbound(AnyAnimal animal) {
+    return std::make_shared<ScenarioAnimalSubmissionOutbound>(animal, /*wasThreatened=*/true);
 }
 
 }  // namespace Tavrine

@@ -322,7 +322,7 @@ protected:
     }
 
     // The result, with whoever saw it, and behind it the rabies or the staff. The numbers bound the partners' enjoyment.
-    void Conclude(Titles titles, const std::string& text, int least, int below) {
+    void Conclude(Titles titles, const std::string& text, float mine, int least, int below) {
         const bool isInfected = (first->IsRabid() || second->IsRabid()) && FollowWithIfAny(ExposeHeroToRabies());
         if (!isInfected && IsSeenByStaff())
             AnswerTo(Home().GetMainDisciplinarianHuman(), 3, "engaging in lewd behavior");
@@ -330,7 +330,7 @@ protected:
         const AnyAnimal observer = Observer();
         AlsoAbout("observer", observer);
         Result(titles, observer ? text + "\n\n<observer> watched." : text).CustomSoundFileName = SOUND_OF_IT;
-        AddEnjoyment("Your", 0, 100);
+        TheResult().BarGraphArray = {{"Your Enjoyment", mine}};
         for (const SimSuperPet* partner : {first, second}) AddEnjoyment(Whose(partner->Name.Name), least, below);
         if (observer) AddEnjoyment(Whose(BareName(observer)), 80, 100);
     }
@@ -400,8 +400,13 @@ private:
             hero.ActiveSuperPetSpermArray = {first, second};
         }
         const bool isAdmired = hero.Att_appearance > GetRandomNumber(0, 100);
-        Conclude({"Wild ride!", "Heat-be-gone", "A full diary", "Three's a party!", "Seeing stars"},
-                 "You mated with both <first> and <second>.", isAdmired ? 80 : 0, isAdmired ? 101 : 100);
+        const float mine = GetRandomNumber(0, 100);
+        Conclude({"A full diary",
+                  "Three's a party!",
+                  {"Heat-be-gone", hero.InHeat},
+                  {"Wild ride!", mine >= 50},
+                  {"Seeing stars", mine >= 50}},
+                 "You mated with both <first> and <second>.", mine, isAdmired ? 80 : 0, isAdmired ? 101 : 100);
     }
 };
 const Registered<ScenarioFemaleHeroThreesome> twoMales;
@@ -442,8 +447,13 @@ private:
             AddFather(*second, Hero());
             if (IsPotent(*first)) AddFather(*second, *first);
         }
-        Conclude({"Three's a party!", "The litter's not mine", "Horndog!", "Sleeping good tonight", "Now I'm hungry"},
-                 "You and <first> both mated with <second>.", 0, 100);
+        const float mine = GetRandomNumber(0, 100);
+        Conclude({"Three's a party!",
+                  "The litter's not mine",
+                  "Now I'm hungry",
+                  {"Sleeping good tonight", mine >= 50},
+                  {"Horndog!", HeroSpecies() == SUPER_PET_TYPE::DOG}},
+                 "You and <first> both mated with <second>.", mine, 0, 100);
     }
 };
 const Registered<ScenarioMaleHeroThreesome> maleAndFemale;

@@ -1,6 +1,10 @@
 #include "scenarios/framework/Acts.h"
 
 #include "core/EnumTables.h"
+#include "scenarios/framework/Now.h"
+#include "scenarios/framework/ScenarioRegistry.h"
+#include "world/animals/SimSuperPetHero.h"
+#include "world/people/SimPerson.h"
 
 namespace Tavrine {
 namespace {
@@ -111,6 +115,18 @@ Act GetActTowardAnimal(ACT id) {
         act.Challenge = row.Challenge;
     }
     return act;
+}
+
+bool IsYoung(const ScenarioSubject& someone) {
+    return someone.Person ? someone.Person->Age < ADULT_AGE : !someone.Animal->IsGrownUp();
+}
+
+bool MayAttack(const ScenarioSubject& someone) {
+    return someone.Person ? someone.Person->Age >= 5 : !IsHerosYoung(someone.Animal);
+}
+
+bool MayKill(const ScenarioSubject& someone) {
+    return !IsYoung(someone) && Now::Hero().IsGrownUp();
 }
 
 }  // namespace Tavrine

@@ -3,9 +3,12 @@
 #include <span>
 
 #include "core/Types.h"
+#include "world/habitats/AnimalSearch.h"
 
 // What the hero can do to others.
 namespace Tavrine {
+
+struct ScenarioSubject;
 
 // ---- Answers to a person or an animal, which many cards share (see ActCard)
 
@@ -79,6 +82,15 @@ Act GetActTowardAnimal(ACT id);
 extern const std::span<const ACT> IGNORING_ACTS, AGGRESSIVE_ACTS, SUBMISSIVE_ACTS;
 extern const std::span<const ACT> SUBMISSIVE_ACTS_WITHOUT_SHAME;    // for a hero that is being praised
 extern const std::span<const ACT> AVOIDING_ACTS, CHALLENGING_ACTS;  // toward an animal
+
+// ---- The young are left alone, by every card and menu
+
+bool IsYoung(const ScenarioSubject& someone);  // a person under 18, or an animal under a year
+// The hero attacks no child under 5 and none of its own young. Whoever offers an attack asks this first; the shared acts
+// have asked already.
+bool MayAttack(const ScenarioSubject& someone);
+// No blow of its kills a child or a young animal, and none kills while it is under a year itself.
+bool MayKill(const ScenarioSubject& someone);
 
 // ---- What the hero chooses from a menu. The numbers choose rows of the tables.
 

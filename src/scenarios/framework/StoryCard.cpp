@@ -210,9 +210,9 @@ Scenario& StoryCard::Result(Titles titles, std::string_view text) {
     return *result;
 }
 
-void StoryCard::BeIgnored(Titles titles) {
+void StoryCard::BeIgnored(Titles titles, std::string_view inLog) {
     FollowWithNews(titles, "<someone> ignored you.");
-    Log("<he/she> ignored me.");
+    Log(inLog);
 }
 
 Scenario& StoryCard::FollowWithNews(Titles titles, std::string_view text) {
@@ -295,7 +295,11 @@ SUPER_PET_TYPE StoryCard::HeroSpecies() const {
 }
 
 const char* StoryCard::OneOf(Titles texts) {
-    return GameReference::PickRandom(std::vector(texts));
+    std::vector<const char*> fitting;
+    for (const auto& [text, fits] : texts) {
+        if (fits) fitting.push_back(text);
+    }
+    return GameReference::PickRandom(fitting);
 }
 
 void StoryCard::Earn(std::string_view achievement) {

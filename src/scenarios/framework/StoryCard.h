@@ -37,8 +37,14 @@ struct Answer {
     Effects Does;
 };
 
-// Texts of which one is drawn.
-using Titles = std::initializer_list<const char*>;
+// A title, and whether it fits what happened: {"SO much fun", enjoyment >= 30}.
+struct Wording {
+    constexpr Wording(const char* text, bool fits = true) : Text(text), Fits(fits) {}
+    const char* Text;
+    bool Fits;
+};
+// Texts of which one is drawn, among those that fit. One of them always does.
+using Titles = std::initializer_list<Wording>;
 
 // A card that tells something and may ask what the hero makes of it: the base of nearly all card classes.
 //
@@ -137,7 +143,9 @@ protected:
     Scenario& TheResult() const { return *result; }  // to add to it
     // More such news, which takes its place among the follow-ups.
     Scenario& FollowWithNews(Titles titles, std::string_view text);
-    void BeIgnored(Titles titles);  // the news that the one whom the card is about takes no notice
+    // The news that the one whom the card is about takes no notice. Where the log has just told a reaction, it needs other
+    // words.
+    void BeIgnored(Titles titles, std::string_view inLog = "<he/she> ignored me.");
     bool FollowWithIfAny(std::shared_ptr<Scenario> card);  // false for null
 
     // ---- What it does

@@ -41,8 +41,10 @@ public:
                100 - Now::Hero().Att_attention + 10 * ageUpsHere > GetRandomNumber(0, 1000);
     }
 
-    // Somebody has to be left to do it.
-    bool StillFits() override { return Home().HabitatType == HABITAT::SHELTER && Home().GetMainHuman(); }
+    // Somebody has to be left to do it, and nobody does it to the young.
+    bool StillFits() override {
+        return Home().HabitatType == HABITAT::SHELTER && Home().GetMainHuman() && Hero().IsGrownUp();
+    }
 
 private:
     static constexpr int ESCAPE = 0;

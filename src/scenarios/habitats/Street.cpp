@@ -49,7 +49,7 @@ private:
         Ask("What will you do?");
         Offer(REFUSE, "Refuse to leave");
         Offer(LEAVE, "Leave peacefully");
-        Offer(ATTACK, "Attack <him/her>");
+        if (MayAttack(Subject())) Offer(ATTACK, "Attack <him/her>");
     }
 
     void Chosen(int id, const ScenarioAnswers&) override {

@@ -72,7 +72,9 @@ Scenario& AttackCard::Narrate(const Blow& blow, Titles titles) {
     const std::string death = "<he/she> died from <his/her> injuries.";
     Log(hit);
     if (blow.Kills) Log(death);
-    Scenario& outcome = Result(titles, blow.Kills ? hit + "\n\n" + death : hit);
+    static constexpr Titles LETHAL = {"Lethal", "Survival of the fittest", "No sympathy from me", "Okay, stop playing",
+                                      "All fun & games..."};
+    Scenario& outcome = Result(blow.Kills ? LETHAL : titles, blow.Kills ? hit + "\n\n" + death : hit);
     outcome.BarGraphArray = {{"Damage", static_cast<float>(blow.Damage), BAR_GRAPH_COLOR_SCHEME::ALL_RED}};
     return outcome;
 }
@@ -82,7 +84,7 @@ float AttackCard::StrengthOver(float victimsStrength) const {
 }
 
 bool AttackCard::PassesOnRabies(const Blow& blow) const {
-    return blow.Hits && !blow.Kills && Hero().IsRabid() && blow.Damage > GetRandomNumber(0, 100);
+    return blow.Hits && !blow.Kills && MayKill(Subject()) && Hero().IsRabid() && blow.Damage > GetRandomNumber(0, 100);
 }
 
 }  // namespace Tavrine

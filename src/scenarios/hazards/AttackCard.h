@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "scenarios/framework/Acts.h"
 #include "scenarios/framework/StoryCard.h"
 
 namespace Tavrine {
@@ -11,7 +12,7 @@ namespace Tavrine {
 // dice makes a blow of them. Whether it misses or kills, and what comes of that, each card says itself.
 class AttackCard : public StoryCard {
 public:
-    bool StillFits() override { return IsSubjectAlive(); }
+    bool StillFits() override { return IsSubjectAlive() && MayAttack(Subject()); }
 
 protected:
     // `isOwnIdea`: it comes from a menu, and the player may think better of it.
@@ -37,7 +38,7 @@ protected:
 
     // How hard the chosen attack will be, if it lands.
     Blow Aim(const ScenarioAnswers& answers, float victimsStrength);
-    // The result and the log's line. The titles are those of a hit.
+    // The result and the log's line. The titles are those of a hit that doesn't kill.
     Scenario& Narrate(const Blow& blow, Titles titles);
 
     float StrengthOver(float victimsStrength) const;

@@ -71,6 +71,7 @@ private:
     // ---- The victim dies
 
     bool IsFatal() const {
+        if (!MayKill(victim)) return false;
         const auto isStrongEnough = [this] { return Hero().GetFightStrengthAttribute() > GetRandomNumber(0, 100); };
         if (blow.Damage > 50 && isStrongEnough() && victim->GetFightStrengthAttribute() < GetRandomNumber(0, 100)) {
             return true;

@@ -31,9 +31,9 @@ constexpr SITUATION NOBODY_DIES[] = {VET_BEFORE_TREATMENT, VET_BEFORE_EUTHANASIA
 constexpr SITUATION NO_RABIES[] = {STREET_PERSON, PROSTITUTE, OWNER_CHEAT_LOVER};
 constexpr SITUATION NAMELESS[] = {STREET_PERSON, PROSTITUTE, BURGLAR};
 
-// The most damage that a person is sure to survive, but for a freak accident.
+// The most damage that a grown person is sure to survive, but for a freak accident.
 int SurvivableDamage(int age) {
-    return age < 4 ? 50 : age <= 10 ? 80 : age < 50 ? 95 : age < 60 ? 90 : 155 - age;
+    return age < 50 ? 95 : age < 60 ? 90 : 155 - age;
 }
 
 class ScenarioCustomAttackOnPerson final : public AttackCard {
@@ -83,10 +83,8 @@ private:
         else if (IsFatal())
             Kill();
 
-        Scenario& outcome = blow.Kills ? Narrate(blow, {"Lethal", "Survival of the fittest", "No sympathy from me",
-                                                        "Okay, stop playing", "All fun & games..."})
-                                       : Narrate(blow, {"Hold my collar!", "I'll use 8% of my power", "Beast of nature",
-                                                        "Unleash your wrath"});
+        Scenario& outcome =
+            Narrate(blow, {"Hold my collar!", "I'll use 8% of my power", "Beast of nature", "Unleash your wrath"});
         outcome.CustomSoundFileName =
             victim.Gender == GENDER::MALE ? "kv9_sndDamageMale.aiff" : "kv9_sndDamageFemale.aiff";
         Apply({.Discipline = -4, .Karma = -4});
@@ -103,6 +101,7 @@ private:
     }
 
     bool IsFatal() const {
+        if (!MayKill(&victim)) return false;
         const float wiliness = Hero().Att_wiliness;
         if (blow.Damage > SurvivableDamage(victim.Age) && wiliness > GetRandomNumber(0, 100)) return true;
         return wiliness > GetRandomNumber(0, 1000);

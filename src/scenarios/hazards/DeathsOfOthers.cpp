@@ -1,6 +1,7 @@
 // Somebody of the hero's home has died. A member of the family gets a funeral, and the hero is asked to it.
 #include <span>
 
+#include "scenarios/framework/Acts.h"
 #include "scenarios/framework/Portraits.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/habitats/Habitats.h"
@@ -35,12 +36,11 @@ constexpr Mourning FOR_PERSON{FOR_OWNERS, FOR_OTHER_PERSONS, -5};
 constexpr Mourning FOR_PET{FOR_ANIMALS, FOR_ANIMALS, -3};
 constexpr Mourning FOR_DOG_OR_CAT{FOR_ANIMALS, {}, -3};
 
-constexpr Answer FUNERAL[] = {
-    {"Attend <his/her> funeral",
-     "I paid my respects at <his/her> funeral.",
-     {.Happiness = 1, .Discipline = 1, .Karma = 1}},
-    {"Skip it", "I couldn't be bothered to attend <his/her> funeral.", {}},
-};
+constexpr Answer ATTEND = {"Attend <his/her> funeral",
+                           "I paid my respects at <his/her> funeral.",
+                           {.Happiness = 1, .Discipline = 1, .Karma = 1}};
+constexpr Answer FUNERAL[] = {ATTEND, {"Skip it", "I couldn't be bothered to attend <his/her> funeral.", {}}};
+constexpr Answer FUNERAL_OF_THE_YOUNG[] = {ATTEND, {"Stay at home", "I stayed at home during <his/her> funeral.", {}}};
 constexpr int SKIP = 1;
 
 class DeathCard : public StoryCard {
@@ -50,6 +50,8 @@ protected:
         Title = "Death";
         ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
     }
+
+    void InviteToFuneral() { IsYoung(Subject()) ? Offer(FUNERAL_OF_THE_YOUNG) : Offer(FUNERAL); }
 
     void Chosen(int id, const ScenarioAnswers& answers) override {
         Mourn(mourning.WithFuneral);
@@ -87,7 +89,7 @@ private:
         const SimDeath& death = person.Script->Death;
         Show("<someone> passed away " + Portraits::AgeAtDeath(death.AgeAtDeath) + ".");
         Say(FillPronoun(death.DescriptiveSentence, "<he/she>"), FillPronoun(death.DescriptiveSentence, "<someone>"));
-        if (person.HumanType == HUMAN_TYPE::OWNER) Offer(FUNERAL);
+        if (person.HumanType == HUMAN_TYPE::OWNER) InviteToFuneral();
     }
 
     void Chosen(int id, const ScenarioAnswers& answers) override {
@@ -115,7 +117,7 @@ private:
     void Tell() override {
         Show("<someone> died " + Portraits::AgeAtDeath(pet.Age) + ".");
         Say(pet.DeathDescriptionStringScenario, pet.DeathDescriptionStringNarrative);
-        if (Home().HabitatType == HABITAT::HOUSEHOLD) Offer(FUNERAL);
+        if (Home().HabitatType == HABITAT::HOUSEHOLD) InviteToFuneral();
     }
 
     SimPet& pet;
@@ -143,7 +145,7 @@ private:
             }
         }
         Say(FillPronoun(sentence, "<he/she>"), FillPronoun(sentence, "<someone>"));
-        if (script.Habitat == HABITAT::HOUSEHOLD) Offer(FUNERAL);
+        if (script.Habitat == HABITAT::HOUSEHOLD) InviteToFuneral();
     }
 
     SimSuperPet& animal;

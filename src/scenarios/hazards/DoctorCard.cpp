@@ -71,8 +71,8 @@ void DoctorCard::TakeTheNews(const Diagnosis& diagnosis) {
 }
 
 void DoctorCard::BeHealthy(Titles titles) {
-    // The hero may know of an illness for which there is no treatment.
-    if (!std::ranges::all_of(Life->DiseaseArray, &SimSuperPetDisease::IsUndiagnosed)) {
+    // The hero may have an illness for which there is no treatment.
+    if (!Life->DiseaseArray.empty()) {
         BeDeed({"Nothing for that", "Not in the book"});
         return Say("<someone> has found nothing that can be treated.", "<someone> found nothing that can be treated.");
     }

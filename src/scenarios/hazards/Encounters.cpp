@@ -37,14 +37,15 @@ bool IsDueOutdoors(const char* card) {
 }
 
 // Gives "<outdoors>" its words: where the hero happens to be, or with whom.
-void SetTheScene(BracketParser& texts, const SimPerson* walker) {
+void SetTheScene(BracketParser& texts, const SimPerson* walker, bool isForGrownUps = false) {
     if (walker) {
         texts.Set("outdoors", "while on the walk with <walker>");
         texts.Introduce("walker", *walker);
         return;
     }
-    const auto* where = DataHub::GetRandomCircumstanceOutdoor(Now::Hero().PetType()->SuperPetType,
-                                                              Now::Home().HabitatType, Arg::HasEncounter{true});
+    const auto* where =
+        DataHub::GetRandomCircumstanceOutdoor(Now::Hero().PetType()->SuperPetType, Now::Home().HabitatType,
+                                              Arg::HasEncounter{true}, Arg::HasChild{!isForGrownUps});
     texts.Set("outdoors", where ? where->Snippet : "out in the open");
 }
 
@@ -222,6 +223,7 @@ protected:
         std::string Description;  // "clown"
         GENDER Gender = GENDER::MALE;
         int Age = 0;
+        bool IsForGrownUps = false;  // is never met among children
     } stranger;
 
     // Texts may now speak of the stranger as "<someone>" or "<a-stranger>".
@@ -229,7 +231,7 @@ protected:
         stranger = std::move(who);
         ExteriorTitle = "Encounter";
         Title = Portraits::Heading(stranger.Description);
-        SetTheScene(Texts, walker);
+        SetTheScene(Texts, walker, stranger.IsForGrownUps);
         CallSubject("the " + stranger.Description);
         Texts.Set("a-stranger", AddIndefiniteArticleToString(stranger.Description));
         Texts.SetWhenAsked("smell", [this] { return Smell(); });
@@ -353,7 +355,7 @@ private:
 
     void Tell() override {
         const GENDER gender = GetRandomNumber(0, 4) < 3 ? GENDER::FEMALE : GENDER::MALE;
-        Meet({DataHub::GetRandomProstituteTermForGender(gender), gender, 25});
+        Meet({DataHub::GetRandomProstituteTermForGender(gender), gender, 25, true});
         Texts.Set("whose", GameReference::AddPossessionToNameString(Phrase("<a-stranger>")));
         Texts.Set("at-work", FillPronoun(DataHub::GetRandomProstituteAction(), "<you/me>"));
         Say("<outdoors>, you observe <a-stranger> <at-work>.", "I observed <a-stranger> <at-work>.");

@@ -65,8 +65,8 @@ private:
         Title = "Lightning Strike";
         Damage = 1;
         CustomSoundFileName = "kv9_sndThunder.aiff";
-        const auto* when =
-            DataHub::GetRandomCircumstanceOutdoor(HeroSpecies(), Home().HabitatType, Arg::HasEncounter{false});
+        const auto* when = DataHub::GetRandomCircumstanceOutdoor(HeroSpecies(), Home().HabitatType,
+                                                                 Arg::HasEncounter{false}, Arg::HasChild{true});
         Say((when ? when->Snippet : "Out of the blue") + ", you were struck by lightning!",
             "I was struck by lightning!");
 

@@ -98,6 +98,7 @@ private:
         Apply({.Happiness = -5});
         Hero().Fixed = true;
         Hero().InHeat = false;
+        Hero().ActiveSuperPetSpermArray.clear();
     }
 };
 const Registered<ScenarioVetFix> fix;

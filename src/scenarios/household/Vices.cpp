@@ -28,15 +28,31 @@ bool IsWildAdult(const SimPerson& person) {
     return person.Age >= ADULT_AGE && person.Att_craziness > 75;
 }
 
+// Nobody young is in the house, neither the hero nor a person.
+class ViceCard : public FamilyCard {
+public:
+    bool StillFits() override { return IsAmongGrownUps() && FamilyCard::StillFits(); }
+
+protected:
+    using FamilyCard::FamilyCard;
+
+    static bool IsAtHomeWith(PersonTest somebody) { return IsAmongGrownUps() && FamilyCard::IsAtHomeWith(somebody); }
+
+private:
+    static bool IsAmongGrownUps() {
+        return Now::Hero().IsGrownUp() && !Now::FirstPerson([](const SimPerson& one) { return one.Age < ADULT_AGE; });
+    }
+};
+
 // ---- Drugs
 
 // "<stuff>" is the drug as people call it, "<drug-name>" as a doctor does.
-class DrugCard : public FamilyCard {
+class DrugCard : public ViceCard {
 public:
     std::string EmojiString() const override { return drug ? EmojiHub::EmojiForDrug(*drug) : ""; }
 
 protected:
-    using FamilyCard::FamilyCard;
+    using ViceCard::ViceCard;
 
     void Present(const DataDrug& row) {
         drug = &row;
@@ -177,9 +193,7 @@ public:
 private:
     enum { TRY, STAY_AWAY };
 
-    static bool GoesToParties(const SimPerson& person) {
-        return person.Age >= 16 && (person.Age < 30 || person.Att_craziness > 75);
-    }
+    static bool GoesToParties(const SimPerson& person) { return person.Age < 30 || person.Att_craziness > 75; }
 
     void Tell() override {
         About(Now::AnyPerson(GoesToParties));
@@ -232,13 +246,10 @@ bool IsInCouple(const SimPerson& person) {
     return owner.Spouse && (&person == &owner || &person == owner.Spouse);
 }
 
-// A grown-up has company, "the <visitor>". Only a grown hero ever hears of it.
-class VisitorCard : public FamilyCard {
-public:
-    bool StillFits() override { return FamilyCard::StillFits() && Hero().IsGrownUp(); }
-
+// Somebody has company, "the <visitor>".
+class VisitorCard : public ViceCard {
 protected:
-    using FamilyCard::FamilyCard;
+    using ViceCard::ViceCard;
 
     // The first two rows of each table of answers.
     enum { ATTACK, WATCH };
@@ -270,7 +281,7 @@ class ScenarioOwnerCheats final : public VisitorCard {
 public:
     static constexpr const char* Name = "ScenarioOwnerCheats";
     ScenarioOwnerCheats() : VisitorCard(Name, Cheats) {}
-    static bool ScenarioIsEligibleForRandomPush() { return Now::Hero().IsGrownUp() && IsAtHomeWith(Cheats); }
+    static bool ScenarioIsEligibleForRandomPush() { return IsAtHomeWith(Cheats); }
 
 private:
     static constexpr Answer ANSWERS[] = {
@@ -309,9 +320,7 @@ class ScenarioOwnerHiresProstitute final : public VisitorCard {
 public:
     static constexpr const char* Name = "ScenarioOwnerHiresProstitute";
     ScenarioOwnerHiresProstitute() : VisitorCard(Name, Hires) {}
-    static bool ScenarioIsEligibleForRandomPush() {
-        return Now::Hero().IsGrownUp() && TimesShown(Name) == 0 && IsAtHomeWith(Hires);
-    }
+    static bool ScenarioIsEligibleForRandomPush() { return TimesShown(Name) == 0 && IsAtHomeWith(Hires); }
 
 private:
     static constexpr Answer ANSWERS[] = {
@@ -331,7 +340,8 @@ private:
         Receive(DataHub::GetRandomProstituteTermForGender(visitorGender));
 
         const std::string guest = GameReference::AddIndefiniteArticleToString(visitor);
-        const std::string unseen = IsFamily() ? " while no one was home" : "";
+        Texts.Set("is", "is", "was");
+        const std::string unseen = IsFamily() ? " while nobody else <is> home" : "";
         Show("<someone> has invited over " + guest + (IsInCouple(*Subject().Person) ? WhilePartnerIsAway() : unseen) +
              ".");
         Log("<someone> invited " + guest + " to the house" + unseen + ".");

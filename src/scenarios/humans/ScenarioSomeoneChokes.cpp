@@ -61,12 +61,14 @@ constexpr OwnAct SEIZING_THE_DAY[] = {
 class ScenarioSomeoneChokes final : public FamilyCard {
 public:
     static constexpr const char* Name = "ScenarioSomeoneChokes";
-    ScenarioSomeoneChokes() : FamilyCard(Name, nullptr, SEIZING_THE_DAY) {}
-    static bool ScenarioIsEligibleForRandomPush() { return IsAtHomeWith(nullptr) && TimesShown(Name) == 0; }
+    ScenarioSomeoneChokes() : FamilyCard(Name, IsAdult, SEIZING_THE_DAY) {}
+    static bool ScenarioIsEligibleForRandomPush() { return IsAtHomeWith(IsAdult) && TimesShown(Name) == 0; }
 
 private:
+    static bool IsAdult(const SimPerson& person) { return person.Age >= ADULT_AGE; }
+
     void Tell() override {
-        About(Now::AnyPerson([](const SimPerson&) { return true; }));
+        About(Now::AnyPerson(IsAdult));
         Title = "Choker";
         food = OneOf(FOODS);
         Texts.Set("morsel", food);

@@ -24,13 +24,18 @@ bool IsInScentDatabase(const SimAnimal* animal) {
     return animal->HeroKnowsAnimal && animal->HeroAgeAtLastSniff != -1;
 }
 
+bool IsHerosYoung(AnyAnimal animal) {
+    return animal.SuperPet && !animal->IsGrownUp() &&
+           animal.SuperPet->GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING;
+}
+
 // Rank settles a quarrel, and so for a while does a recent one, or somebody's stepping in.
 AnyAnimal GetAggressiveAnimal() {
     return BestAnimal(
         [](AnyAnimal animal) {
-            return animal->KnowsRank() && animal->HeroDominanceStatus == DOMINANCE_STATUS::EQUAL &&
-                   animal->Att_aggression >= 20 && animal->HeroRelationshipStrength < 25 &&
-                   NotWithin(3, animal->HeroAgeAtLastAggressionTowardHero) &&
+            return animal->KnowsRank() && !IsHerosYoung(animal) &&
+                   animal->HeroDominanceStatus == DOMINANCE_STATUS::EQUAL && animal->Att_aggression >= 20 &&
+                   animal->HeroRelationshipStrength < 25 && NotWithin(3, animal->HeroAgeAtLastAggressionTowardHero) &&
                    NotWithin(7, animal->HeroAgeAtLastDeterredFromBotheringHero);
         },
         [](AnyAnimal animal) { return animal->Att_aggression - animal->HeroRelationshipStrength; });

@@ -16,6 +16,8 @@ bool NotWithin(int ageUps, int heroAgeAtLast);
 
 bool IsInScentDatabase(const SimAnimal* animal);
 
+bool IsHerosYoung(AnyAnimal animal);  // its own puppy or kitten
+
 // Who of the hero's home is most against it; nobody when all is well.
 AnyAnimal GetAggressiveAnimal();
 

@@ -84,7 +84,7 @@ void SimPerson::DecideIllnessOfTheYear() {
 }
 
 void SimPerson::DieInWarIfApplicable() {
-    if (PlaceOfResidence->Country()->WarZoneDanger < 1) return;
+    if (Age < ADULT_AGE || PlaceOfResidence->Country()->WarZoneDanger < 1) return;
     if (GetRandomNumber(0, Surroundings::HeroCountry()->GetWarZoneAnnualDeathOdds()) != 0) return;
     Script->Death.AgeAtDeath = Age;
     Script->Death.UpdateDeathType(DEATH_TYPE::WAR_ZONE);

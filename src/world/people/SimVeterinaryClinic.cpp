@@ -68,10 +68,18 @@ bool SimVeterinaryClinic::CuresDisease(const SimSuperPetDisease& disease) const 
 }
 
 bool SimVeterinaryClinic::WillRecommendEuthanasia() {
-    if (AgeAtLastEuthanizeRecommendation != 0 || Vet->Att_kindness == 0) return true;
-
-    const bool gravelyIll = std::ranges::any_of(GameManager::Inst().Life->DiseaseArray, &SimSuperPetDisease::IsGrave);
     const SimSuperPetHero& hero = *GameManager::Hero();
+    if (!hero.IsGrownUp()) return false;
+    if (AgeAtLastEuthanizeRecommendation != 0) return true;
+
+    // To a vet without any kindness all that can be treated is a reason.
+    const auto& diseases = GameManager::Inst().Life->DiseaseArray;
+    const auto isTreatable = [](const SimSuperPetDisease* disease) {
+        return disease->DiseaseType() && disease->DiseaseType()->CanBeTreatedByVet();
+    };
+    if (Vet->Att_kindness == 0 && std::ranges::any_of(diseases, isTreatable)) return true;
+
+    const bool gravelyIll = std::ranges::any_of(diseases, &SimSuperPetDisease::IsGrave);
     const float lived = 100.0f * hero.Age / hero.GetPossibleNaturalDeathAge();
     const float patience = Vet->Att_kindness - 5 * NumTimesHeroActedCrazy;
     bool hopeless = false;

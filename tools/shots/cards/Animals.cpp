@@ -46,7 +46,7 @@ Card Provocation() {
 
 Card Fight() {
     Bully();
-    NewNeighbor().Att_respect = 10;
+    NewAdult(GENDER::FEMALE).Att_respect = 10;
     return Make("ScenarioOtherAnimalsFight");
 }
 

@@ -15,7 +15,9 @@ SimPerson& Wild() {
     return owner;
 }
 
+// Children have grown up by now: nobody is wild in front of them.
 Card WithWildOwner(const char* card) {
+    for (SimPerson* one : Now::Persons([](const SimPerson& one) { return one.Age < ADULT_AGE; })) one->Age = ADULT_AGE;
     if (Heads() && !MainPerson().Spouse) Married();
     Wild().SetDrugOfChoice(nullptr);
     return Make(card);
