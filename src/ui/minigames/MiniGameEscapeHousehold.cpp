@@ -41,9 +41,8 @@ public:
         ring = &field.Add<Piece>({.Pictures = Art("rowsRing"), .Size = {440, RowHeight}});
         // A piece keeps its size in pixels, and may end one before the edge.
         field.Add<Image>({.Rect = TopLeft(0, 0, 60, 1100), .Picture = Art("rowsPost")[0], .Solid = false});
-        field.Add<Image>({.Rect = TopRight(0, 0, 60, 1100),
-                          .Picture = Flipped(Art("rowsPost"), FLIP::SIDEWAYS)[0],
-                          .Solid = false});
+        field.Add<Image>(
+            {.Rect = TopRight(0, 0, 60, 1100), .Picture = Flipped(Art("rowsPost"), FLIP::SIDEWAYS)[0], .Solid = false});
         for (int row = 0; row < 3; row++) {
             marks[row] = &field.Add<Piece>({.Pictures = {Art("rowsWrong")[0], Art("rowsRight")[0]},
                                             .Size = {84, 84},
