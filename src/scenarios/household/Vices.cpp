@@ -331,7 +331,8 @@ private:
         Receive(DataHub::GetRandomProstituteTermForGender(visitorGender));
 
         const std::string guest = GameReference::AddIndefiniteArticleToString(visitor);
-        const std::string unseen = IsFamily() ? " while no one was home" : "";
+        Texts.Set("is", "is", "was");
+        const std::string unseen = IsFamily() ? " while nobody else <is> home" : "";
         Show("<someone> has invited over " + guest + (IsInCouple(*Subject().Person) ? WhilePartnerIsAway() : unseen) +
              ".");
         Log("<someone> invited " + guest + " to the house" + unseen + ".");
