@@ -86,8 +86,8 @@ static bool IsElsewhere(const DataVacationDestination& destination, std::string_
 const Query<DataVacationDestination, std::string_view, std::string_view> GetRandomVacationDestination{
     "GetRandomVacationDestination",
     VacationDestinationSet,
-    {Where<std::string_view>("city", {"Paris"}, IsElsewhere),
-     Where<std::string_view>("country", {"Fiji"}, IsElsewhere)},
+    {Where<std::string_view>("city", {"", "Paris"}, IsElsewhere),
+     Where<std::string_view>("country", {"", "Fiji"}, IsElsewhere)},
     {.Weight = &DataVacationDestination::CommonnessScore,
      .When = [](const DataVacationDestination& destination) { return destination.CommonnessScore >= 2; }}};
 

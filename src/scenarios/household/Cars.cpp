@@ -128,13 +128,13 @@ private:
             mine = (mine + 100) / 2;
             theirs = GetRandomNumber(50, 100);
         }
-        const bool isFun = mine >= 30;
+        const bool isFun = mine >= 30, isGreat = mine >= 75;
         BeResult({{"Wind in my ears", isFun},
-                  {"Goin' fast!", isFun},
                   {"I could outrun this thing", isFun},
-                  {"Wow. 10/10 Amazing", mine >= 75},
-                  {"I need more of this", isFun},
-                  {"Are we there yet?", !isFun},
+                  {"Goin' fast!", isGreat},
+                  {"Wow. 10/10 Amazing", isGreat},
+                  {"I need more of this", isGreat},
+                  {"Are we there yet?", !isGreat},
                   {"We could have walked", !isFun},
                   {"Next time I drive", !isFun}});
         const int score = 1 + (mine > 30) + (mine > 60);
