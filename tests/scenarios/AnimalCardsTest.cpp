@@ -481,7 +481,9 @@ TEST_F(AnimalCards, EachKindOfAffectionCountsOnceInAnAgeUp) {
 
 TEST_F(AnimalCards, AffectionForTheYoungHasTitlesOfItsOwn) {
     SimSuperPet& rex = Dog("Rex");
-    const auto isAmong = [this](Titles titles) { return std::ranges::count(titles, Shown().Title) > 0; };
+    const auto isAmong = [this](Titles titles) {
+        return std::ranges::count(titles, Shown().Title, &Wording::Text) > 0;
+    };
     for (const int age : {10, 1}) {
         rex.Age = age;
         for (const AFFECTION_TYPE type : {AFFECTION_TYPE::LICK, AFFECTION_TYPE::NUZZLE, AFFECTION_TYPE::CUDDLE}) {
