@@ -40,11 +40,13 @@ private:
 };
 const Registered<ScenarioHouseholdBurglarScaredOff> scaredOff;
 
+constexpr bool RESISTED = true;
+
 // A harsh owner blames a hero that let it happen, and a big one more.
 class ScenarioHouseholdBurglarHaul final : public FamilyCard {
 public:
     static constexpr const char* Name = "ScenarioHouseholdBurglarHaul";
-    explicit ScenarioHouseholdBurglarHaul(bool hasResisted = false) : FamilyCard(Name), hasResisted(hasResisted) {}
+    explicit ScenarioHouseholdBurglarHaul(bool hasResisted = !RESISTED) : FamilyCard(Name), hasResisted(hasResisted) {}
 
 private:
     void Tell() override {
@@ -88,7 +90,7 @@ private:
             Life->Death.UpdateWithDeadlyAssaultWithWeapon(weapon);
             return EndLife();
         }
-        FollowWith(std::make_shared<ScenarioHouseholdBurglarHaul>(true));
+        FollowWith(std::make_shared<ScenarioHouseholdBurglarHaul>(RESISTED));
     }
 
     const DataWeapon& weapon;
@@ -169,7 +171,6 @@ private:
         }
     }
 
-    static constexpr bool RESISTED = true;
     static Card Haul(bool hasResisted) { return std::make_shared<ScenarioHouseholdBurglarHaul>(hasResisted); }
 
     Card HisAnswer(bool isScared) const {
