@@ -303,8 +303,10 @@ TEST_F(AtHome, AWoundedHeroSeesTheHaulOrItsEnd) {
     // Nobody is blamed for having fought.
     ann.Att_kindness = ann.HeroRelationshipStrength = 0;
     const auto isBlamed = [this](const Card& card) {
+        Hero().Att_health = 100;
         Show(card);
-        return Rest().back() != "ScenarioHouseholdBurglarHaul";
+        while (Shown().ClassName != std::string("ScenarioHouseholdBurglarHaul")) Close();
+        return !AfterResult().empty();
     };
     EXPECT_GT(Percent([&] { return isBlamed(Make("ScenarioHouseholdBurglarHaul")); }, 30), 0);
     EXPECT_EQ(Percent([&] { return isBlamed(BurglarAttackInbound(weapon)); }, 30), 0);
