@@ -11,7 +11,7 @@ int AttributeAdjustmentPointsForImpactScore(int impactScore) {
     constexpr int POINTS[] = {0, 4, 8, 16, 30, 50, 100};
     if (impactScore == 0) return GetRandomNumber(0, 2) == 0 ? 1 : -1;
     if (impactScore < -6 || impactScore > 6) {
-        Log::Error("There is no impact score " + std::to_string(impactScore));
+        Log::Error("There is no impact score " + std::to_string(impactScore) + ": they go from -6 to 6");
         return 0;
     }
     return impactScore > 0 ? POINTS[impactScore] : -POINTS[-impactScore];

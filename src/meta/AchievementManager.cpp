@@ -57,7 +57,7 @@ void AchievementManager::SaveAchievements() {
 void AchievementManager::CompleteAchievement(std::string_view id) {
     AchievementData* achievement = Find(id);
     if (!achievement) {
-        Log::Error("There is no achievement " + std::string(id));
+        Log::Error("There is no achievement " + std::string(id) + ": Achievements.cpp lists them");
         return;
     }
     if (achievement->Earned) return;

@@ -18,7 +18,7 @@ struct AchievementData {
     std::string Description;
 };
 
-// The 61 notable things that a dog or cat can do, each earned once and for all lives.
+// The notable things that a dog or cat can do, each earned once and for all lives.
 class AchievementManager {
 public:
     struct Section {

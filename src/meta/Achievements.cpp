@@ -1,4 +1,4 @@
-// The 61 achievements. Ids stand in saved files and never change.
+// The achievements. Ids stand in saved files and never change.
 #include "meta/Achievements.h"
 
 namespace Tavrine {

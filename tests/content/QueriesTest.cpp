@@ -12,6 +12,7 @@
 #include "content/Work.h"
 #include "core/GameManager.h"
 #include "data/Countries.h"
+#include "data/PersonEncounters.h"
 #include "meta/GameVars.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimDeath.h"
@@ -86,6 +87,15 @@ TEST(Queries, NamesFitTheAnimal) {
     EXPECT_NEAR(white.at("Snow") / 2000.0, 0.75, 0.05);
     EXPECT_TRUE(Draws(200, [&] { return name("", "Dachshund"); }).contains("Sausage"));
     EXPECT_EQ(Draws(200, [&] { return name("brown", "Pug"); }).size(), 1u);
+}
+
+TEST(Queries, AHidingPlaceIsLargeEnough) {
+    const PlantedRows rows(HidingPlaceSet, "place,max size\nin a boot,2\nbehind a barn,\n");
+    const auto places = [](int size) {
+        return Draws(20, [&] { return GetRandomHidingPlace(SUPER_PET_TYPE::DOG, Arg::SizeScore{size})->HidingPlace; });
+    };
+    EXPECT_EQ(places(2).size(), 2u);
+    EXPECT_FALSE(places(3).contains("in a boot"));
 }
 
 TEST(Queries, EverybodyWearsTheHatsOfTheirCountry) {

@@ -32,7 +32,8 @@ namespace {
 
 // Whatever the game can show has a name, and the name has a picture.
 void ExpectPicture(const std::string& name, const std::string& of) {
-    EXPECT_TRUE(!name.empty() && ImageForEmojiString(name)) << of << " has no picture: \"" << name << '"';
+    EXPECT_TRUE(!name.empty() && ImageForEmojiString(name))
+        << of << " has no picture \"" << name << "\": names come from src/emoji/, pictures from assets/emoji/";
 }
 
 void ExpectPicturesInList(const List& list) {

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "../world/StreetLife.h"
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/saving/SavedFiles.h"
 #include "lists/ListActions.h"
@@ -128,7 +129,7 @@ TEST_F(GraveyardTest, EarnedRibbonsComeFirst) {
     Bury("Mia", 40)->Badge = BADGE_TYPE::HERO;
     Bury("Tom", 40)->Badge = BADGE_TYPE::WASTEFUL;
     const auto badges = graveyard.GetAllBadgesWithEarnedFirst();
-    EXPECT_EQ(badges.size(), 23u);
+    EXPECT_EQ(badges.size(), NAMES_OF<BADGE_TYPE>.size());
     EXPECT_EQ(badges[0], BADGE_TYPE::WASTEFUL);
     EXPECT_EQ(badges[1], BADGE_TYPE::HERO);
     EXPECT_EQ(graveyard.NumBadgesEarned(), 2);
@@ -180,7 +181,7 @@ TEST(Achievements, AreEarnedOnceAndForAllLives) {
             if (achievement.Achievement != "acCompleteAll") achievements.CompleteAchievement(achievement.Achievement);
         }
     }
-    EXPECT_EQ(achievements.NumberOfEarnedAchievements(), 61);
-    EXPECT_EQ(banners.Shown.size(), 61u);
+    EXPECT_EQ(achievements.NumberOfEarnedAchievements(), achievements.NumberOfPossibleAchievements());
+    EXPECT_EQ(static_cast<int>(banners.Shown.size()), achievements.NumberOfPossibleAchievements());
     GameManager::Inst().Screen = before;
 }

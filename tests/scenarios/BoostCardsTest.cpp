@@ -25,6 +25,7 @@ struct BoostCards : CardTest {
 
 TEST_F(BoostCards, AYesRaisesTheAttributeThatWasOnOffer) {
     using enum BOOST_ATTRIBUTE;
+    Sample::MainPerson().Att_kindness = 0;  // is won over all the same
     for (const auto& [attribute, value] : {std::pair(HAPPINESS, &Hero().Att_happiness),
                                            {HEALTH, &Hero().Att_health},
                                            {LOVE, &Sample::MainPerson().HeroRelationshipStrength},

@@ -21,7 +21,9 @@ TEST(CardNames, EveryOneInTheSourcesIsRegistered) {
             if (line.find("\"Scenario") == line.npos) continue;
             for (std::sregex_iterator match(line.begin(), line.end(), quoted), end; match != end; ++match) {
                 const std::string name = (*match)[1];
-                EXPECT_TRUE(noCards.contains(name) || ScenarioRegistry::Find(name)) << name << " in " << entry.path();
+                EXPECT_TRUE(noCards.contains(name) || ScenarioRegistry::Find(name))
+                    << name << " in " << entry.path()
+                    << " is not registered; what is meant to be no card is in noCards";
                 seen.insert(name);
             }
         }

@@ -180,6 +180,17 @@ TEST_F(Discipline, AfterAnAttackThereAreFourOtherAnswersAndAStreetThrowsNobodyOu
     }
 }
 
+TEST_F(Discipline, WhoeverForgivesEverythingLaughsButNotAtAnAttack) {
+    SimPerson& ann = Ann();
+    ann.Att_craziness = ann.HeroRelationshipStrength = 100;
+    ann.Att_discipline = 0;
+    for (const bool followsAttack : {false, true}) {
+        const Card answer = Home().GetDisciplineScenarioWithPersonAndForStringAndOffenseScoreAndFollowsAttack(
+            &ann, "biting Tim", 5, followsAttack);
+        EXPECT_EQ(answer == nullptr, followsAttack);
+    }
+}
+
 TEST_F(Discipline, OnlyTheVeryCrazyRewardWhatTheyLaughAt) {
     SimPerson& ann = Ann();
     for (const auto& [craziness, praised] : {std::pair(75, false), {100, true}}) {

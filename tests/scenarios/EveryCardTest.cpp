@@ -81,7 +81,8 @@ void EveryCard::PlayThrough(const CardSample& sample, GAME edition, int seed) {
     if (CAN_BE_LET_BE.contains(name)) return;
     for (const size_t answer : last) {
         const auto adds = [&](const std::string& other) { return other.starts_with(logs[answer]); };
-        EXPECT_EQ(std::ranges::count_if(logs, adds), 1) << name << " doesn't tell what was chosen: " << logs[answer];
+        EXPECT_EQ(std::ranges::count_if(logs, adds), 1)
+            << name << " doesn't tell what was chosen, and isn't in CAN_BE_LET_BE: " << logs[answer];
     }
 }
 
@@ -93,7 +94,7 @@ void EveryCard::ExpectToSaySomething() const {
         EXPECT_FALSE(Body().empty() || Body() == "What will you do?") << name << " says nothing";
     }
     const bool mustAsk = Shown().ChoiceArray.size() > 1 && !OFFERS.contains(name);
-    EXPECT_TRUE(!mustAsk || Body().ends_with("?")) << name << " asks nothing: " << Body();
+    EXPECT_TRUE(!mustAsk || Body().ends_with("?")) << name << " asks nothing, and isn't in OFFERS: " << Body();
     ExpectReadable(Body());
     for (const std::string& choice : Choices()) ExpectReadable(choice);
 }
@@ -140,7 +141,8 @@ TEST_F(EveryCard, EarnsAllAchievementsButTheRareOnes) {
         for (const CardSample& sample : CardSamples()) PlayThrough(sample, static_cast<GAME>(seed % 2), seed);
         std::erase_if(missing, HasEarned);
     }
-    EXPECT_EQ(missing, std::set<std::string>());
+    EXPECT_EQ(missing, std::set<std::string>())
+        << "No card of the gallery earns these. What is too rare for that belongs to RARE_ACHIEVEMENTS.";
 }
 
 TEST_F(EveryCard, StandsInTheGallery) {

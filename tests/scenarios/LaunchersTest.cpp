@@ -205,6 +205,7 @@ TEST_F(Launchers, TheSewerGrowsWithTheRecordAndSparesBeginners) {
         }
         EXPECT_EQ(seen, lengths);
         EXPECT_EQ(worst, record == 2 ? 2 : 6);
+        EXPECT_EQ(Life().Death.DeathType == SUPER_PET_DEATH_TYPE::SEWER, record != 2);
     }
     EXPECT_NE(Log().find("I went for a swim in the sewer.\nI swam into the sewer pipe!\nMy "), std::string::npos);
 }

@@ -120,6 +120,17 @@ TEST_F(Pastimes, ATrickThatNeedsAHouseIsNeitherPracticedNorShownInAShelter) {
     EXPECT_TRUE(Choices().empty());
     Show(Make("ScenarioAttention"));
     EXPECT_EQ(Shown().DropDownArray.at(0).ContentsArray.size(), 8u);
+    EXPECT_EQ(Life().GetMostImpressiveKnownTrick(), nullptr);
+}
+
+TEST_F(Pastimes, PlayThatIsNoFunIsNotCalledFun) {
+    for (int i = 0; i < 100; i++) {
+        Show(Make("ScenarioPlay"));
+        const std::string& title = Shown().Title;
+        const bool isCalledFun =
+            title == "SO much fun" || title == "Isn't this fun?!" || title == "Thoroughly entertained";
+        EXPECT_TRUE(!isCalledFun || Shown().BarGraphArray.at(0).value >= 50);
+    }
 }
 
 TEST_F(Pastimes, OnlyTheFirstShowOfAnAgeUpFindsAHomeAndRepeatsAnnoy) {

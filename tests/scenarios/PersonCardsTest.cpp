@@ -140,6 +140,16 @@ TEST_F(PersonCards, JumpingOnASmallChildIsFarWorse) {
     EXPECT_EQ(Home().NumTimesMisbehavedAtLastMisbehaveAge, 2);
 }
 
+TEST_F(PersonCards, ChildrenAreOnTheirParentsMindUntilTheyAreGrown) {
+    Plant(DataHub::OwnerSadRevelationSet, "card,log,has a child\nHomework.,Homework.,x\n");
+    for (const auto& [age, worries] : {std::pair(17, true), {18, false}}) {
+        SimPerson& ann = Ann();
+        Child(age);
+        Show(Make("ScenarioOwnerSadRevelation", &ann));
+        EXPECT_EQ(Body() == "Homework.", worries) << age;
+    }
+}
+
 TEST_F(PersonCards, BeggingPaysOnceAndANoHoldsForTheAgeUp) {
     Plant(DataHub::BegRewardSet,
           "reward,weight\n"

@@ -119,6 +119,18 @@ TEST_F(Profiles, ALostAnimalIsRememberedWhereItWasAndKeepsItsDeathToItself) {
     EXPECT_EQ(Rest(), Strings{"Later"});
 }
 
+TEST_F(Profiles, WhereALostSmallPetLivesIsKnownOnceItIsFound) {
+    SimPet& pet = Sample::NewPet();
+    std::erase(Home().PetArray, &pet);
+    Life().Past.PetArchiveArray.push_back(&pet);
+    Show(Make("ScenarioProfileLostPet", &pet));
+    EXPECT_EQ(Row("Home"), "Unknown");
+    Choose(pet.Gender == GENDER::FEMALE ? "Locate her" : "Locate him");
+    const std::string home = Row("Home");
+    Show(Make("ScenarioProfileLostPet", &pet));
+    EXPECT_EQ(Row("Home"), home);
+}
+
 TEST_F(Profiles, AnOwnersMarriagesAndChildren) {
     SimPerson& ann = Ann();
     const auto row = [this](SimPerson& person, const char* key) {

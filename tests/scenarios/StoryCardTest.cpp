@@ -17,7 +17,7 @@ public:
 
 private:
     void Tell() override {
-        Title = "Visit";
+        Title = OneOf({"Visit", {"Nobody came", !IsSubjectAlive()}});
         Say("<someone> has brought <you/me> a bone. <he/she> sits down.");
         Show("");
         const Answer onlyHere[] = {{"Greet <him/her>", "I greeted <him/her>.", {.Happiness = 2, .Someone = 3}},
@@ -52,7 +52,10 @@ protected:
 TEST_F(StoryCardTest, TellsTheCardToTheHeroAndTheLogAsTheHero) {
     neighbor->Gender = GENDER::FEMALE;
     neighbor->HeroAgeAtLastProducedOffspringWithHero = 1;
-    for (int showing = 0; showing < 2; showing++) card->RefreshScenario();
+    for (int showing = 0; showing < 20; showing++) {
+        card->RefreshScenario();
+        EXPECT_EQ(card->Title, "Visit");  // the other title doesn't fit
+    }
     EXPECT_EQ(*card->Body, "Your mate, Ada, has brought you a bone. She sits down.");
     EXPECT_EQ(card->FocusSuperPet, neighbor);
     ASSERT_EQ(card->ChoiceArray.size(), 2u);

@@ -3,10 +3,26 @@
 #include "../../tools/tables/Files.h"
 #include "../data/PlantedRows.h"
 #include "core/saving/SavedFiles.h"
+#include "data/Columns.h"
 #include "data/DataHub.h"
 
 using namespace Tavrine;
 using namespace Tavrine::Tables;
+
+namespace {
+
+// The game's own tables may get another column any day.
+struct Treat : ForSpecies {
+    std::string Name;
+    int Weight = 0;
+};
+const Table<Treat> treats("treats-of-a-test", [](Columns& column, Treat& row) {
+    column.Species(row);
+    column.Text("treat", row.Name);
+    column.Weight(row.Weight);
+});
+
+}  // namespace
 
 class TablesTest : public testing::Test {
 protected:
@@ -46,10 +62,11 @@ protected:
 };
 
 TEST_F(TablesTest, FilesThatAreMissingStrayOrOutOfOrder) {
-    EXPECT_EQ(FaultsOf(DataHub::TreatSet, CheckCells), "1: is missing: `tables headings` makes it\n");
-    WriteFile(files.PathOf(DataHub::TreatSet), "species,weight,treat\n");
-    EXPECT_EQ(FaultsOf(DataHub::TreatSet, CheckCells), "1: should have the headings species,treat,weight\n");
-    const std::filesystem::path stray = files.PathOf(DataHub::TreatSet).replace_filename("tretas.csv");
+    EXPECT_EQ(FaultsOf(treats, CheckCells), "1: is missing: `tables headings` makes it\n");
+    WriteFile(files.PathOf(treats), "species,weight,treat\ndog,2,ham\n");
+    EXPECT_EQ(FaultsOf(treats, CheckCells),
+              "1: should have the headings species,treat,weight: `tables headings` moves them\n");
+    const std::filesystem::path stray = files.PathOf(treats).replace_filename("tretas.csv");
     WriteFile(stray, "\n");
     EXPECT_EQ(files.Strays(), std::vector{stray});
 }
@@ -66,7 +83,7 @@ TEST_F(TablesTest, CellsMoveAlongWithTheirHeadings) {
         {"species,weight\ndog,ham,2\ndog,2\n", "dog,ham,2\ndog,,2\n"},                 // a row that was wrong before
     };
     for (const auto& [before, after] : files) {
-        EXPECT_EQ(WithHeadingsOf(DataHub::TreatSet, before), std::string("species,treat,weight\n") + after);
+        EXPECT_EQ(WithHeadingsOf(treats, before), std::string("species,treat,weight\n") + after);
     }
 }
 
@@ -96,7 +113,7 @@ TEST_F(TablesTest, CellsThatCannotBeRead) {
               "5: reward: has a double quote in its text; speech stands in 'single quotes'\n"
               "6: reward: has a backslash\n"
               "7: max kindness: 130 is not between 0 and 100\n");
-    EXPECT_EQ(FaultsOf(DataHub::TreatSet, "species,treat,weight\n,ham, sliced,2\ndog\n", CheckCells),
+    EXPECT_EQ(FaultsOf(treats, "species,treat,weight\n,ham, sliced,2\ndog\n", CheckCells),
               "2: weight: 'sliced' is no whole number\n"
               "2: has more cells than the table has columns: a comma outside double quotes?\n"
               "3: has 2 cells too few\n");
@@ -110,7 +127,7 @@ TEST_F(TablesTest, TextsThatThePlayerWouldTripOver) {
     } rows[] = {
         {"<human> waits <num2-5> hours at <his/her> desk.", "<human> said 'your turn' and left. I'm at <city> now.",
          ""},
-        {"You see <animal>.", "I left.", "2: card: <animal> means nothing here\n"},
+        {"You see <animal>.", "I left.", "2: card: <animal> means nothing here: `tables docs` has the tokens\n"},
         {"You wait <num1-5> hours for <num-9> buses.", "I left.",
          "2: card: <num1-5> may come out as 0 or 1, with a plural behind it\n"
          "2: card: <num-9> is no range, like <num2-5>\n"},
@@ -128,7 +145,7 @@ TEST_F(TablesTest, TextsThatThePlayerWouldTripOver) {
         EXPECT_EQ(FaultsOf(DataHub::MessWithHumanScenarioSet, line, CheckTexts), row.Faults);
     }
     EXPECT_EQ(FaultsOf(DataHub::VetActUpScenarioSet, "card,log\nYou bite <him/her>.,I bit <human>.\n", CheckTexts),
-              "2: log: <human> means nothing here\n");
+              "2: log: <human> means nothing here: `tables docs` has the tokens\n");
     EXPECT_EQ(FaultsOf(DataHub::CircumstancesOutdoorSet, "opening,street\nUnder your tree,x\n", CheckTexts),
               "2: opening: says 'your', but only a card speaks to the player\n");
     EXPECT_EQ(FaultsOf(DataHub::PlayScenarioSet, "card,log,street\nYou chase <him/her>.,I ran.,x\n", CheckTexts),

@@ -76,9 +76,9 @@ private:
 void CheckCells(const Files& files, const AnyTable& table, Faults& faults) {
     const std::string path = files.PathOf(table).string(), text = files.Read(table);
     if (text.empty()) return faults.push_back({path, 1, "is missing: `tables headings` makes it"});
-    // Cells are read by their places, so a column that was moved would go unnoticed.
-    if (CellsOf(text.substr(0, text.find('\n'))) != CellsOf(HeadingsOf(table)))
-        faults.push_back({path, 1, "should have the headings " + HeadingsOf(table)});
+    // Cells are read by their places, so below other headings none of them says what was meant.
+    if (const std::string headings = HeadingsOf(table); CellsOf(text.substr(0, text.find('\n'))) != CellsOf(headings))
+        return faults.push_back({path, 1, "should have the headings " + headings + ": `tables headings` moves them"});
     if (const std::vector<int> lines = files.LinesOf(table); table.IsUnread && !lines.empty())
         faults.push_back({path, lines.front(), "nothing in the game reads this table"});
     ReadableCells(files, table, faults).CheckRows(table, text);
@@ -167,7 +167,7 @@ private:
             Complain(token + " is no range, like <num2-5>");
         } else if (token.find('/') == std::string::npos && tokens.find(token) == std::string_view::npos &&
                    GENERAL_TOKENS.find(token) == std::string_view::npos) {
-            Complain(token + " means nothing here");
+            Complain(token + " means nothing here: `tables docs` has the tokens");
         }
     }
 

@@ -32,7 +32,7 @@ std::vector<const ScenarioClass*> All() {
 std::shared_ptr<Scenario> Make(std::string_view name) {
     const ScenarioClass* known = Find(name);
     if (known && known->Make) return known->Make();
-    Log::Error(std::string(name) + (known ? " can't be made without a subject" : " is no card"));
+    Log::Error(std::string(name) + (known ? " can't be made without a subject" : " is no registered card"));
     return nullptr;
 }
 
@@ -40,7 +40,7 @@ std::shared_ptr<Scenario> Make(std::string_view name, ScenarioSubject subject) {
     const ScenarioClass* known = Find(name);
     if (known && !subject) return nullptr;
     std::shared_ptr<Scenario> card = known && known->MakeFor ? known->MakeFor(subject) : nullptr;
-    if (!card) Log::Error(std::string(name) + (known ? " can't be made for such a subject" : " is no card"));
+    if (!card) Log::Error(std::string(name) + (known ? " can't be made for such a subject" : " is no registered card"));
     return card;
 }
 

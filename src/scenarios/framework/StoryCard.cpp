@@ -210,9 +210,9 @@ Scenario& StoryCard::Result(Titles titles, std::string_view text) {
     return *result;
 }
 
-void StoryCard::BeIgnored(Titles titles) {
+void StoryCard::BeIgnored(Titles titles, std::string_view inLog) {
     FollowWithNews(titles, "<someone> ignored you.");
-    Log("<he/she> ignored me.");
+    Log(inLog);
 }
 
 Scenario& StoryCard::FollowWithNews(Titles titles, std::string_view text) {

@@ -153,7 +153,8 @@ private:
         if (person.Age < KNOWS_BETTER || person.HeroRelationshipStrength > GetRandomNumber(0, 100)) {
             return BeNoticed(isFirstTry);
         }
-        BeIgnored({"I'm an animal too, ya'kno", "Oh right, nvm", "You dare brush me away", "Coldest of shoulders"});
+        BeIgnored({"I'm an animal too, ya'kno", "Oh right, nvm", "You dare brush me away", "Coldest of shoulders"},
+                  "Nothing more came of it.");
         Apply({.Happiness = -1, .Someone = -1});
     }
 
@@ -164,8 +165,13 @@ private:
 
     void BeNoticed(bool isFirstTry) {
         const float attention = DrawAttention(isFirstTry);
-        Result({"Center of attention", "I've been attended", "Nice of you to notice!", "Hook, line and sinker",
-                "Hope this never ends"},
+        const bool isMuch = attention >= 50;
+        Result({"I've been attended",
+                "Nice of you to notice!",
+                {"Center of attention", isMuch},
+                {"Hook, line and sinker", isMuch},
+                {"Hope this never ends", isMuch},
+                {"It's a start", !isMuch}},
                "<someone> gave you some attention.")
             .BarGraphArray = {{"Attention", attention}};
         Log("<he/she> gave me some attention.");

@@ -67,7 +67,7 @@ private:
     }
 
     void Scold() {
-        BeDeed({"Someone's on my side", "Thank you, kind stranger", "How you like it?", "Not so nice huh?"});
+        BeDeed({"Someone's on my side", "Thank you, kind human", "How you like it?", "Not so nice huh?"});
         Say("<human> disciplined <animal>!");
         Texts.Set("human", person.PronounStringForType(PRONOUN_TYPE::HE_SHE));
         if (animal.Pet) {

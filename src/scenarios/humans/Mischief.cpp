@@ -48,6 +48,9 @@ constexpr Outburst OUTBURSTS[] = {
      {"Hissed off", "Hissy fit", "Meow I'm mad", "I'm warning you", "No more nice cat"}},
 };
 // clang-format on
+constexpr int STILL_SMALL = 6;
+constexpr Titles TOWARD_A_SMALL_CHILD = {"Bad idea", "That was too much", "I forgot how small they are",
+                                         "Next time, somebody my size"};
 
 class ScenarioHumanAggression final : public DeedCard {
 public:
@@ -58,9 +61,10 @@ public:
 private:
     void Tell() override {
         const Act act = GetAct(outburst.Act);
-        BeDeed(outburst.Quips);
+        const bool isSmall = person.Age < STILL_SMALL;
+        BeDeed(isSmall ? TOWARD_A_SMALL_CHILD : outburst.Quips);
         Say(act.Result, outburst.Log);
-        const int offense = person.Age < 6 ? outburst.OffenseToSmallChild : outburst.Offense;
+        const int offense = isSmall ? outburst.OffenseToSmallChild : outburst.Offense;
         Apply({.Discipline = -outburst.Shame, .Karma = -outburst.Shame, .Someone = -offense});
         Misbehave(&person, offense, outburst.Misdeed ? outburst.Misdeed : act.Offense);
     }
@@ -85,7 +89,9 @@ private:
         const Act act = GetAct(isRude ? ACT::SNIFF_BUTT : ACT::SNIFF);
         Say(act.Result, isRude ? "I sniffed <someone-possessive> butt. <he/she> smelled like <smell>."
                                : "I sniffed <someone>. <he/she> smelled like <smell>.");
-        if (const int offense = person.GetAdjustedOffenseScore(1); offense > 0) AnswerTo(&person, offense, act.Offense);
+        // Somebody else speaks up for a small child.
+        const std::string misdeed = person.Age <= 4 ? "sniffing " + person.Name.FirstName : act.Offense;
+        if (const int offense = person.GetAdjustedOffenseScore(1); offense > 0) AnswerTo(&person, offense, misdeed);
         if (isRude && DataHub::SWEAT.IsIn(person.Smell)) Earn("acSniffCrotch");
     }
 };
@@ -138,8 +144,12 @@ private:
 
     void Hump(int intensity) {
         const float satisfaction = HumpSatisfaction(intensity, 300);
-        Result({"Urges satisfied", "No manners at all", "Nobody make eye contact", "We won't speak of this",
-                "I really let loose"},
+        const bool isSatisfied = satisfaction >= 50;
+        Result({"No manners at all",
+                "Nobody make eye contact",
+                "We won't speak of this",
+                {"Urges satisfied", isSatisfied},
+                {"I really let loose", isSatisfied}},
                "You humped <someone-possessive> <target>!")
             .BarGraphArray = {{"Satisfaction", satisfaction}};
         Log("I humped <someone-possessive> <target>!");

@@ -116,16 +116,22 @@ public:
 
 private:
     void Tell() override {
-        BeDeed({"SO much fun", "Isn't this fun?!", "Commence: Playtime", "All play, no work", "Press play",
-                "Thoroughly entertained"});
         const auto* row = DataHub::GetPlayScenario(HeroSpecies(), Home().HabitatType, Arg::IsBaby{Hero().Age < 2});
         Say(row, "<you/I> chased <your/my> tail.");
-        const int enjoyment = row ? row->EnjoymentScore : 0;
-        AddBar("Enjoyment", DrawEnjoyment(enjoyment));
+        const int score = row ? row->EnjoymentScore : 0;
+        const float enjoyment = DrawEnjoyment(score);
+        const bool isFun = enjoyment >= 50;
+        BeDeed({"Commence: Playtime",
+                "All play, no work",
+                "Press play",
+                {"SO much fun", isFun},
+                {"Isn't this fun?!", isFun},
+                {"Thoroughly entertained", isFun}});
+        AddBar("Enjoyment", enjoyment);
         const bool brokeSomething = row && row->CanBreakSomething && MaybeBreakSomething();
         if (!IsFirstThisAgeUp(Life->AgeAtLastPlay)) return;
 
-        const bool isGreatFun = enjoyment > 2;
+        const bool isGreatFun = score > 2;
         const int good = isGreatFun ? 2 : 1;
         Apply({.Happiness = good, .Health = good});
         if (isGreatFun || !Hero().IsGrownUp()) Apply({.Respect = -1, .Everybody = 1});
@@ -158,8 +164,15 @@ private:
         AlsoAbout("owner", &owner);
         const std::string whose = Now::IsAt(HABITAT::HOUSEHOLD) ? "<owner-possessive>" : "the";
         const float anger = FaceAnger(owner, OffenseAtHerosAge(thing.OffenseScore));
-        Result({"Oops", "It wasn't like that before?", "Curiosity killed the toy", "TOY! MEET YOUR MAKER",
-                "*Whistles away*", "What was that-"},
+        const bool isToy = owner.Age < 13;
+        Result({"Oops",
+                "It wasn't like that before?",
+                "*Whistles away*",
+                "What was that-",
+                {"Curiosity killed the toy", isToy},
+                {"TOY! MEET YOUR MAKER", isToy},
+                {"It was in my way", !isToy},
+                {"Gravity did that", !isToy}},
                "You accidentally broke " + whose + " <item> while you were playing!")
             .BarGraphArray = {{Parse("<owner-his> Anger"), anger, BAR_GRAPH_COLOR_SCHEME::ALL_RED}};
         Log("I accidentally broke " + whose + " <item>!");
@@ -195,8 +208,8 @@ public:
 
 private:
     void Tell() override {
-        BeDeed(
-            {"That felt great", "Zoooooomies!", "It's nice to get loose", "An outlaw on four paws", "N-N-NO BRAKES"});
+        BeDeed({"That felt great", "No regrets", "It's nice to get loose", "An outlaw on four paws",
+                "Somebody had to do it"});
         const auto* row = DataHub::GetActUpScenario(HeroSpecies(), Home().HabitatType);
         Texts.Set("human-possessive", "somebody's");
         // Somebody old enough to have keys, a chair and a lunch.

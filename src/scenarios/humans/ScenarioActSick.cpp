@@ -120,15 +120,19 @@ private:
         }
         if (reaction.Anger > 25) Apply({.Someone = reaction.Anger > 90 ? -3 : reaction.Anger > 50 ? -2 : -1});
         if (!IsAdult()) return Log(wording.LogVersion);
-        FollowWithNews({"No dice", "But...but...", "This is neglect!", "Life goes on", "Call protective services!",
-                        "Nobody cares"},
+        FollowWithNews({"No dice",
+                        "But...but...",
+                        "This is neglect!",
+                        "Life goes on",
+                        "Call protective services!",
+                        {"Nobody cares", reaction.Compassion < 50}},
                        "<someone> did not take you to the vet.");
         Log(wording.LogVersion + " It didn't work.");
         Apply({.Happiness = -1});
     }
 
     void ShowReaction(const std::string& text, const Reaction& reaction) {
-        auto& bars = Result({"Notice me", "I don't feel so well", "Tastes better the second time", "Oh the humanity!",
+        auto& bars = Result({"Notice me", "I don't feel so well", "Weaker by the minute", "Oh the humanity!",
                              "I see the light!", "Whoopsie"},
                             text)
                          .BarGraphArray;

@@ -47,8 +47,13 @@ private:
         if (experience.IsMastered() && !wasMastered) {
             Master();
         } else {
-            BeResult({"Tricks of the trade", "Little by little", "Gettin' the hang of it", "How was it again?",
-                      "It's tricky!"});
+            BeResult({"Tricks of the trade",
+                      {"Little by little", !wasMastered},
+                      {"Gettin' the hang of it", !wasMastered},
+                      {"It's tricky!", !wasMastered},
+                      {"How was it again?", !wasMastered && experience.NumPractices > 1},
+                      {"Still got it", wasMastered},
+                      {"Like riding a bicycle", wasMastered}});
             Say("<you/I> practiced <doing-trick>.");
         }
         AddBar("Skill", experience.Att_skill);

@@ -245,7 +245,8 @@ private:
         AddRow("Gender", Portraits::Gender(pet));
         AddRow("Color", Portraits::Color(pet));
         AddRow("Smells Like", Portraits::Smell(pet));
-        AddRow("Home", "Unknown");
+        const SimHabitat* home = Life->GetHabitatForPet(&pet);
+        AddRow("Home", home && home->HeroKnowsHabitat() ? home->NameAndType() : "Unknown");
         OfferSearch(pet);
     }
 

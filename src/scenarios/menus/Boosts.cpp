@@ -1,4 +1,5 @@
 // The offer that lies on the bar of a weak attribute, and what comes of a yes. BoostInterface says when there is one.
+#include "core/Impacts.h"
 #include "core/UIAnalyticsManager.h"
 #include "data/YearTexts.h"
 #include "emoji/StatEmoji.h"
@@ -9,6 +10,7 @@
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
+#include "world/people/SimPerson.h"
 
 namespace Tavrine {
 namespace {
@@ -65,7 +67,10 @@ private:
                 Hero().ImpactHealth(impact);
                 return "Much healthier";
             case BOOST_ATTRIBUTE::LOVE:
-                Home().ImpactAllHumanRelationshipStrengths(impact);
+                // Also by the unkind, whom little else wins over.
+                for (SimPerson* person : Home().GetAllAliveHumans()) {
+                    GameReference::Impact(person->HeroRelationshipStrength, impact);
+                }
                 Home().ImpactAllAnimalRelationshipStrengths(impact);
                 return "Much more loved";
             case BOOST_ATTRIBUTE::CUTENESS:

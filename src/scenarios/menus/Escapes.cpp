@@ -360,9 +360,9 @@ private:
         using GameReference::LonghandStringForAmount;
         const int died = GetRandomNumber(0, 10);
         const std::string injured = LonghandStringForAmount(GetRandomNumber(0, 50) + 2);
-        const std::string news = died == 0 ? injured + " animals were injured."
-                                           : LonghandStringForAmount(died) + (died > 1 ? " animals" : " animal") +
-                                                 " died and " + injured + " were injured.";
+        const std::string dead = LonghandStringForAmount(died) + (died > 1 ? " animals" : " animal") + " died and ";
+        const std::string news =
+            "In the other wing, " + (died > 0 ? dead + injured : injured + " animals") + " were injured.";
         if (died > 0) Apply({.Karma = -5});
         Started(OPENINGS, news, "\n" + news);
     }
@@ -384,7 +384,8 @@ private:
                    "You have been caught trying to incite a riot!");
             Log("I was caught trying to start a riot at the shelter!");
         } else {
-            Result(OPENINGS, "Your attempt to start a riot at the animal shelter was unsuccessful.");
+            Result({"Nobody got up", "A riot of one", "Bad day for it", "They were asleep"},
+                   "Your attempt to start a riot at the animal shelter was unsuccessful.");
             Log("I tried to start a riot at the shelter but was unsuccessful.");
         }
         if (game->AtLeastOneEmployeeAppeared || IsBlamed(300))

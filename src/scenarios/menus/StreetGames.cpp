@@ -86,7 +86,12 @@ private:
         const int nourishment = least + GetRandomNumber(0, more);
         Life->AgeAtLastScavenge = Hero().Age;
         Apply({.Happiness = reward, .Health = reward + 1});
-        Result({"Buried treasure!", "The nose knows", "Food detector", "Eatin' good tonight", "Dinner is scavenged"},
+        const bool isMeal = nourishment >= 30;
+        Result({"The nose knows",
+                "Food detector",
+                "Dinner is scavenged",
+                {"Buried treasure!", isMeal},
+                {"Eatin' good tonight", isMeal}},
                "You successfully scavenged for food!")
             .BarGraphArray.push_back({"Nourishment", static_cast<float>(nourishment)});
         Log("I successfully scavenged for food.");
@@ -166,7 +171,7 @@ private:
         int damage = IsBeginner() ? BeginnersDamage() : 1;
         while (!IsBeginner() && damage < 6 && IsUnlucky(125)) damage++;
         DrawInjuries(std::min(damage, MostInjuries));
-        Result({"Ouch", "The turtles were distracting", "Pain's as bad as the smell", "Quick bath turned deadly",
+        Result({"Ouch", "The turtles were distracting", "Pain's as bad as the smell", "Quick bath turned painful",
                 "Live & learn", "Smelly river = Bad"},
                "You swam into the sewer pipe!\n\n<injuries>")
             .Damage = damage;

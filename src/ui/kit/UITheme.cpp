@@ -69,7 +69,7 @@ struct Theme {
                 found++;
             }
         });
-        if (found != ItemNames.size()) Log::Error("The theme has no colour for some item.");
+        if (found != ItemNames.size()) Log::Error("A THEME_COLOR has no row in theme.csv.");
     }
 };
 
@@ -137,7 +137,7 @@ PicturePtr UITheme::ImageForItem(THEME_IMAGE item) {
 Colour UITheme::Paint(std::string_view colour) {
     const auto found = Loaded().Palette.find(colour);
     if (found != Loaded().Palette.end()) return found->second[CurrentLook()];
-    Log::Error("The palette has no colour " + std::string(colour));
+    Log::Error("There is no colour " + std::string(colour) + " in colours.csv");
     return Engine::White;
 }
 

@@ -202,7 +202,7 @@ SimTrick* Life::GetMostImpressiveKnownTrick() const {
     };
     SimTrick* best = nullptr;
     for (SimTrick* trick : TrickArray) {
-        if (!trick->IsMastered() || !trick->Data()) continue;
+        if (!trick->IsMastered() || !trick->Data() || !trick->Data()->FitsHabitat(Habitat->HabitatType)) continue;
         if (!best || impression(trick) > impression(best)) best = trick;
     }
     return best;

@@ -245,7 +245,7 @@ void BracketParser::AppendFreeToken(std::string& result, std::string_view token)
     const std::string_view words = token.substr(1, token.size() - 2);
     const int slashes = static_cast<int>(std::count(words.begin(), words.end(), '/'));
     if (slashes == 0) {
-        Log::Error("A text has the token " + std::string(token) + ", which nobody fills in.");
+        Log::Error("A text has the token " + std::string(token) + ", which no Introduce or Set fills in.");
         result += GameManager::DevMode ? token : words;
         return;
     }
