@@ -218,8 +218,7 @@ private:
         const bool isRunOver = GetRandomNumber(0, 4) == 0;
         const std::string end =
             isRunOver ? "on the side of the road after being run over by " + SomeCar() : OneOf(ENDS);
-        const SimSuperPet* dogOrCat = Subject().Animal.SuperPet;
-        const bool isKin = dogOrCat && dogOrCat->IsKin();
+        const bool isKin = Subject().Animal->IsKin();
         Result({{"See what happens?", !isKin},
                 {"All that, for what?", !isKin},
                 {"Lesson learned", !isKin},
