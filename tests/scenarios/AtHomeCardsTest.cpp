@@ -3,6 +3,7 @@
 #include "core/Deaths.h"
 #include "data/Countries.h"
 #include "data/Health.h"
+#include "data/HouseholdEvents.h"
 #include "data/PersonEncounters.h"
 #include "data/SmallPets.h"
 #include "scenarios/household/Household.h"
@@ -127,6 +128,16 @@ TEST_F(AtHome, OnlyAGrownHeroIsForgottenAndOnlyInTheFamilysOwnCar) {
     }
     Hero().Age = GROWN_UP_AGE - 1;
     EXPECT_FALSE(MayCome("ScenarioOwnerLeftInCar"));
+}
+
+TEST_F(AtHome, GoodCompanyDoesNotTurnAFlatTireIntoAFastRide) {
+    Plant(DataHub::CarRideFunScenarioSet, "species,card,log,enjoyment\n,You had a flat tire.,We had a flat tire.,1\n");
+    ann.HeroRelationshipStrength = 100;
+    const std::set<std::string> slow = {"Are we there yet?", "We could have walked", "Next time I drive"};
+    for (int i = 0; i < 30; i++) {
+        Show(Make("ScenarioCarRideFun", &ann));
+        EXPECT_TRUE(slow.contains(Shown().Title)) << Shown().Title;
+    }
 }
 
 TEST_F(AtHome, AHeroForgottenInTheCarDiesUnlessSomebodyComes) {

@@ -336,7 +336,8 @@ private:
 
     void Flee(const Act& act) {
         const INTENT intent = DrawIntent(Hero().Att_attention, !RUDE);
-        if (intent == INTENT::LEAVE) return Narrate(act, WARY);
+        if (intent == INTENT::LEAVE)
+            return Narrate(act, {"Get away from me", "Who is THIS?!", "Not taking chances", "Legs, do your thing"});
         FollowWith(GameChaseHuman(*stranger, personString, HomeFor(intent)));
     }
 

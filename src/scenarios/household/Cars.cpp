@@ -120,23 +120,23 @@ public:
 private:
     void Tell() override {
         const auto* row = DataHub::GetCarRideFunScenario(HeroSpecies());
+        const int fun = row ? row->EnjoymentScore : 1;  // 5 is the best; whatever happens, company makes it better
+        BeResult({{"Wind in my ears", fun >= 3},
+                  {"I could outrun this thing", fun >= 3},
+                  {"Goin' fast!", fun >= 4},
+                  {"Wow. 10/10 Amazing", fun == 5},
+                  {"I need more of this", fun == 5},
+                  {"Are we there yet?", fun <= 3},
+                  {"We could have walked", fun <= 2},
+                  {"Next time I drive", fun <= 2}});
         Say(row, "<human> drove <you/me> around the block.");
 
-        float mine = row ? GetRandomNumber(0, 20) + 20 * (row->EnjoymentScore - 1) : 0;
+        float mine = GetRandomNumber(0, 20) + 20 * (fun - 1);
         float theirs = driver.Att_kindness < GetRandomNumber(0, 100) ? GetRandomNumber(0, 30) : 0;
         if (GetRandomNumber(0, 4) < 3 && driver.HeroRelationshipStrength > GetRandomNumber(0, 50)) {
             mine = (mine + 100) / 2;
             theirs = GetRandomNumber(50, 100);
         }
-        const bool isFun = mine >= 30, isGreat = mine >= 75;
-        BeResult({{"Wind in my ears", isFun},
-                  {"I could outrun this thing", isFun},
-                  {"Goin' fast!", isGreat},
-                  {"Wow. 10/10 Amazing", isGreat},
-                  {"I need more of this", isGreat},
-                  {"Are we there yet?", !isGreat},
-                  {"We could have walked", !isFun},
-                  {"Next time I drive", !isFun}});
         const int score = 1 + (mine > 30) + (mine > 60);
         if (score > 1) Apply({.Happiness = score});
         Apply({.Someone = score});

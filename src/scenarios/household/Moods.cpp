@@ -108,7 +108,8 @@ private:
                 return Narrate(act, thoughts.Trick);
             default:
                 Apply({.Discipline = act.Score, .Karma = act.Score, .Someone = act.Score});
-                return Narrate(act, thoughts.Spoiling);
+                return Narrate(act, act.Id != ACT::IGNORE && Subject().Person->Age < 6 ? Quips::ROUGH_WITH_A_CHILD
+                                                                                       : thoughts.Spoiling);
         }
     }
 
@@ -256,8 +257,7 @@ private:
                           "I could just- *sigh* forget it", "Out of sight, out of mind..."});
             return Apply({.Everybody = -1});
         }
-        Narrate(act, {"You think I'll hold back?", "You wanna start?!", "Don't test me, kid", "I can be mean too",
-                      "A paw for a paw"});
+        Narrate(act, Quips::ROUGH_WITH_A_CHILD);
         AnswerTo(Home().GetMainDisciplinarianHuman(), -act.Score, act.Offense);
     }
 };
