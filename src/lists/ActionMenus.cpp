@@ -239,7 +239,7 @@ Rows RelationshipItemArrayForPet(SimPet& pet) {
                 .Sniffed = pet.HeroAgeAtLastSniff != -1,
                 .Name = pet.GetNameTheAnimalString(),
                 .Whom = pet.RelationshipStatusStringAndIsPossessive(false),
-                .Edible = pet.CanHeroEat(),
+                .Edible = pet.CanHeroEat() && MayKill(&pet),
                 .Mates = type.CanBeApproachedToMate(),
                 .Plays = type.CanBeApproachedToPlay(),
                 .CanBeSprayed = pet.Animal != PET_ANIMAL::FISH,

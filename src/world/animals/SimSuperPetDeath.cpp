@@ -197,11 +197,6 @@ void SimSuperPetDeath::UpdateAfterBeingKilledByHero() {
     DescriptiveSentence = "<pronoun> died after being killed.";
 }
 
-void SimSuperPetDeath::UpdateAfterBeingEatenByHero() {
-    DeathType = SUPER_PET_DEATH_TYPE::EATEN;
-    DescriptiveSentence = "<pronoun> died after being eaten.";
-}
-
 // ---- Nothing in the game asks for this today
 
 const DataDrug* SimSuperPetDeath::OverdoseDrug() const {
@@ -212,6 +207,11 @@ const DataAnimal* SimSuperPetDeath::KillerAnimal() const {
 }
 const DataWitchDoctorRemedy* SimSuperPetDeath::FatalWitchRemedy() const {
     return DataHub::GetWitchDoctorRemedyForName(WitchRemedyName);
+}
+
+void SimSuperPetDeath::UpdateAfterBeingEatenByHero() {
+    DeathType = SUPER_PET_DEATH_TYPE::EATEN;
+    DescriptiveSentence = "<pronoun> died after being eaten.";
 }
 
 void SimSuperPetDeath::UpdateWithEatenBySuperPet(SimSuperPet& superPet) {
