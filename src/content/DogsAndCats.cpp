@@ -98,10 +98,10 @@ std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAnd
 
 // ---- Diseases and deaths
 
-const Query<DataSuperPetDiseaseType, SUPER_PET_TYPE> GetRandomOrganicDiseaseForSuperPetType{
+const Query<DataSuperPetDiseaseType, SUPER_PET_TYPE, Arg::Age> GetRandomOrganicDiseaseForSuperPetType{
     "GetRandomOrganicDiseaseForSuperPetType",
     SuperPetDiseaseTypeSet,
-    {Species},
+    {Species, Where<Arg::Age>({0, 20}, [](const DataSuperPetDiseaseType& row, int age) { return row.MinAge <= age; })},
     {.Weight = &DataSuperPetDiseaseType::ContractsOrganicallyScore}};
 const Lookup<DataSuperPetDiseaseType, SUPER_PET_TYPE, std::string_view>
     GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName{

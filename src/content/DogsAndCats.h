@@ -30,7 +30,7 @@ std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAnd
 
 // ---- Diseases and deaths
 
-extern const Query<DataSuperPetDiseaseType, SUPER_PET_TYPE> GetRandomOrganicDiseaseForSuperPetType;
+extern const Query<DataSuperPetDiseaseType, SUPER_PET_TYPE, Arg::Age> GetRandomOrganicDiseaseForSuperPetType;
 extern const Lookup<DataSuperPetDiseaseType, SUPER_PET_TYPE, std::string_view>
     GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName;
 // One of the disease's symptoms, three times as often a primary one...

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 #include <string>
 #include <vector>
@@ -83,6 +84,8 @@ struct DataCountry {
     int PercentOfPopulationToOverrideToBeBlack() const;
 
     bool MiddleSchoolExists() const { return SchoolTier2StartAge != 0; }
+    // Nobody marries or becomes a parent before: out of school, and at least 19.
+    int FamilyAge() const { return std::max(SchoolGraduationAge + 1, 19); }
 
     // The local price level: 1 in the United States.
     float CostOfLiving() const;

@@ -102,6 +102,7 @@ const Table<DataSuperPetDiseaseType> SuperPetDiseaseTypeSet(
         column.Score("heals by itself", row.CuresOrganicallyScore);
         column.Score("treatment", row.TreatmentEffectivenessScore);
         column.Flag("can be fatal", row.CanBeFatal);
+        column.Age("min age", row.MinAge, "years before which nobody catches it by itself");
         column.Score("health", row.HealthImpactScore, "what it costs");
         column.Score("happiness", row.HappinessImpactScore, "what it costs");
         column.Score("cost", row.CostScore);

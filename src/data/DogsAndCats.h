@@ -61,6 +61,7 @@ struct DataSuperPetDiseaseType : ForSpecies {
     bool UsesIndefiniteArticle = false, UsesDefiniteArticle = false;
     std::vector<std::string> PrimarySymptomArray, SecondarySymptomArray;
     bool ImpactsBodyPart = false, CanBeFatal = false;
+    int MinAge = 0;  // in years
     int ContractsOrganicallyScore = 0, CuresOrganicallyScore = 0, TreatmentEffectivenessScore = 0;
     int HealthImpactScore = 0, HappinessImpactScore = 0, CostScore = 0;
     bool TreatedByChiropractor = false, TreatedByAcupuncture = false, Euthanize = false;

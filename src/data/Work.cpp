@@ -242,7 +242,6 @@ const Table<DataCareer> CareerSet(
         column.Flag("driving license", row.RequiresDrivingLicense);
         column.Flag("pilot's license", row.RequiresPilotsLicense);
         column.Flag("vehicle", row.RequiresVehicle);
-        column.Flag("celibacy", row.RequiresCelibacy);
         column.Flag(
             "upsets parents", row.CouldUpsetParents, "introduced as a consultant, and never mentioned to the young");
         column.Flag("outsourced", row.CanBeOutsourced);

@@ -125,7 +125,7 @@ struct DataCareer {
     int MinAge = 0, MaxAge = 0, TooOldAge = 0;
     int MinIntelligence = 0, MinAppearance = 0, MinHealth = 0, MinKarma = 0;
     bool HasDrugTests = false, RequiresCleanCriminalRecord = false, RequiresDrivingLicense = false;
-    bool RequiresPilotsLicense = false, RequiresVehicle = false, RequiresCelibacy = false;
+    bool RequiresPilotsLicense = false, RequiresVehicle = false;
     bool CouldUpsetParents = false, CanBeOutsourced = false, SocialMediaFans = false;
     bool Holiday = false;
     std::string HolidayDateString;

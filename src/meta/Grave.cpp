@@ -64,7 +64,7 @@ std::string Grave::CountryCode() const {
 }
 
 std::string Grave::BadgeString() const {
-    return GraveyardManager::GetStringForBadge(Badge);
+    return GraveyardManager::GetStringForBadge(Badge, SuperPetType);
 }
 
 }  // namespace Tavrine

@@ -36,7 +36,8 @@ public:
     // ---- Ribbons
 
     static BADGE_TYPE GetBadgeForLife(Life& life);
-    static std::string GetStringForBadge(BADGE_TYPE badge);
+    static std::string GetStringForBadge(BADGE_TYPE badge);  // as this edition calls it
+    static std::string GetStringForBadge(BADGE_TYPE badge, SUPER_PET_TYPE species);
     static std::string GetShortDescriptionForBadge(BADGE_TYPE badge);
     static std::vector<BADGE_TYPE> GetAllBadges();
     std::vector<BADGE_TYPE> GetAllBadgesWithEarnedFirst() const;

@@ -166,9 +166,13 @@ BADGE_TYPE GraveyardManager::GetBadgeForLife(Life& life) {
 }
 
 std::string GraveyardManager::GetStringForBadge(BADGE_TYPE badge) {
+    return GetStringForBadge(badge, GameManager::Game == GAME::MIVESSA ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG);
+}
+
+std::string GraveyardManager::GetStringForBadge(BADGE_TYPE badge, SUPER_PET_TYPE species) {
     const Ribbon* ribbon = Find(badge);
     if (!ribbon) return "";
-    return GameManager::Game == GAME::MIVESSA && ribbon->CatTitle ? ribbon->CatTitle : ribbon->DogTitle;
+    return species == SUPER_PET_TYPE::CAT && ribbon->CatTitle ? ribbon->CatTitle : ribbon->DogTitle;
 }
 
 std::string GraveyardManager::GetShortDescriptionForBadge(BADGE_TYPE badge) {

@@ -11,8 +11,11 @@
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/ScenarioChain.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/SimHabitat.h"
 #include "world/life/KennelSuperPet.h"
 #include "world/life/Life.h"
+#include "world/people/SimPerson.h"
+#include "world/people/SimThirdPersonScript.h"
 
 using namespace Tavrine;
 
@@ -51,6 +54,8 @@ protected:
 TEST_F(Lives, GoOnAfterARestart) {
     game.CreateNewRandomLife();
     EXPECT_GT(std::min(GameManager::Hero()->Att_happiness, GameManager::Hero()->Att_health), 0);
+    // No card finds the hero a new home here.
+    for (SimPerson* person : game.Life->Habitat->GetAllAliveHumans()) person->Script->Death.AgeAtDeath = 200;
     AgeUp(3);
     const std::string hero = game.Life->MetaHeroID;
     SavedFiles::Finish();

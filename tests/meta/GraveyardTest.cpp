@@ -123,6 +123,15 @@ TEST_F(GraveyardTest, ALifeEarnsOneRibbon) {
     }
 }
 
+TEST_F(GraveyardTest, ADogsRibbonIsNoCats) {
+    Grave* grave = Bury("Rex", 40);
+    grave->Badge = BADGE_TYPE::HAPPY;
+    grave->SuperPetType = SUPER_PET_TYPE::DOG;
+    EXPECT_EQ(grave->BadgeString(), "Man's Best Friend");
+    grave->SuperPetType = SUPER_PET_TYPE::CAT;
+    EXPECT_EQ(grave->BadgeString(), "Purrfect");
+}
+
 TEST_F(GraveyardTest, EarnedRibbonsComeFirst) {
     EXPECT_EQ(graveyard.GetAllBadgesWithEarnedFirst().front(), BADGE_TYPE::ALPHA);
     Bury("Rex", 40)->Badge = BADGE_TYPE::WASTEFUL;

@@ -421,6 +421,7 @@ TEST_F(AnimalCards, AFightHasTwoBoutsAtMostAndTheTinyDoNotSurviveOne) {
     EXPECT_EQ(max.HeroAgeAtLastLostOtherAnimalFight, -1);
 
     SimPet& mouse = Pet(RODENT, 9);
+    mouse.Age = 1;
     Show(OtherAnimalsFightResult(&rex, &mouse, true));
     EXPECT_FALSE(mouse.Alive);
     EXPECT_TRUE(Body().ends_with("died from his injuries.")) << Body();

@@ -189,6 +189,11 @@ TEST_F(Encounters, NothingLewdHappensAroundTheYoung) {
     const auto walk = [&] { return Make("ScenarioEncounterStreetPerson", &walker); };
     const auto redLight = [&] { return Make("ScenarioEncounterProstitute", &walker)->StillFits(); };
     EXPECT_TRUE(Offers(walk, "Sniff her crotch") && redLight());
+    for (const std::string smell : {"chalk", "sweat"}) {
+        Plant(DataHub::SmellHumanSet, "smell,weight\n" + smell + ",1\n");
+        Answer(walk, "Sniff her crotch");
+        EXPECT_EQ(HasEarned("acSniffCrotch"), smell == "sweat");
+    }
     walker.Age = 17;
     EXPECT_FALSE(Offers(walk, "Sniff her crotch") || redLight());
 

@@ -159,9 +159,10 @@ TEST_F(Mating, AStrongScentBringsTheTopMaleAndAnotherForWhenHeIsSentAway) {
     Choose("Release my scent", {.Sliders = {0}});
     EXPECT_EQ(Rest(), Strings{"No males responded to your scent."});
 
-    // He may take a rebuff badly, or be hidden from: then nobody else dares.
+    // He may take a rebuff badly, even kill for it, or be hidden from: then nobody else dares.
     const SimSuperPet* next = nullptr;
     for (int tries = 0; tries < 30 && !next; tries++) {
+        Hero().Alive = true;
         Life().AgeAtLastScentEmit = -1;
         top.Att_respect = 45;
         top.HeroRelationshipStrength = 100;

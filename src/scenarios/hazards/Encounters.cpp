@@ -266,6 +266,7 @@ private:
         const Approach approach = RowFor(APPROACHES, act);
         Apply(approach.Does);
         Narrate(act, TitlesFor(act.Id));
+        if (act.Id == SNIFF_CROTCH && DataHub::SWEAT.IsIn(Phrase("<smell>"))) Earn("acSniffCrotch");
 
         if (walker && approach.Offense > 0) {
             AnswerTo(walker, approach.Offense, act.Offense);

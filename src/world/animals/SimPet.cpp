@@ -11,6 +11,7 @@
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
 #include "world/people/SimPlace.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine {
 
@@ -97,13 +98,7 @@ void SimPet::Create(const DataPetType& type, PET_SOURCE source, SimPlace* place)
     }
     PlaceOfResidence = place;
 
-    auto& usedNames = GameManager::Past()->UsedPetNameArray;
-    for (int attempt = 0; attempt < 10; attempt++) {
-        Name = GetPossibleNameForPlace(place);
-        if (std::find(usedNames.begin(), usedNames.end(), Name) != usedNames.end()) continue;
-        usedNames.push_back(Name);
-        break;
-    }
+    Name = Surroundings::NameNewAnimal([&] { return GetPossibleNameForPlace(place); });
     BirthAgeUp = GetRandomNumber(0, 4);
 
     // The lifespan of the breed, give or take a fifth, or something sudden before that.
@@ -267,9 +262,9 @@ void SimPet::RecoverFromDiseases() {
 void SimPet::CheckForContractingDisease() {
     const DataPetDiseaseType* row = DataHub::GetRandomDiseaseForAnimal(Animal);
     if (!row) return;
-    for (const SimPetDisease& disease : DiseaseArray) {
-        if (disease.DiseaseType() == row) return;
-    }
+    const auto isIt = [&](const SimPetDisease& disease) { return disease.DiseaseType() == row; };
+    const auto wasItThisYear = [&](const SimPetDisease& cured) { return isIt(cured) && cured.PetAgeAtCure == Age; };
+    if (std::ranges::any_of(DiseaseArray, isIt) || std::ranges::any_of(DiseaseHistoryArray, wasItThisYear)) return;
     const DataPetType* type = PetType();
     const float lived = type && type->Lifespan > 0 ? static_cast<float>(Age) / type->Lifespan : 1;
     const float ageFactor = lived < 0.5f ? 2 : lived < 0.6f ? 1.75f : lived < 0.7f ? 1.5f : lived < 0.8f ? 1.25f : 1;

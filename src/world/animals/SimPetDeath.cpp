@@ -30,8 +30,9 @@ void SimPet::DetermineDeathIfApplicable() {
     if (!DeathDescriptionStringScenario.empty()) return;
     const Life& life = *GameManager::Inst().Life;
     const SimHabitat* home = life.GetHabitatForPet(this);
-    std::vector<SimPerson*> witnesses;
+    std::vector<SimPerson*> witnesses;  // who may have left the stove on
     if (home && home == life.Habitat) witnesses = home->GetAllAliveHumans();
+    std::erase_if(witnesses, [](const SimPerson* person) { return person->Age < ADULT_AGE; });
 
     const HABITAT habitat = home ? home->HabitatType : HABITAT::HOUSEHOLD;
     auto rows = DataHub::GetRandomPetDeathForAnimalInHabitatWithDeathType.All(Animal, habitat, DeathType);

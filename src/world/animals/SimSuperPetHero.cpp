@@ -137,6 +137,7 @@ void SimSuperPetHero::SwitchToHabitat(SimHabitat& nextHabitat) {
     Life& life = *GameManager::Inst().Life;
     if (!nextHabitat.HabitatSetUp) nextHabitat.SetupForHeroType(PetType()->SuperPetType);
     life.Habitat->CachedHeroRespectAttribute = Att_respect;
+    life.Habitat->SetHeroKnowsAllAnimals();  // the home may have a new name, or a new country
 
     auto& history = life.Past.HabitatTransitionHistoryArray;
     const bool resumed = std::ranges::count(history, &nextHabitat, &SimHabitatTransition::FromHabitat) > 0;

@@ -115,7 +115,7 @@ void SimSuperPetHero::MaybeFallIll(Cards& cards) {
         return;
     }
 
-    const DataSuperPetDiseaseType* type = DataHub::GetRandomOrganicDiseaseForSuperPetType(species);
+    const DataSuperPetDiseaseType* type = DataHub::GetRandomOrganicDiseaseForSuperPetType(species, Arg::Age{Age / 4});
     if (!type || !Catches(*type)) return;
     SimSuperPetDisease* disease = ContractDiseaseTypeAndShouldBeDiagnosedImmediately(type, false);
     Life& life = *GameManager::Inst().Life;

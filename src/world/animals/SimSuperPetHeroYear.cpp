@@ -60,7 +60,7 @@ void SimSuperPetHero::IncrementAge() {
     Cards cards;
     GiveBirth(cards);
     LiveWithDiseases(cards);
-    for (const AnyAnimal& animal : habitat.GetAllAliveAnimals()) animal->HeroAgeAtLastSeen = Age;
+    habitat.SetHeroKnowsAllAnimals();  // where it last saw them
     queue.insert(queue.end(), cards.begin(), cards.end());
 
     DieInWarIfApplicable(habitat.HabitatType, life.Death);

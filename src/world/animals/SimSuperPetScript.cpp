@@ -137,7 +137,8 @@ bool SimSuperPetScript::CheckForContractingDiseaseAtAge(int age) {
         for (int attempt = 0; attempt < 5; attempt++) {
             const bool rabid =
                 attempt == 0 && Habitat == HABITAT::STREET && Delegate->Att_craziness > GetRandomNumber(0, 100);
-            type = rabid ? named("rabies") : DataHub::GetRandomOrganicDiseaseForSuperPetType(species);
+            type =
+                rabid ? named("rabies") : DataHub::GetRandomOrganicDiseaseForSuperPetType(species, Arg::Age{age / 4});
             if (!IsCurrentlySufferingFromDiseaseType(type)) break;
             type = nullptr;
         }

@@ -179,6 +179,9 @@ void SimHabitatHousehold::SetupForHeroTypeWithAppealScore(SUPER_PET_TYPE superPe
     SimPerson* owner =
         PersonAndPetGenerator::GenerateMainOwnerInPlaceWithKindnessAndMoney(*Home, *Place, kindness, money);
     HumanArray.push_back(owner);
+    // The animals that follow are called like none of them.
+    for (const SimPerson* person : GetAllAliveHumans())
+        GameManager::Past()->UsedPetNameArray.push_back(person->Name.FirstName);
 
     const Family family(*owner);
     Menagerie animals;

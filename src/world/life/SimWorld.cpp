@@ -57,15 +57,16 @@ bool HasSubject(const DataFillerAnimal& row) {
     return habitat.GetPetForFillerAnimal(row) || habitat.GetSuperPetForFillerAnimal(row);
 }
 
-// Somebody of the last household that the hero left within three years.
+// Somebody of the household that the hero left last, within three years, as long as it stands in the hero's city and
+// isn't home again.
 const SimPerson* FindFormerOwner(const DataFillerFormerOwner& row) {
     const Life& life = *GameManager::Inst().Life;
     const SimPerson* person = nullptr;
     for (const SimHabitatTransition& move : life.Past.HabitatTransitionHistoryArray) {
-        if (move.FromHabitat->HabitatType != HABITAT::HOUSEHOLD || life.Hero->Age - move.HeroAgeAtTransition > 12) {
-            continue;
-        }
-        person = move.FromHabitat->GetPersonForFillerFormerOwner(row);
+        const SimHabitat& home = *move.FromHabitat;
+        if (home.HabitatType != HABITAT::HOUSEHOLD || life.Hero->Age - move.HeroAgeAtTransition > 12) continue;
+        const bool isNearby = !home.HabitatRetired && home.Place == life.Hero->PlaceOfResidence;
+        person = isNearby && !home.IsCurrent() ? home.GetPersonForFillerFormerOwner(row) : nullptr;
     }
     return person;
 }

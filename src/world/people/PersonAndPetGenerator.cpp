@@ -235,8 +235,9 @@ SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person, int
     if (person.Att_craziness < 50 && person.Att_kindness < 75 && GetRandomNumber(0, 3) < 2)
         spouse.Att_craziness = 75.0f + GetRandomNumber(0, 25);
     spouse.Sexuality = person.Sexuality == SEXUALITY::UNDECIDED ? SEXUALITY::HETERO : person.Sexuality;
+    spouse.Att_homo = person.Att_homo;
     const DataCountry& country = *home.Country();
-    const std::vector<std::string> animals = Surroundings::AnimalNamesAtHome();
+    const std::vector<std::string> taken = Surroundings::FirstNamesAround(person);
     GiveNameAndFace(spouse,
                     DrawFitting(
                         "names",
@@ -245,18 +246,21 @@ SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person, int
                                 spouse.Gender, true, true);
                         },
                         [&](const SimPersonName& name) {
-                            return name.LastName != person.Name.LastName && name.FirstName != person.Name.FirstName &&
-                                   std::ranges::count(animals, name.FirstName) == 0;
+                            return name.LastName != person.Name.LastName &&
+                                   std::ranges::count(taken, name.FirstName) == 0;
                         }),
                     country, true);
 
-    int ageGap = 8;
-    if (person.Age > 30) ageGap = GetRandomNumber(0, 3) < 2 ? 10 : 30;
-    spouse.Age = std::min(person.Age + GetRandomNumber(0, 2 * ageGap) - ageGap, OLDEST_OWNER);
-    spouse.Age = std::max(spouse.Age, 18 + yearsMarried);
+    // At the wedding neither is younger than half the other's age plus seven.
+    const int age = person.Age - yearsMarried;
+    const int gap = age <= 30 ? 8 : GetRandomNumber(0, 3) < 2 ? 10 : 30;
+    const int youngest = std::max({country.FamilyAge(), age - gap, (age + 1) / 2 + 7});
+    const int oldest = std::min({OLDEST_OWNER - yearsMarried, age + gap - 1, 2 * (age - 7)});
+    spouse.Age = yearsMarried + GetRandomNumber(youngest, oldest + 1);
     SetRelationshipByKindness(spouse);
     GiveMoney(spouse);
     GivePlan(spouse).SetupForPersonAndIncludeMovingOutAndIncludeLoveLife(spouse, false, false);
+    spouse.Script->CancelDestinyEventOfType(DESTINY_YEAR_TYPE::COMES_OUT);  // the wedding has told it
     return &spouse;
 }
 

@@ -12,6 +12,7 @@
 #include "world/life/Life.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimPlace.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine::PersonAndPetGenerator {
 
@@ -52,18 +53,6 @@ const CustomPet* FreeCustomPet(SUPER_PET_TYPE species) {
     return pet;
 }
 
-std::string NewName(const SimSuperPet& animal, HABITAT habitat) {
-    std::vector<std::string>& used = GameManager::Past()->UsedPetNameArray;
-    std::string name;
-    for (int draw = 0; draw < 10; draw++) {
-        name = animal.GetPossibleNameForHabitat(habitat);
-        if (std::ranges::count(used, name) > 0) continue;
-        used.push_back(name);
-        break;
-    }
-    return name;
-}
-
 void Plan(SimSuperPet& animal, HABITAT habitat) {
     animal.Script = animal.Home->Make<SimSuperPetScript>();
     animal.Script->SetupForSuperPetInHabitat(animal, habitat);
@@ -97,7 +86,7 @@ SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, 
         if (heroSpecies && GetRandomNumber(0, 4) <= 2)
             animal.Gender = hero->Gender == GENDER::MALE ? GENDER::FEMALE : GENDER::MALE;
         animal.GenderAtBirth = animal.Gender;  // the name goes by it
-        animal.Name.Name = NewName(animal, habitat);
+        animal.Name.Name = Surroundings::NameNewAnimal([&] { return animal.GetPossibleNameForHabitat(habitat); });
     }
     animal.GenderAtBirth = animal.Gender;
     animal.NameAtBirth = animal.Name;

@@ -161,25 +161,19 @@ SimPerson* BearChild(SimPerson& person) {
 
 void SimPerson::ThirdPersonTriesForBaby(int age) {
     const bool sameSex = Spouse ? Spouse->Gender == Gender : Sexuality == SEXUALITY::HOMO;
-    const bool able = Gender != GENDER::MALE ? Age < 45 : !Spouse || Spouse->Age < 45;
+    const int spouseAge = Spouse ? Spouse->Age - (Age - age) : age;
+    const bool able = Gender != GENDER::MALE ? age < 45 : !Spouse || spouseAge < 45;
     SimPerson* child = nullptr;
     if (able && !sameSex) {
         child = BearChild(*this);
     } else {
         // Both parents were grown up when it was born.
-        const int youngerParent = Spouse ? std::min(age, Spouse->Age - (Age - age)) : age;
         child = PersonAndPetGenerator::GenerateAdoptionChildInPlaceAndCanBeForeignBorn(*Home, *PlaceOfResidence, true,
-                                                                                       youngerParent - 18);
+                                                                                       std::min(age, spouseAge) - 18);
         child->WasAdopted = true;
     }
 
-    // No two in the family share a first name, and neither an animal nor a former spouse has it, as long as the country
-    // has names left.
-    std::vector<std::string> taken = Surroundings::AnimalNamesAtHome();
-    taken.push_back(Name.FirstName);
-    if (Spouse) taken.push_back(Spouse->Name.FirstName);
-    for (const SimPerson* former : ExSpouseArray) taken.push_back(former->Name.FirstName);
-    for (const SimPerson* sibling : ChildArray) taken.push_back(sibling->Name.FirstName);
+    const std::vector<std::string> taken = Surroundings::FirstNamesAround(*this);
     child->Name.FirstName = DrawFitting(
         "first names", [&] { return child->PlaceOfBirth->Country()->GetRandomFirstNameForGender(child->Gender); },
         [&](const std::string& name) { return std::ranges::count(taken, name) == 0; });

@@ -144,7 +144,8 @@ Occupation OccupationOf(const SimPerson& person) {
     if (!person.Script) return {};
     const SimThirdPersonScript& life = *person.Script;
     const DataCountry& country = *person.PlaceOfResidence->Country();
-    if (person.Age < country.SchoolTier1StartAge) return {"Infant", "Infant", "infant"};
+    if (person.Age < 3) return {"Infant", "Infant", "infant"};
+    if (person.Age < country.SchoolTier1StartAge) return {"Preschooler", "Preschooler", "preschooler"};
 
     const Occupation unemployed = {"Unemployed", "Unemployed", "unemployed person"};
     const DataCareer* career = life.Career();

@@ -88,19 +88,19 @@ void SimThirdPersonScript::EmigrateWithHero() {
         return;
     }
 
-    if (OccupationType == OCCUPATION_TYPE::MILITARY) {
-        CancelDestinyEventOfType(MILITARY_PROMOTION);
-        CancelDestinyEventOfType(MILITARY_RETIRE);
-    } else if (OccupationType == OCCUPATION_TYPE::EMPLOYEE) {
-        CancelDestinyEventOfType(JOB_RETIRE);
-        Company = nullptr;
-        Job = nullptr;
-    } else {
+    const bool isSoldier = OccupationType == OCCUPATION_TYPE::MILITARY;
+    if (!isSoldier && OccupationType != OCCUPATION_TYPE::EMPLOYEE) return;
+    const DESTINY_YEAR_TYPE retirement = isSoldier ? MILITARY_RETIRE : JOB_RETIRE;
+    CancelDestinyEventOfType(retirement);
+    const int retirementAge = person.PlaceOfResidence->Country()->GetRetirementAgeForGender(person.Gender);
+    if (now >= retirementAge - 1) {  // too late for a new start
+        PlayEvent({retirement, now});
         return;
     }
+    if (isSoldier) CancelDestinyEventOfType(MILITARY_PROMOTION);
+    Company = nullptr;
+    Job = nullptr;
     OccupationType = OCCUPATION_TYPE::NONE;
-    const int retirementAge = person.PlaceOfResidence->Country()->GetRetirementAgeForGender(person.Gender);
-    if (now >= retirementAge - 1) return;
     InsertDestinyEvent(JOB_START, now + 1);
     InsertDestinyEvent(JOB_RETIRE, retirementAge);
 }

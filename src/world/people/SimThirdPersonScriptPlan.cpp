@@ -15,9 +15,6 @@ using enum DESTINY_YEAR_TYPE;
 
 namespace {
 
-// Nobody becomes a parent before this.
-constexpr int YOUNGEST_PARENT = 19;
-
 const DataCountry& CountryOf(const SimPerson& person) {
     return *person.PlaceOfResidence->Country();
 }
@@ -208,7 +205,7 @@ void SimThirdPersonScript::SetupLoveLifeDestiny() {
     if (marries) {
         int wedding = 20 + GetRandomNumber(0, 15);
         if (comesOut != 0)
-            wedding = std::max(comesOut + 1 + GetRandomNumber(0, 5), 18);
+            wedding = comesOut + 1 + GetRandomNumber(0, 5);
         else if (success < 30)
             wedding = 18 + GetRandomNumber(0, 5);
         else if (success >= 65)
@@ -222,7 +219,7 @@ void SimThirdPersonScript::SetupLoveLifeDestiny() {
                 children = GetRandomNumber(0, 3);
         }
 
-        wedding = GetAvailableAgeNearAge(wedding);
+        wedding = std::max({GetAvailableAgeNearAge(wedding), comesOut + 1, country.FamilyAge()});
         InsertDestinyEvent(WEDDING, wedding);
         const bool newName = person.Gender == GENDER::FEMALE && country.NameChangingFemale && person.Att_homo <= 15 &&
                              GetRandomNumber(0, 5) <= 3;
@@ -230,7 +227,7 @@ void SimThirdPersonScript::SetupLoveLifeDestiny() {
         if (GetRandomNumber(0, 2) == 0 && person.Att_discipline < 80) PlanDivorce(wedding, newName);
     }
 
-    childAge = std::max(childAge, YOUNGEST_PARENT);
+    childAge = std::max(childAge, country.FamilyAge());
     for (int child = 0; child < children; child++) {
         InsertDestinyEvent(BABY, childAge);
         childAge += 1 + GetRandomNumber(0, 4);

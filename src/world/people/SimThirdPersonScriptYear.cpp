@@ -116,8 +116,7 @@ bool SimThirdPersonScript::PlayEvent(const SimDestinyEvent& event) {
             break;
 
         case MOVE_OUT:
-            // Soldiers have left home already: nobody is told.
-            return person.ThirdPersonMovesOutAndShouldAnnounce() && OccupationType != OCCUPATION_TYPE::MILITARY;
+            return person.ThirdPersonMovesOutAndShouldAnnounce();
         case WEDDING:
         case MOTHER_MARRIES_FATHER:
             person.ThirdPersonMarries(event.Age);
@@ -218,10 +217,12 @@ void SimThirdPersonScript::RetireFromJobAtAge(int age) {
 void SimThirdPersonScript::StartMilitaryAtAgeForStatus(int age, MILITARY_STATUS status) {
     using enum MILITARY_BRANCH;
     OccupationType = OCCUPATION_TYPE::MILITARY;
-    if (MilitaryBranch == NONE)
-        MilitaryBranch =
-            GameReference::PickRandom<MILITARY_BRANCH>({ARMY, ARMY, ARMY, ARMY, NAVY, NAVY, NAVY, NAVY, AIR_FORCE,
-                                                        AIR_FORCE, AIR_FORCE, MARINES, MARINES, COAST_GUARD});
+    if (MilitaryBranch == NONE) {
+        std::vector<MILITARY_BRANCH> branches = {ARMY, ARMY, ARMY, ARMY, AIR_FORCE, AIR_FORCE, AIR_FORCE};
+        if (!TheDelegate->PlaceOfResidence->Country()->PortCities.empty())  // else there is no coast
+            branches.insert(branches.end(), {NAVY, NAVY, NAVY, NAVY, MARINES, MARINES, COAST_GUARD});
+        MilitaryBranch = GameReference::PickRandom(branches);
+    }
     MilitaryStatus = status;
     MilitaryRank = 1;
     AgeAtMilitaryStart = age;

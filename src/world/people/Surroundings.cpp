@@ -35,13 +35,32 @@ const DataCountry* HeroCountry() {
     return hero && hero->PlaceOfResidence ? hero->PlaceOfResidence->Country() : nowhere.Country();
 }
 
-std::vector<std::string> AnimalNamesAtHome() {
-    std::vector<std::string> names;
-    const SimHabitat* household = HeroHousehold();
-    if (!household) return names;
-    for (const SimSuperPet* animal : household->SuperPetArray) names.push_back(animal->Name.Name);
-    for (const SimPet* pet : household->PetArray) names.push_back(pet->Name);
+std::vector<std::string> FirstNamesAround(const SimPerson& person) {
+    std::vector<std::string> names = {person.Name.FirstName};
+    if (person.Spouse) names.push_back(person.Spouse->Name.FirstName);
+    for (const SimPerson* former : person.ExSpouseArray) names.push_back(former->Name.FirstName);
+    for (const SimPerson* child : person.ChildArray) names.push_back(child->Name.FirstName);
+    if (const SimSuperPetHero* hero = GameManager::Hero()) names.push_back(hero->Name.Name);
+    if (const SimHabitat* household = HeroHousehold()) {
+        for (const SimSuperPet* animal : household->SuperPetArray) names.push_back(animal->Name.Name);
+        for (const SimPet* pet : household->PetArray) names.push_back(pet->Name);
+    }
     return names;
+}
+
+std::string NameNewAnimal(const std::function<std::string()>& draw) {
+    std::vector<std::string>& used = GameManager::Past()->UsedPetNameArray;
+    std::vector<SimPerson*> people;
+    if (const SimHabitat* household = HeroHousehold()) people = household->GetAllAliveHumans();
+    std::string name;
+    for (int tries = 0; tries < 10; tries++) {
+        name = draw();
+        const auto isNamesake = [&](const SimPerson* person) { return person->Name.FirstName == name; };
+        if (std::ranges::count(used, name) > 0 || std::ranges::any_of(people, isNamesake)) continue;
+        used.push_back(name);
+        break;
+    }
+    return name;
 }
 
 bool IsFamilyOf(const SimHabitat& habitat, const SimPerson& person, bool countMovedOut) {

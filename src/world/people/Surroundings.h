@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -19,8 +20,11 @@ SimHabitat* HeroHousehold();       // null as well when the hero lives elsewhere
 SimHabitat& HeroHome();            // only once the life has begun
 const DataCountry* HeroCountry();  // never null
 
-// The animals of the hero's household: nobody who is born or marries into it is called like one of them.
-std::vector<std::string> AnimalNamesAtHome();
+// Those of the person's family, the hero and the animals of its household: nobody who marries the person or is born to
+// it is called like one of them.
+std::vector<std::string> FirstNamesAround(const SimPerson& person);
+// A name for a new animal that no other has had in this life, and nobody at home has: one of the first ten drawn.
+std::string NameNewAnimal(const std::function<std::string()>& draw);
 
 // Whether the person is one of the habitat, or the spouse or a child of one. Who died married stays in the family.
 bool IsFamilyOf(const SimHabitat& habitat, const SimPerson& person, bool countMovedOut);

@@ -181,9 +181,10 @@ private:
                         {isDog ? "dog" : "cat", name, their, shortLife, born->Description()});
         const std::string end = PhraseFor(home);
         const bool namesCity = end.find(last->City) != std::string::npos;  // "on the mean streets of Lima"
-        return Fill("Originally born in {0}, {1} journey ended {2} in {3}.",
-                    {born->Country()->FullName(), AddPossessionToNameString(name), end,
-                     namesCity ? last->Country()->FullName() : last->Description()});
+        std::string where = " in " + (namesCity ? last->Country()->FullName() : last->Description());
+        if (namesCity && last->City == last->Country()->Name) where = "";  // Singapore
+        return Fill("Originally born in {0}, {1} journey ended {2}{3}.",
+                    {born->Country()->FullName(), AddPossessionToNameString(name), end, where});
     }
 
     // "in a loving home", "on the mean streets of Lima"

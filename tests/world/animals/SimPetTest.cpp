@@ -33,6 +33,11 @@ TEST_F(SimPetTest, EveryBreedIsBornAgesWithinBoundsAndDiesOfSomething) {
                      {pet->Att_happiness, pet->Att_health, pet->Att_danger, pet->Att_aggression, pet->Att_respect}) {
                     ASSERT_TRUE(attribute >= 0 && attribute <= 100) << what;
                 }
+                for (const SimPetDisease& cured : pet->DiseaseHistoryArray) {
+                    const bool isBack =
+                        std::ranges::count(pet->DiseaseArray, cured.DiseaseString, &SimPetDisease::DiseaseString) > 0;
+                    EXPECT_FALSE(isBack && cured.PetAgeAtCure == pet->Age) << what << " " << cured.DiseaseString;
+                }
             }
             pet->Die();
             EXPECT_TRUE(pet->DeathDescriptionStringScenario.starts_with(pet->Gender == GENDER::MALE ? "He " : "She "))

@@ -9,6 +9,8 @@
 #include "meta/GameVars.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/habitats/HabitatSteps.h"
+#include "world/habitats/SimHabitatHousehold.h"
+#include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimDisease.h"
 #include "world/people/SimThirdPersonScript.h"
 
@@ -212,8 +214,11 @@ TEST_F(AgeUp, CatchesADiseaseByItsContagionTheHerosHealthAndTheStreet) {
         bool Fatal;
         int LivesCompleted;
         float Percent;
+        int MinAge = 0;
     } cases[] = {
         {HABITAT::SHELTER, 5, 100, false, 0, 500.0f / 65},
+        {HABITAT::SHELTER, 5, 100, false, 0, 500.0f / 65, 1},
+        {HABITAT::SHELTER, 5, 100, false, 0, 0, 2},
         {HABITAT::STREET, 5, 100, false, 0, 800.0f / 65},
         {HABITAT::SHELTER, 4, 100, false, 0, 500.0f / 80},
         {HABITAT::SHELTER, 3, 100, false, 0, 300.0f / 140},
@@ -225,8 +230,10 @@ TEST_F(AgeUp, CatchesADiseaseByItsContagionTheHerosHealthAndTheStreet) {
     const auto& diseases = DataHub::SuperPetDiseaseTypeSet;
     for (const auto& one : cases) {
         Settle(one.Home);
-        const PlantedRows rows(diseases, "species,disease,contagion,can be fatal,health,happiness,cost\ndog,cough," +
-                                             std::to_string(one.Contagion) + "," + (one.Fatal ? "x" : "") + ",1,1,1");
+        const PlantedRows rows(
+            diseases, "species,disease,contagion,can be fatal,min age,health,happiness,cost\ndog,cough," +
+                          std::to_string(one.Contagion) + "," + (one.Fatal ? "x," : ",") + std::to_string(one.MinAge) +
+                          ",1,1,1");
         DataSuperPetType breed = *Hero().PetType();
         breed.HealthProblemScore = 1;
         Hero().SetPetType(&breed);
@@ -244,6 +251,31 @@ TEST_F(AgeUp, CatchesADiseaseByItsContagionTheHerosHealthAndTheStreet) {
         }
         const float expected = one.Percent / 100 * Tries;
         EXPECT_NEAR(caught, expected, 3.5 * std::sqrt(expected)) << "case " << &one - cases;
+    }
+}
+
+TEST_F(AgeUp, LeavesAMemoryOfWhereTheOthersWereSeen) {
+    const SimSuperPet& rex = *HabitatSteps::AddNewSuperPet(Home(), SUPER_PET_TYPE::DOG, false);
+    SimPlace& abroad = *Life().AllPlacesArray.back();
+    static_cast<SimHabitatHousehold&>(Home()).EmigrateWithHero(abroad);
+    Home().Name = "Oak Residence";
+    Hero().SwitchToHabitat(*abroad.GetAHabitatForType(HABITAT::STREET));
+    EXPECT_EQ(rex.HeroKnowsHabitatName, "Oak Residence (Household)");
+    EXPECT_EQ(rex.HeroKnowsPlaceName, abroad.Description());
+}
+
+TEST_F(AgeUp, NoChildLeavesThePanOnTheStove) {
+    const PlantedRows rows(DataHub::PetDeathTypeSet,
+                           "kind,death,weight,person involved,sentence,household\n"
+                           "Fish,Fluke,1,x,<pronoun> died after <person> left the pan on the stove.,x\n");
+    for (const int age : {40, 17}) {
+        Ann().Age = age;
+        SimPet& fish =
+            *PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(Life().Objects, PET_ANIMAL::FISH, *Home().Place);
+        Home().PetArray.push_back(&fish);
+        fish.DeathType = PET_DEATH_TYPE::FLUKE;
+        fish.Die();
+        EXPECT_EQ(fish.DeathDescriptionStringScenario.find("Ann") != std::string::npos, age == 40);
     }
 }
 

@@ -6,6 +6,8 @@
 #include "../StreetLife.h"
 #include "core/Random.h"
 #include "data/YearTexts.h"
+#include "world/habitats/SimHabitatHousehold.h"
+#include "world/people/SimPerson.h"
 
 using namespace Tavrine;
 
@@ -56,4 +58,30 @@ TEST(World, TellsOfDailyLifeWhereTheHeroLivesAndNothingTwice) {
     EXPECT_EQ(LinesOf(world), std::multiset<std::string>());
     world.AddNeighbor("Tyke")->HeroAgeAtLastProducedOffspringWithHero = 3;
     EXPECT_EQ(LinesOf(world), std::multiset<std::string>{"I sang for my mate, Tyke."});
+}
+
+TEST(World, TellsOfAFormerOwnerWhoLivesNearby) {
+    const PlantedRows rows(DataHub::FillerFormerOwnerSet,
+                           "log,household,street\n"
+                           "<human> walked by.,x,x\n");
+    StreetLife world;
+    SimHabitatHousehold& house = *world.Life->Objects.Make<SimHabitatHousehold>();
+    house.HabitatType = HABITAT::HOUSEHOLD;
+    house.Place = world.Street->Place;
+    SimPerson& ann = *world.Life->Objects.Make<SimPerson>();
+    ann.Name.FirstName = "Ann";
+    ann.AgeUpsWithHero = 8;
+    ann.PlaceOfResidence = house.Place;
+    house.HumanArray = {&ann};
+    world.Life->Past.HabitatTransitionHistoryArray.push_back({&house, world.Street, 0});
+    const auto isTold = [&] {
+        world.Life->ToldFillerArray.clear();
+        return LinesOf(world).contains("My former owner, Ann, walked by.");
+    };
+    EXPECT_TRUE(isTold());
+    house.Place = world.Life->Objects.Make<SimPlace>();
+    EXPECT_FALSE(isTold());
+    house.Place = world.Street->Place;
+    world.Life->Habitat = &house;  // home again
+    EXPECT_FALSE(isTold());
 }

@@ -13,6 +13,7 @@
 #include "world/people/SimPerson.h"
 #include "world/people/SimThirdPersonAssets.h"
 #include "world/people/SimThirdPersonScript.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine {
 
@@ -56,7 +57,7 @@ TEST_F(PlannedLifeTest, FindsAFreeYearNearby) {
 }
 
 TEST_F(PlannedLifeTest, EveryOwnerHasLivedALifeThatHoldsTogether) {
-    int married = 0, parents = 0, employed = 0, houses = 0;
+    int married = 0, parents = 0, employed = 0, houses = 0, bornToWomenOf45 = 0;
     for (int i = 0; i < 300; i++) {
         const SimPerson& owner = MakeOwner();
         const SimThirdPersonScript& life = *owner.Script;
@@ -85,8 +86,11 @@ TEST_F(PlannedLifeTest, EveryOwnerHasLivedALifeThatHoldsTogether) {
         for (const SimDestinyEvent& event : life.DestinyEventArray) {
             if (event.Type != DESTINY_YEAR_TYPE::WEDDING || event.Age > owner.Age) continue;
             ASSERT_LT(weddings, partners.size()) << who;
-            EXPECT_GE(event.Age, 18) << who;
-            EXPECT_GE(partners[weddings++]->Age - (owner.Age - event.Age), 18) << who;
+            const SimPerson& partner = *partners[weddings++];
+            const auto [younger, older] = std::minmax(event.Age, partner.Age - (owner.Age - event.Age));
+            EXPECT_GE(younger, std::max(city->Country()->SchoolGraduationAge + 1, 19)) << who;
+            EXPECT_GE(younger, older / 2.0 + 7) << who;
+            EXPECT_EQ(partner.Script->GetAgeForDestinyEventType(COMES_OUT), 0) << who;
         }
 
         parents += !owner.ChildArray.empty();
@@ -100,6 +104,7 @@ TEST_F(PlannedLifeTest, EveryOwnerHasLivedALifeThatHoldsTogether) {
             const int years = child.Age + (child.Alive ? 0 : child.YearsSinceDeath);
             EXPECT_GE(years, owner.Age - event.Age) << who;
             EXPECT_TRUE(child.WasAdopted || years == owner.Age - event.Age) << who;
+            bornToWomenOf45 += !child.WasAdopted && owner.Gender == GENDER::FEMALE && owner.Age >= 45;
         }
         EXPECT_EQ(births, owner.ChildArray.size()) << who;
         houses += !owner.Assets->HouseArray.empty();
@@ -109,9 +114,10 @@ TEST_F(PlannedLifeTest, EveryOwnerHasLivedALifeThatHoldsTogether) {
     EXPECT_GT(parents, 60);
     EXPECT_GT(employed, 120);
     EXPECT_GT(houses, 20);
+    EXPECT_GT(bornToWomenOf45, 10);  // when they were younger
 }
 
-TEST_F(PlannedLifeTest, NobodyMarriesOrIsBornIntoTheNameOfAnAnimalAtHome) {
+TEST_F(PlannedLifeTest, NobodyAtHomeSharesAName) {
     SimHabitatHousehold household;
     household.HabitatType = HABITAT::HOUSEHOLD;
     life->Habitat = &household;
@@ -127,10 +133,19 @@ TEST_F(PlannedLifeTest, NobodyMarriesOrIsBornIntoTheNameOfAnAnimalAtHome) {
     SimPerson& ann = MakeAnn({});
     for (int i = 0; i < 10; i++) {
         ann.ThirdPersonMarries(ann.Age);
-        EXPECT_FALSE(taken.contains(ann.Spouse->Name.FirstName));
+        EXPECT_TRUE(taken.insert(ann.Spouse->Name.FirstName).second);
         ann.ThirdPersonTriesForBaby(ann.Age);
-        EXPECT_FALSE(taken.contains(ann.ChildArray.back()->Name.FirstName));
+        EXPECT_TRUE(taken.insert(ann.ChildArray.back()->Name.FirstName).second);
+        ann.ThirdPersonDivorces();
     }
+    household.HumanArray = {&ann};
+    std::vector<std::string> names = {"Rex", ann.ChildArray[0]->Name.FirstName, "Ann"};
+    const auto draw = [&] {
+        const std::string name = names.back();
+        names.pop_back();
+        return name;
+    };
+    EXPECT_EQ(Surroundings::NameNewAnimal(draw), "Rex");
     life->Habitat = nullptr;
 }
 
@@ -221,6 +236,27 @@ TEST_F(PlannedLifeTest, WorkIsFoundInTheNewCountry) {
     ASSERT_TRUE(owner.Script->Job);
     EXPECT_GT(std::ranges::count(abroad->CompanyArray, owner.Script->Company), 0);
     EXPECT_EQ(owner.Script->Job->CountryCode, abroad->CountryCode);
+
+    // It is too late for that shortly before people retire there.
+    owner.Age = abroad->Country()->RetirementAgeFemale - 1;
+    owner.Script->EmigrateWithHero();
+    EXPECT_EQ(owner.Script->OccupationType, OCCUPATION_TYPE::RETIREE);
+    EXPECT_EQ(owner.Script->AgeAtRetirement, owner.Age);
+    EXPECT_GT(owner.Script->Pension, 0);
+}
+
+TEST_F(PlannedLifeTest, NobodyJoinsTheNavyOfALandlockedCountry) {
+    using enum MILITARY_BRANCH;
+    for (SimPlace* place : life->AllPlacesArray) {
+        std::set<MILITARY_BRANCH> branches;
+        for (int i = 0; i < 30; i++) {
+            SimPerson& ann = MakeAnn({MILITARY_START_ENLISTED});
+            ann.PlaceOfResidence = place;
+            ann.Script->UpdateStatesForAge(ann.Age);
+            branches.insert(ann.Script->MilitaryBranch);
+        }
+        EXPECT_EQ(branches.contains(NAVY), !place->Country()->PortCities.empty()) << place->Description();
+    }
 }
 
 }  // namespace Tavrine

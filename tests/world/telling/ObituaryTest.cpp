@@ -78,6 +78,11 @@ TEST_F(Obituary, TellsTheDeathAndWhereTheLifeWasSpent) {
     ExpectAlways("\n\nOriginally born in the United States, ");
     street->Place = there->ToPlace;
     ExpectAlways(" streets of " + street->Place->City + " in " + street->Place->Country()->FullName() + ".");
+    for (SimPlace* place : life->AllPlacesArray) {
+        if (place->City == "Singapore") there->ToPlace = street->Place = place;
+    }
+    ExpectAlways(" streets of Singapore.");
+    there->ToPlace = life->AllPlacesArray.front();
     life->Past.EmigrationHistoryArray = {there, back};
     ExpectAlways("\n\nA globetrotting dog, " + name + " both started and finished her life in " + city->Description());
 }

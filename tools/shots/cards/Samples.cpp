@@ -92,7 +92,7 @@ SimPerson* Married() {
 }
 
 SimSuperPetDisease& AnimalsDisease() {
-    const DataSuperPetDiseaseType* type = DataHub::GetRandomOrganicDiseaseForSuperPetType(Species());
+    const DataSuperPetDiseaseType* type = DataHub::GetRandomOrganicDiseaseForSuperPetType(Species(), Arg::Age{10});
     return *Hero().ContractDiseaseTypeAndShouldBeDiagnosedImmediately(type, false);
 }
 
