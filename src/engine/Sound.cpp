@@ -22,6 +22,7 @@ namespace {
 constexpr int Channels = 16;
 constexpr auto CloseAfter = std::chrono::seconds(8);  // an open device costs time even when it is silent
 constexpr auto FirstPause = std::chrono::seconds(4), LongestPause = std::chrono::seconds(64);
+constexpr auto LongestGoodbye = std::chrono::seconds(1);
 
 void SayNothing(const char* file, int line, const char* function, int error, const char* format, ...) {}
 
@@ -36,13 +37,17 @@ void SilenceAlsa() {
 class Player {
 public:
     Player() { Resources::Folder(); }  // made first, so that it outlives the thread
-    ~Player() {
-        {
-            const std::lock_guard lock(mutex);
-            ended = true;
-        }
+
+    // False when the sound server hangs, and the thread with it.
+    bool End() {
+        std::unique_lock lock(mutex);
+        ended = true;
+        if (!thread.joinable()) return true;
         wake.notify_one();
-        if (thread.joinable()) thread.join();
+        const bool closed = wake.wait_for(lock, LongestGoodbye, [this] { return isClosed; });
+        lock.unlock();
+        closed ? thread.join() : thread.detach();
+        return closed;
     }
 
     void Play(const std::string& clip) {
@@ -88,6 +93,8 @@ private:
         }
         CloseDevice(lock);
         SDL_TLSCleanup();  // SDL doesn't know threads that it didn't start
+        isClosed = true;
+        wake.notify_one();
     }
 
     void Start(const Chunk& clip) {
@@ -110,7 +117,7 @@ private:
         open = true;
         pause = FirstPause;
         Mix_AllocateChannels(Channels);
-        return true;
+        return !ended;
     }
 
     void CloseDevice(std::unique_lock<std::mutex>& lock) {
@@ -139,15 +146,22 @@ private:
     std::thread thread;
     std::deque<std::string> wanted;       // the first one is being started
     std::array<Chunk, Channels> playing;  // a clip is kept for as long as it sounds
-    bool open = false, lost = false, ended = false;
+    bool open = false, lost = false, ended = false, isClosed = false;
     std::chrono::steady_clock::time_point silentUntil;  // no device could be opened
     std::chrono::seconds pause = FirstPause;            // before the next try
     RecentCache<std::string, Chunk> clips{4 << 20};     // the thread's own
 };
 
-std::unique_ptr<Player>& Shared() {
-    static std::unique_ptr<Player> player;
-    if (!player) player = std::make_unique<Player>();
+// A thread that hangs keeps the player, until the program has ended.
+struct Ending {
+    void operator()(Player* player) const {
+        if (player->End()) delete player;
+    }
+};
+
+std::unique_ptr<Player, Ending>& Shared() {
+    static std::unique_ptr<Player, Ending> player;
+    if (!player) player.reset(new Player);
     return player;
 }
 

@@ -10,6 +10,6 @@ namespace Tavrine::Engine::Sound {
 void Play(const std::string& clip);
 bool IsSounding();  // anything at all
 void LoseDevice();  // it has gone, or its server has: the next sound looks for another one
-void Close();
+void Close();       // waits a second at most, whatever the server does
 
 }  // namespace Tavrine::Engine::Sound

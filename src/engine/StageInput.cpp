@@ -311,24 +311,26 @@ struct Span {
     float Middle() const { return (Low + High) / 2; }
 };
 
-// Of a node on the stage, upward or to the right.
-static Span SpanOf(const Node& node, bool upright) {
+// Of a node on the stage, in the direction of an arrow key.
+static Span SpanTowards(KEY key, const Node& node) {
     const Vec2 low = node.ToStage({0, 0}), high = node.ToStage(node.ActualSize());
-    return upright ? Span{low.y, high.y} : Span{low.x, high.x};
+    if (key == KEY::UP) return {low.y, high.y};
+    if (key == KEY::RIGHT) return {low.x, high.x};
+    return key == KEY::DOWN ? Span{-high.y, -low.y} : Span{-high.x, -low.x};
 }
 
-// The nearest one of which both edges lie further in that direction. A gap to the side counts three times, and what is
-// farther to the side than ahead lies elsewhere.
+// The nearest one in that direction: each lies beyond the middle of the other. For a row and the button in it, one of
+// the two is enough. A gap to the side counts three times, and what is farther to the side than ahead lies elsewhere.
 static Node* NearestTowards(KEY key, const Node& start, const std::vector<Node*>& nodes) {
-    const bool upright = key == KEY::UP || key == KEY::DOWN;
-    const float forward = key == KEY::UP || key == KEY::RIGHT ? 1 : -1;
-    const Span from = SpanOf(start, upright), fromSide = SpanOf(start, !upright);
+    const KEY across = key == KEY::UP || key == KEY::DOWN ? KEY::RIGHT : KEY::UP;
+    const Span from = SpanTowards(key, start), fromSide = SpanTowards(across, start);
     Node* best = nullptr;
     float least = 0;
     for (Node* node : nodes) {
-        const Span to = SpanOf(*node, upright), side = SpanOf(*node, !upright);
-        if (std::min((to.Low - from.Low) * forward, (to.High - from.High) * forward) < 1) continue;
-        const float ahead = (to.Middle() - from.Middle()) * forward;
+        const Span to = SpanTowards(key, *node), side = SpanTowards(across, *node);
+        if (to.Low <= from.Middle() && !IsBelowOrSame(start.Parent(), node)) continue;
+        if (from.High >= to.Middle() && !IsBelowOrSame(node->Parent(), &start)) continue;
+        const float ahead = to.Middle() - from.Middle();
         const float gap = std::max({0.0f, side.Low - fromSide.High, fromSide.Low - side.High});
         const float distance = ahead + 3 * gap + std::abs(side.Middle() - fromSide.Middle()) / 3;
         if (gap > ahead || (best && distance >= least)) continue;

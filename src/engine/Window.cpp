@@ -72,6 +72,7 @@ public:
     ~Window() {
         if (window) SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
+        Sound::Close();  // last: its server may hang
     }
 
     Window(const Window&) = delete;
@@ -395,7 +396,6 @@ bool ShowInWindow(Stage& stage, const WindowOptions& options) {
     }
     window.Run(options.FirstPictureShown);
     if (options.Left) options.Left(window.Place());
-    Sound::Close();
     return true;
 }
 

@@ -146,9 +146,9 @@ void SaveSlotManager::UpdateSlotWithSuperPet(int slotIndexZI, const SimSuperPet&
     if (!slot) {
         slot = objects.Make<SaveSlot>();
         slot->IndexZI = slotIndexZI;
-        slot->IsLive = true;
         SlotArray.push_back(slot);
     }
+    slot->IsLive = true;  // the life of which the record was found may have been lost
     Describe(*slot, hero);
     SaveData();
 }

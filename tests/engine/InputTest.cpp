@@ -156,13 +156,22 @@ TEST_F(InputTest, AnArrowGoesOnlyWhereItPoints) {
     Button& bar = AddButton(stage.Root(), AcrossTop(100, 200), "bar");
     Button& home = AddButton(stage.Root(), BottomLeft(20, 0, 200, 200), "home");
     Button& toy = AddButton(stage.Root(), BottomLeft(500, 30, 242, 242), "toy");
+    // As among the lives, a button in a row; and as in an editor, two tiles above a button that is a little narrower.
+    Button& row = AddButton(stage.Root(), AcrossTop(900, 200), "row");
+    Button& can = AddButton(row, TopLeft(1100, 20, 120, 160), "can");
+    Button& face = AddButton(stage.Root(), TopLeft(66, 1200, 523, 184), "face");
+    Button& mind = AddButton(stage.Root(), TopLeft(653, 1200, 523, 184), "mind");
+    Button& start = AddButton(stage.Root(), TopLeft(66, 1418, 1109, 230), "start");
     struct Press {
         Node& From;
         KEY Key;
         Node& To;
-    } const steps[] = {{home, KEY::LEFT, home}, {home, KEY::UP, bar},    {home, KEY::RIGHT, toy},
-                       {toy, KEY::LEFT, home},  {bar, KEY::DOWN, toy},   {bar, KEY::LEFT, bar},
-                       {bar, KEY::UP, corner},  {corner, KEY::DOWN, bar}};
+    } const steps[] = {{home, KEY::LEFT, home}, {home, KEY::UP, start},    {home, KEY::RIGHT, toy},
+                       {toy, KEY::LEFT, home},  {bar, KEY::DOWN, row},     {bar, KEY::LEFT, bar},
+                       {bar, KEY::UP, corner},  {corner, KEY::DOWN, bar},  {row, KEY::RIGHT, can},
+                       {can, KEY::LEFT, row},   {can, KEY::RIGHT, can},    {row, KEY::DOWN, face},
+                       {can, KEY::UP, bar},     {mind, KEY::LEFT, face},   {mind, KEY::DOWN, start},
+                       {start, KEY::UP, face},  {start, KEY::RIGHT, start}};
     for (const Press& step : steps) {
         stage.SetFocus(&step.From);
         stage.Key({.Key = step.Key});

@@ -161,6 +161,26 @@ TEST_F(SaveGameTest, LivesAreFoundWithoutTheirList) {
     EXPECT_EQ(slots.CurrentSlotIndexZI, 2);
 }
 
+TEST_F(SaveGameTest, ALifeThatBeginsAfterAllWasLostIsInTheList) {
+    SaveSlotManager& slots = SaveSlotManager::Manager();
+    Begin("Rex");
+    Save();
+    SavedFiles::Finish();
+    for (const char* name : {"saveslotarray", "sg0/savedLife.data", "sg0/savedLife-age0.data"})
+        std::ofstream(SavedFiles::Folder() / name) << "nonsense";
+    Restart();
+    EXPECT_FALSE(GameManager::Inst().CreateSavedLifeIfApplicable());
+    EXPECT_TRUE(slots.GetAllLiveSlots().empty());
+    for (const char* name : {"Mia", "Tom"}) {
+        Begin(name);
+        Save(true);
+        if (std::string(name) == "Mia") slots.SetupNewSlot();
+    }
+    Restart();
+    ASSERT_EQ(slots.GetAllLiveSlots().size(), 2u);
+    EXPECT_EQ(HeroOf(SaveGameManager::GetSavedLifeInSlot(slots.GetAllLiveSlots()[0]->IndexZI)), "Mia");
+}
+
 TEST_F(SaveGameTest, ADamagedLifeGivesWayToTheOneBefore) {
     Life& life = Begin("Rex", 1);
     Save();

@@ -140,6 +140,17 @@ TEST_F(PersonCards, JumpingOnASmallChildIsFarWorse) {
     EXPECT_EQ(Home().NumTimesMisbehavedAtLastMisbehaveAge, 2);
 }
 
+TEST_F(PersonCards, WhoeverSpeaksUpForASmallChildNamesIt) {
+    SimPerson& ann = Ann();
+    ann.Att_discipline = 100;
+    ann.HeroRelationshipStrength = ann.Att_craziness = 0;
+    SimPerson& tim = Child(4);
+    tim.HeroRelationshipStrength = tim.Att_kindness = 0;
+    Show(Make("ScenarioHumanSniff", &tim));
+    Close();
+    EXPECT_NE(Body().find(" you for sniffing Tim."), std::string::npos) << Body();
+}
+
 TEST_F(PersonCards, ChildrenAreOnTheirParentsMindUntilTheyAreGrown) {
     Plant(DataHub::OwnerSadRevelationSet, "card,log,has a child\nHomework.,Homework.,x\n");
     for (const auto& [age, worries] : {std::pair(17, true), {18, false}}) {

@@ -311,7 +311,11 @@ const GalleryPage back(
     "screen-list-back",
     [](Stage& stage) {
         MainScreen& screen = ShowMain(stage);
-        screen.ShowList(Household);
+        screen.ShowList([] {
+            List list = Household();
+            list.ToolbarButton = 1;
+            return list;
+        });
         screen.ShowList(Actions);
         screen.DismissAllLists(false);
     },

@@ -210,9 +210,9 @@ Scenario& StoryCard::Result(Titles titles, std::string_view text) {
     return *result;
 }
 
-void StoryCard::BeIgnored(Titles titles, std::string_view inLog) {
+void StoryCard::BeIgnored(Titles titles) {
     FollowWithNews(titles, "<someone> ignored you.");
-    Log(inLog);
+    Log("<he/she> ignored me.");
 }
 
 Scenario& StoryCard::FollowWithNews(Titles titles, std::string_view text) {

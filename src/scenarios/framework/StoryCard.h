@@ -143,9 +143,7 @@ protected:
     Scenario& TheResult() const { return *result; }  // to add to it
     // More such news, which takes its place among the follow-ups.
     Scenario& FollowWithNews(Titles titles, std::string_view text);
-    // The news that the one whom the card is about takes no notice. Where the log has just told a reaction, it needs other
-    // words.
-    void BeIgnored(Titles titles, std::string_view inLog = "<he/she> ignored me.");
+    void BeIgnored(Titles titles);  // the news that the one whom the card is about takes no notice
     bool FollowWithIfAny(std::shared_ptr<Scenario> card);  // false for null
 
     // ---- What it does

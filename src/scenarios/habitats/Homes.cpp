@@ -182,7 +182,7 @@ const DataAdoptionColor* Welcome(BracketParser& texts, const SimHabitatHousehold
     const SimAnimal* animal = Least(household.GetAllAlivePets(), strength);
     if (!animal || (dogOrCat && (dogOrCat->*strength)() > (animal->*strength)())) animal = dogOrCat;
     if (animal) NameAnimal(texts, *animal);
-    const SimPerson* youngest = Least(household.GetAllAliveHumans(), &SimPerson::Age);
+    const SimPerson* youngest = Least(AllButToddlers(household), &SimPerson::Age);
     return DataHub::GetAdoptionColor(Species(), Arg::HasChild{youngest && youngest->Age <= 13},
                                      Arg::HasPet{animal != nullptr}, Arg::Kindness{adopter.Att_kindness},
                                      Now::Home().HabitatType);

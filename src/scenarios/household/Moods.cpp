@@ -225,7 +225,10 @@ public:
     static bool ScenarioIsEligibleForRandomPush() { return IsAtHomeWith(IsBaby); }
 
 private:
-    static bool IsBaby(const SimPerson& person) { return person.Age <= 2; }
+    // From half a year on: a newborn can't hold a spoon.
+    static bool IsBaby(const SimPerson& person) {
+        return person.Age <= 2 && (person.Age >= 1 || person.AgeUpsWithHero >= 2);
+    }
 
     void Tell() override {
         About(Now::AnyPerson(IsBaby));

@@ -48,7 +48,6 @@ constexpr Outburst OUTBURSTS[] = {
      {"Hissed off", "Hissy fit", "Meow I'm mad", "I'm warning you", "No more nice cat"}},
 };
 // clang-format on
-constexpr int STILL_SMALL = 6;
 constexpr Titles TOWARD_A_SMALL_CHILD = {"Bad idea", "That was too much", "I forgot how small they are",
                                          "Next time, somebody my size"};
 
@@ -61,7 +60,7 @@ public:
 private:
     void Tell() override {
         const Act act = GetAct(outburst.Act);
-        const bool isSmall = person.Age < STILL_SMALL;
+        const bool isSmall = person.Age < 6;
         BeDeed(isSmall ? TOWARD_A_SMALL_CHILD : outburst.Quips);
         Say(act.Result, outburst.Log);
         const int offense = isSmall ? outburst.OffenseToSmallChild : outburst.Offense;

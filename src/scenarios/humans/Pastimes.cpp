@@ -169,10 +169,10 @@ private:
                 "It wasn't like that before?",
                 "*Whistles away*",
                 "What was that-",
+                "It was in my way",
+                "Gravity did that",
                 {"Curiosity killed the toy", isToy},
-                {"TOY! MEET YOUR MAKER", isToy},
-                {"It was in my way", !isToy},
-                {"Gravity did that", !isToy}},
+                {"TOY! MEET YOUR MAKER", isToy}},
                "You accidentally broke " + whose + " <item> while you were playing!")
             .BarGraphArray = {{Parse("<owner-his> Anger"), anger, BAR_GRAPH_COLOR_SCHEME::ALL_RED}};
         Log("I accidentally broke " + whose + " <item>!");

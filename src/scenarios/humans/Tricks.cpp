@@ -47,13 +47,12 @@ private:
         if (experience.IsMastered() && !wasMastered) {
             Master();
         } else {
-            BeResult({"Tricks of the trade",
-                      {"Little by little", !wasMastered},
-                      {"Gettin' the hang of it", !wasMastered},
-                      {"It's tricky!", !wasMastered},
-                      {"How was it again?", !wasMastered && experience.NumPractices > 1},
-                      {"Still got it", wasMastered},
-                      {"Like riding a bicycle", wasMastered}});
+            wasMastered ? BeResult({"Tricks of the trade", "Still got it", "Like riding a bicycle"})
+                        : BeResult({"Tricks of the trade",
+                                    "Little by little",
+                                    "Gettin' the hang of it",
+                                    "It's tricky!",
+                                    {"How was it again?", experience.NumPractices > 1}});
             Say("<you/I> practiced <doing-trick>.");
         }
         AddBar("Skill", experience.Att_skill);

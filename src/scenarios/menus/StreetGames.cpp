@@ -172,7 +172,7 @@ private:
         while (!IsBeginner() && damage < 6 && IsUnlucky(125)) damage++;
         DrawInjuries(std::min(damage, MostInjuries));
         Result({"Ouch", "The turtles were distracting", "Pain's as bad as the smell", "Quick bath turned painful",
-                "Live & learn", "Smelly river = Bad"},
+                "It looked wider", "Smelly river = Bad"},
                "You swam into the sewer pipe!\n\n<injuries>")
             .Damage = damage;
         Log("I swam into the sewer pipe!\n<injuries>");

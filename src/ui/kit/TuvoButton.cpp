@@ -17,8 +17,8 @@ TuvoButton::TuvoButton(Node& parent, Options options)
       OnClickMethod(std::move(options.OnClickMethod)),
       Sound(options.Sound),
       PressedColour(options.PressedColour),
-      radius(options.Radius),
-      ring(options.Ring) {
+      Ring(options.Ring),
+      radius(options.Radius) {
     TakesPresses = true;
     SetDisabled(options.Disabled);
 }
@@ -41,8 +41,8 @@ void TuvoButton::Draw(Brush& brush) {
     if (GetStage().Focus() != this) return;
     const bool isAsWideAsStage = Width() >= StageWidth;
     if (isAsWideAsStage && Height() >= StageHeight) return;
-    if (PressedColour.a > 0 || isAsWideAsStage) return DrawFocusRingInRow(brush, ring);
-    DrawFocusRing(brush, brush.Area(), radius, ring);
+    if (PressedColour.a > 0 || isAsWideAsStage) return DrawFocusRingInRow(brush, RingInside);
+    DrawFocusRing(brush, brush.Area(), radius, Ring);
 }
 
 // ---- Pressing

@@ -31,6 +31,8 @@ public:
     std::function<void()> OnClickMethod;
     SOUND Sound;
     Tavrine::Colour PressedColour;
+    Tavrine::Colour Ring;                                   // around it, while the keyboard is there
+    Tavrine::Colour RingInside = UITheme::Paint("accent");  // in its place where there is no room around it
 
     void SetDisabled(bool disabled);  // takes no press; how that looks is up to what it shows
     bool IsDisabled() const { return disabled; }
@@ -54,7 +56,6 @@ private:
 
     bool disabled = false, held = false, overlay = false;
     float radius;
-    Tavrine::Colour ring;
 };
 
 }  // namespace Tavrine

@@ -1,6 +1,7 @@
 // The front door, with the household sliding through its lock. The mat says STAY.
 #include <cmath>
 
+#include "engine/Image.h"
 #include "minigames/EscapeHousehold.h"
 #include "ui/minigames/Field.h"
 #include "ui/minigames/MiniGameView.h"
@@ -38,11 +39,10 @@ public:
             rows[row] = &field.Add<Pieces>({std::move(pictures), {400, RowHeight + 3}});  // so that no seam shows
         }
         ring = &field.Add<Piece>({.Pictures = Art("rowsRing"), .Size = {440, RowHeight}});
-        field.Add<Piece>({.Pictures = Art("rowsPost"), .Size = {60, 1100}, .Hinge = {0, 0}});
-        field.Add<Piece>({.Pictures = Flipped(Art("rowsPost"), FLIP::SIDEWAYS),
-                          .Size = {60, 1100},
-                          .At = {FieldSize.x, 0},
-                          .Hinge = {1, 0}});
+        // A piece keeps its size in pixels, and may end one before the edge.
+        field.Add<Image>({.Rect = TopLeft(0, 0, 60, 1100), .Picture = Art("rowsPost")[0], .Solid = false});
+        field.Add<Image>(
+            {.Rect = TopRight(0, 0, 60, 1100), .Picture = Flipped(Art("rowsPost"), FLIP::SIDEWAYS)[0], .Solid = false});
         for (int row = 0; row < 3; row++) {
             marks[row] = &field.Add<Piece>({.Pictures = {Art("rowsWrong")[0], Art("rowsRight")[0]},
                                             .Size = {84, 84},

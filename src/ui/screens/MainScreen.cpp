@@ -193,6 +193,8 @@ void MainScreen::StartLife() {
 
 // Another life, or the same one at another time: ways back and offers lead nowhere.
 void MainScreen::ConstructLifeLog(const std::vector<std::string>& blocks, int ageAtLogStart) {
+    const std::string& hero = Game().Life->MetaHeroID;
+    if (std::exchange(shownHero, hero) != hero) toolbar->FocusToy();
     backButtonManager->ResetBackButton();
     stats->RemoveBoosts();
     lifeLog->ConstructLog(blocks, ageAtLogStart);

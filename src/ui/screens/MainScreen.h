@@ -125,6 +125,7 @@ private:
     UILightning* lightning;
     LoadingIndicator* loadingIndicator;
     UIAlertView* alertView;
+    std::string shownHero;  // whose life it was when the log was last made
 };
 
 }  // namespace Tavrine

@@ -51,7 +51,8 @@ void UIGravestone::AddFootButton(Node& row, const char* picture, const char* tex
     const float width = MeasureText(text, style).x;
     auto& button = row.Add<TuvoButton>({.Look = RoundBox(Centred(width + 162, 104), Black.WithAlpha(0.35f), 40),
                                         .OnClickMethod = std::move(clicked),
-                                        .Radius = 40});
+                                        .Radius = 40,
+                                        .Ring = Chiselled});
     button.Add<Image>(
         {.Rect = TopLeft(40, 20, 64, 64), .Picture = ImageForString(picture), .Colour = Chiselled, .Solid = false});
     button.Add<Label>({.Rect = TopLeft(122, 0, width, 104), .Text = text, .Style = style});

@@ -68,6 +68,7 @@ void UITicker::Show(TICKER_CONTENT_TYPE type) {
         paint = {White, Black, Black};
     }
     strip->Colour = paint.Ground;
+    strip->RingInside = paint.Ink;
     strip->SetDisabled(!isLive);
     strip->DestroyChildren();
     messageContainer = &strip->Add<Node>({.Rect = BottomLeft(StageWidth, 0, 0, LINE_HEIGHT)});

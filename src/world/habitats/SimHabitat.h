@@ -90,6 +90,7 @@ public:
 
     // Whether the hero lives here now: only then does the place queue cards.
     bool IsCurrent() const;
+    bool HeroHasLivedHere() const;
     bool HeroHasBeenHereBefore() const;
     bool HeroKnowsHabitat() const;
     int HeroAgeUpsAtThisHabitat() const;
@@ -129,7 +130,6 @@ public:
     int GetDominanceHierarchyRankForPet(const SimPet* pet) const;
 
 private:
-    bool HeroHasLivedHere() const;
     std::shared_ptr<Scenario> Discipline(SimPerson& person, const std::string& forString, int offenseScore,
                                          bool followsAttack);
     std::shared_ptr<Scenario> LetItPass(SimPerson& person, const std::string& forString, int offenseScore,

@@ -165,7 +165,7 @@ public:
 
     SimTrick* GetTrickExperienceForTrick(const DataTrick* trick) const;
     std::vector<const DataTrick*> GetAllAvailableTrickDataArray() const;  // what the hero may practise now, A to Z
-    SimTrick* GetMostImpressiveKnownTrick() const;
+    SimTrick* GetMostImpressiveKnownTrick() const;  // of those that it can do where it lives; null for none
 
     // ---- The record of cards. Names compare without regard to upper and lower case.
 

@@ -12,6 +12,7 @@
 #include "ui/kit/UIAlertView.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIListItem.h"
+#include "ui/screens/UINavBar.h"
 #include "ui/takeovers/UIDarklyButton.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
@@ -118,6 +119,27 @@ TEST_F(LivesMenu, AnotherLifeGoesOnAsSoonAsItIsLoaded) {
     Answer("Load Rex");
     EXPECT_EQ(GameManager::Hero()->Name.Name, "Rex");
     EXPECT_TRUE(Screen.AllBelow<LoadingIndicator>().empty());
+}
+
+TEST_F(LivesMenu, WhoLoadsALifeByKeyboardGoesOnWithTheToy) {
+    Slots.SetupNewSlot();
+    Game.CreateNewRandomLife();
+    SaveGameManager::SaveCurrentLifeNow();
+    const auto press = [this](Engine::KEY key) {
+        Stage.Key({.Key = key});
+        Stage.Pass(1.5f);
+    };
+    press(Engine::KEY::TAB);
+    Engine::Node* const toy = Stage.Focus();
+    Screen.AllBelow<UINavBar>()[0]->FocusMenu();
+    press(Engine::KEY::ENTER);
+    for (const char* row : {"Lives in Progress", "Rex"}) {
+        Stage.SetFocus(&Saying<UIListItem>(row));
+        press(Engine::KEY::ENTER);
+    }
+    for (const auto key : {Engine::KEY::UP, Engine::KEY::ENTER}) press(key);  // "Cancel" comes first
+    EXPECT_EQ(GameManager::Hero()->Name.Name, "Rex");
+    EXPECT_EQ(Stage.Focus(), toy);
 }
 
 }  // namespace
