@@ -236,7 +236,7 @@ Rows RelationshipItemArrayForPet(SimPet& pet) {
                 .Female = pet.Gender != GENDER::MALE,
                 .Sniffed = pet.HeroAgeAtLastSniff != -1,
                 .Whom = pet.RelationshipStatusStringAndIsPossessive(false),
-                .Edible = pet.CanHeroEat(),
+                .Edible = pet.CanHeroEat() && MayKill(&pet),
                 .Mates = type.CanBeApproachedToMate(),
                 .Plays = type.CanBeApproachedToPlay(),
                 .CanBeSprayed = pet.Animal != PET_ANIMAL::FISH,

@@ -8,6 +8,7 @@
 #include "core/Random.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimTrick.h"
+#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"

@@ -3,7 +3,6 @@
 #include <span>
 
 #include "core/Types.h"
-#include "world/habitats/AnimalSearch.h"
 
 // What the hero can do to others.
 namespace Tavrine {
