@@ -112,8 +112,8 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
     } else {
         Add(rows, "Sniff", "Sniff " + them, make("ScenarioHumanSniff"), "sniff " + whom);
     }
-    if (now.Grown) {
-        Add(rows, "Spend Time", "Spend time with " + them, make("ScenarioHumanSpendTime"));
+    if (now.Grown) Add(rows, "Spend Time", "Spend time with " + them, make("ScenarioHumanSpendTime"));
+    if (now.Grown && MayAttack(&person)) {
         Add(rows, "Spray", "Spray " + them,
             HumanAggression(person, now.IsDog ? HUMAN_AGGRESSION::URINATE : HUMAN_AGGRESSION::SPRAY), "spray " + whom);
     }

@@ -218,13 +218,13 @@ private:
         const bool isRunOver = GetRandomNumber(0, 4) == 0;
         const std::string end =
             isRunOver ? "on the side of the road after being run over by " + SomeCar() : OneOf(ENDS);
-        const bool isKin = Subject().Animal->IsKin();
-        Result({{"See what happens?", !isKin},
-                {"All that, for what?", !isKin},
-                {"Lesson learned", !isKin},
-                {"Learned the hard way", !isKin},
-                {"Come home", isKin},
-                {"The bowl is still full", isKin},
+        const bool isMissed = Subject().Animal->IsKin() || Subject().Animal->HeroRelationshipStrength >= 50;
+        Result({{"See what happens?", !isMissed},
+                {"All that, for what?", !isMissed},
+                {"Lesson learned", !isMissed},
+                {"Learned the hard way", !isMissed},
+                {"Come home", isMissed},
+                {"The bowl is still full", isMissed},
                 "A sad tale"},
                "<animal> was found " + end + "!");
         Log("<animal> was found dead!");

@@ -211,11 +211,8 @@ constexpr OwnAct TOWARD_A_BABY[] = {
     {.Id = ACT::BARK, .Offense = "barking at <someone>"},
     {.Id = ACT::BARE_TEETH, .Offense = ROUGH},
     {.Id = ACT::JUMP, .Offense = "jumping on <someone>"},
-    {.Id = ACT::URINATE, .Result = "You urinated on <someone-possessive> <part>.", .Offense = "urinating on <someone>"},
-    {.Id = ACT::SPRAY, .Result = "You sprayed <someone> on <his/her> <part>.", .Offense = "spraying <someone>"},
     {.Id = ACT::HISS, .Offense = ROUGH},
     {.Id = ACT::SCREECH, .Offense = ROUGH},
-    {.Id = ACT::VOMIT, .Offense = "vomiting on <someone>"},
 };
 
 // The baby has started it. The grown-ups judge what the hero does next.
