@@ -31,6 +31,7 @@ void BurySome() {
         grave.Name = dead.Name;
         grave.DieDateString = dead.Died;
         grave.Badge = dead.Ribbon;
+        grave.SuperPetType = GameManager::Game == GAME::MIVESSA ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG;
         graveyard.push_back(&grave);
     }
 }
