@@ -58,7 +58,7 @@ std::string GetGenericTermForPersonOfGenderAndAge(GENDER gender, int age) {
                                 {INT_MAX, {"gentleman", "fellow"}}};
     static const Words WOMEN[] = {{7, {"little girl"}},
                                   {18, {"girl"}},
-                                  {30, {"girl", "young lady", "young woman", "chick"}},
+                                  {30, {"young lady", "young woman"}},
                                   {70, {"lady", "woman"}},
                                   {INT_MAX, {"woman", "grandmother", "dame"}}};
     const Words* words = gender == GENDER::MALE ? MEN : WOMEN;

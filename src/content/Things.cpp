@@ -80,10 +80,14 @@ const Query<DataWeapon> GetRandomAssaultWeapon{"GetRandomAssaultWeapon", WeaponS
 
 // ---- Journeys
 
-const Query<DataVacationDestination> GetRandomVacationDestination{
+static bool IsElsewhere(const DataVacationDestination& destination, std::string_view home) {
+    return destination.Name != home;
+}
+const Query<DataVacationDestination, std::string_view, std::string_view> GetRandomVacationDestination{
     "GetRandomVacationDestination",
     VacationDestinationSet,
-    {},
+    {Where<std::string_view>("city", {"", "Paris"}, IsElsewhere),
+     Where<std::string_view>("country", {"", "Fiji"}, IsElsewhere)},
     {.Weight = &DataVacationDestination::CommonnessScore,
      .When = [](const DataVacationDestination& destination) { return destination.CommonnessScore >= 2; }}};
 

@@ -28,7 +28,8 @@ extern const Query<DataWeapon> GetRandomAssaultWeapon;
 
 // ---- Journeys
 
-extern const Query<DataVacationDestination> GetRandomVacationDestination;
+// For people who live in that city of that country.
+extern const Query<DataVacationDestination, std::string_view, std::string_view> GetRandomVacationDestination;
 
 // ---- Heirlooms
 

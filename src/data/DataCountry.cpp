@@ -126,6 +126,7 @@ const Table<DataCountry> CountrySet(
         column.Text("currency", row.Currency, "the sign before a number");
         column.Text("religion", row.Religion);
         column.List("disasters", row.Disasters, ';');
+        column.Flag("no winter", row.HasNoWinter, "no day is ever very cold");
         column.Score("travel appeal", row.TravelAppeal);
         column.Score("volatility", row.Volatility);
         column.Score("strictness", row.Strictness);

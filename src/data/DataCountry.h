@@ -32,6 +32,7 @@ struct DataCountry {
     std::vector<std::string> Cities, PortCities;
     std::string Religion;
     std::vector<std::string> Disasters;
+    bool HasNoWinter = false;
     int TravelAppeal = 0, Volatility = 0, Strictness = 0, Corruption = 0;
     int WarZoneDanger = 0;  // 0 is peace, 5 the worst war
     int64_t Population = 0;

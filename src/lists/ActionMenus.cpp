@@ -112,8 +112,8 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
     } else {
         Add(rows, "Sniff", "Sniff " + them, make("ScenarioHumanSniff"), "sniff " + whom);
     }
-    if (now.Grown) {
-        Add(rows, "Spend Time", "Spend time with " + them, make("ScenarioHumanSpendTime"));
+    if (now.Grown) Add(rows, "Spend Time", "Spend time with " + them, make("ScenarioHumanSpendTime"));
+    if (now.Grown && MayAttack(&person)) {
         Add(rows, "Spray", "Spray " + them,
             HumanAggression(person, now.IsDog ? HUMAN_AGGRESSION::URINATE : HUMAN_AGGRESSION::SPRAY), "spray " + whom);
     }
@@ -130,7 +130,6 @@ struct Other {
     PET_ANIMAL Kind{};
     bool Female = false;
     bool Sniffed = false;
-    std::string Name;  // "Rex the beagle"
     std::string Whom;  // "your mate, Rex,"
     std::string MateQuestion;
     bool Edible = false, Mates = false, Plays = false, CanBeSprayed = false, HasRank = false;
@@ -161,11 +160,11 @@ void AddActs(Rows& rows, const Other& other, const Situation& now) {
     if (now.Grown && !now.InShelter) addAffection("Cuddle", "Cuddle with ", AFFECTION_TYPE::CUDDLE);
     if (now.Grown && other.Edible) Add(rows, "Eat", "Eat " + them, make("ScenarioEatSomebody"), "eat " + other.Whom);
     if (!now.IsDog && now.OnItsFeet) addAggression("Hiss", "hiss at", ANIMAL_AGGRESSION::HISS);
-    if (now.Habitat == HABITAT::STREET) {
+    if (now.Habitat == HABITAT::STREET && animal->IsGrownUp()) {
         const SimHabitat& street = *GameManager::Inst().Life->Habitat;
         const bool rules = street.GetTopAnimalInDominanceHierarchy().SuperPet == &now.Hero;
         Add(rows, "Kick Out", "Kick " + them + " off your street",
-            rules ? make("ScenarioStreetKickOutAnimal") : nullptr, "kick " + other.Name + " off your street");
+            rules ? make("ScenarioStreetKickOutAnimal") : nullptr, "kick " + other.Whom + " off your street");
     }
     addAffection("Lick", "Lick ", AFFECTION_TYPE::LICK);
     if (now.Grown) Add(rows, "Love", "Show " + them + " some love", make("ScenarioAnimalLove"));
@@ -197,7 +196,6 @@ Rows RelationshipItemArrayForSuperPet(SimSuperPet& animal) {
                 .Kind = animal.Kind(),
                 .Female = animal.Gender != GENDER::MALE,
                 .Sniffed = animal.HeroAgeAtLastSniff != -1,
-                .Name = animal.GetNameTheAnimalString(),
                 .Whom = animal.RelationshipStatusStringForPointOfViewAndIsPossessive(2, false),
                 .Mates = true,
                 .Plays = true,
@@ -237,9 +235,8 @@ Rows RelationshipItemArrayForPet(SimPet& pet) {
                 .Kind = pet.Animal,
                 .Female = pet.Gender != GENDER::MALE,
                 .Sniffed = pet.HeroAgeAtLastSniff != -1,
-                .Name = pet.GetNameTheAnimalString(),
                 .Whom = pet.RelationshipStatusStringAndIsPossessive(false),
-                .Edible = pet.CanHeroEat(),
+                .Edible = pet.CanHeroEat() && MayKill(&pet),
                 .Mates = type.CanBeApproachedToMate(),
                 .Plays = type.CanBeApproachedToPlay(),
                 .CanBeSprayed = pet.Animal != PET_ANIMAL::FISH,

@@ -74,13 +74,16 @@ TEST_F(MenusTest, SmallChildrenAndTheHerosYoungAreNotAttacked) {
     }
 }
 
-TEST_F(MenusTest, OnlySmallAnimalsCanBeEaten) {
+TEST_F(MenusTest, OnlySmallGrownAnimalsCanBeEaten) {
     Hero->Age = 8;
     for (const DataPetType& type : DataHub::PetTypeSet) {
         SimPet* pet = Life->Objects.Make<SimPet>();
         pet->Create(type, PET_SOURCE::WILD, Street->Place);
         const bool isLarge = type.Animal == PET_ANIMAL::BIG_CAT || type.Animal == PET_ANIMAL::PRIMATE;
-        EXPECT_EQ(Has(LifeInterface::RelationshipItemArrayForPet(*pet), "Eat"), !isLarge) << type.Breed;
+        for (pet->Age = 0; pet->Age < 2; pet->Age++) {
+            const bool mayBeEaten = !isLarge && pet->Age == 1;
+            EXPECT_EQ(Has(LifeInterface::RelationshipItemArrayForPet(*pet), "Eat"), mayBeEaten) << type.Breed;
+        }
     }
 }
 

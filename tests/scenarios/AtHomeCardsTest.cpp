@@ -1,7 +1,9 @@
 #include "HazardTest.h"
 #include "content/Things.h"
 #include "core/Deaths.h"
+#include "data/Countries.h"
 #include "data/Health.h"
+#include "data/HouseholdEvents.h"
 #include "data/PersonEncounters.h"
 #include "data/SmallPets.h"
 #include "scenarios/household/Household.h"
@@ -108,7 +110,38 @@ TEST_F(AtHome, NobodyTakesTheHeroAwayFromTheCityThatThePlayerChose) {
     }
 }
 
+TEST_F(AtHome, OnlyAGrownHeroIsForgottenAndOnlyInTheFamilysOwnCar) {
+    ann.Att_kindness = 10;
+    ann.Att_craziness = 100;
+    auto& cars = static_cast<SimHabitatHousehold&>(Home()).CarArray;
+    cars = {};
+    EXPECT_FALSE(MayCome("ScenarioOwnerLeftInCar"));
+    Show(CarRide(CAR_RIDE::VET_FIX));
+    EXPECT_TRUE(Body().starts_with("Your owner, Ann, is trying to take you somewhere in a taxi.")) << Body();
+
+    cars = {&Sample::SomeCar()};
+    EXPECT_TRUE(MayCome("ScenarioOwnerLeftInCar"));
+    Hero().PlaceOfResidence->SetCountry(*DataHub::GetCountryForCountryCode("fj"));
+    for (int i = 0; i < 10; i++) {
+        Show(Make("ScenarioOwnerLeftInCar"));
+        EXPECT_EQ(Shown().Title, "Hot Car");
+    }
+    Hero().Age = GROWN_UP_AGE - 1;
+    EXPECT_FALSE(MayCome("ScenarioOwnerLeftInCar"));
+}
+
+TEST_F(AtHome, GoodCompanyDoesNotTurnAFlatTireIntoAFastRide) {
+    Plant(DataHub::CarRideFunScenarioSet, "species,card,log,enjoyment\n,You had a flat tire.,We had a flat tire.,1\n");
+    ann.HeroRelationshipStrength = 100;
+    const std::set<std::string> slow = {"Are we there yet?", "We could have walked", "Next time I drive"};
+    for (int i = 0; i < 30; i++) {
+        Show(Make("ScenarioCarRideFun", &ann));
+        EXPECT_TRUE(slow.contains(Shown().Title)) << Shown().Title;
+    }
+}
+
 TEST_F(AtHome, AHeroForgottenInTheCarDiesUnlessSomebodyComes) {
+    static_cast<SimHabitatHousehold&>(Home()).CarArray = {&Sample::SomeCar()};
     ann.Att_kindness = 10;
     ann.Att_craziness = 100;  // never comes back
     Hero().Att_karma = 100;   // is always heard
@@ -254,11 +287,18 @@ TEST_F(AtHome, ARunawayIsGoneOrBackWhenItsCardCloses) {
     }
 }
 
-TEST_F(AtHome, ARunawayThatIsFoundDeadStaysOnTheHouseholdsList) {
+TEST_F(AtHome, OnlyAGrownRunawayIsFoundDeadAndStaysOnTheHouseholdsList) {
     Home().SuperPetArray = {};
     Home().PetArray = {};
     SimSuperPet& runaway = Sample::NewNeighbor();
     runaway.Att_wiliness = -1;
+    runaway.HeroRelationshipStrength = 100;
+    runaway.Age = GROWN_UP_AGE - 1;
+    Show(Make("ScenarioHouseholdAnimalEscape"));
+    Close();
+    EXPECT_TRUE(runaway.Alive);
+
+    runaway.Age = GROWN_UP_AGE;
     Show(Make("ScenarioHouseholdAnimalEscape"));
     EXPECT_TRUE(runaway.Alive);
     Close();
@@ -273,6 +313,17 @@ TEST_F(AtHome, AWoundedHeroSeesTheHaulOrItsEnd) {
     Hero().Att_health = 100;
     Show({BurglarAttackInbound(weapon), Later()});
     EXPECT_EQ(Rest(), (Strings{"ScenarioHouseholdBurglarAttackInbound", "ScenarioHouseholdBurglarHaul", "Later"}));
+
+    // Nobody is blamed for having fought.
+    ann.Att_kindness = ann.HeroRelationshipStrength = 0;
+    const auto isBlamed = [this](const Card& card) {
+        Hero().Att_health = 100;
+        Show(card);
+        while (Shown().ClassName != std::string("ScenarioHouseholdBurglarHaul")) Close();
+        return !AfterResult().empty();
+    };
+    EXPECT_GT(Percent([&] { return isBlamed(Make("ScenarioHouseholdBurglarHaul")); }, 30), 0);
+    EXPECT_EQ(Percent([&] { return isBlamed(BurglarAttackInbound(weapon)); }, 30), 0);
 
     weapon.DangerScore = 10;
     Hero().Att_health = 1;

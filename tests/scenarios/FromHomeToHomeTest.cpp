@@ -573,6 +573,11 @@ TEST_F(FromHomeToHome, AStowawaySailsOnUntilItLandsOrIsCaught) {
 
     SimCompany& ship = *City().GetRandomCompanyForCompanyType(COMPANY_TYPE::SHIP);
     ship.CompanyName = "Io";
+    home.City = "Inland";
+    for (int i = 0; i < 30; i++) {
+        Show(PortArrival(ship, City()));
+        EXPECT_EQ(Body().find("Inland"), std::string::npos);
+    }
     Hero().Att_wiliness = -150;
     Show(PortArrival(ship, City()));
     Choose("Stay onboard");

@@ -14,10 +14,15 @@ TEST_F(ComingAndGoing, AMoveHappensWhenItsCardIsClosedAndEndsTheNewsOfTheOldHome
     Show({TransitionToNewHabitat(first), Make("ScenarioScriptEventOwnerComesOut", &Ann()),
           TransitionToNewHabitat(second), TransitionToNewHabitat(first), TransitionToNewHabitat(house)});
     EXPECT_EQ(&Home(), &house);
-    for (const std::string& body :
-         Strings{"You have started a new life on " + first.Name + "!", "You have moved to a new street!",
-                 "You have moved back to " + first.Name + "!", "You have resumed life at the " + house.Name + "!"}) {
+    const std::pair<std::string, const char*> cards[] = {
+        {"You have started a new life on " + first.Name + "!", "New Home"},
+        {"You have moved to a new street!", "New Home"},
+        {"You have moved back to " + first.Name + "!", "Home"},
+        {"You have resumed life at the " + house.Name + "!", "Home"},
+    };
+    for (const auto& [body, home] : cards) {
         EXPECT_EQ(Body(), body);
+        EXPECT_EQ(Shown().Table.front().first, home);
         Close();
     }
     EXPECT_EQ(Life().Past.HabitatTransitionHistoryArray.size(), 4u);

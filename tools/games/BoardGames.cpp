@@ -120,7 +120,7 @@ GameSample GuardedBy(const char* name, SCENARIO_MINI_GAME kind) {
             .Kind = kind,
             .Title = "Escape",
             .Body =
-                "Gus moves twice for every move you make! He will only make moves towards you and will try to walk "
+                "Gus moves twice for every move you make! He will only make moves toward you and will try to walk "
                 "horizontally first.",
             .Data = []() -> std::shared_ptr<MiniGameRecord> {
                 const auto data = std::make_shared<GuardMaze::Data>();

@@ -9,7 +9,6 @@
 #include "core/text/Letters.h"
 #include "data/DogsAndCats.h"
 #include "data/Fate.h"
-#include "data/Health.h"
 #include "data/Work.h"
 #include "data/YearTexts.h"
 #include "scenarios/framework/Scenario.h"
@@ -36,10 +35,10 @@ constexpr std::string_view TITLES_FOR_GROWN_UPS[] = {
     "Tastes...salty",     "Kisses all around",    "Soft rubs",       "Rubbed with love",     "Nestled in their neck",
     "Give me some sugar", "Ooh that feels right", "Ooh that's good", "Strangely satisfying", "Turn back around"};
 
-constexpr std::string_view LEWD_CARDS[] = {"Mate", "Heat", "Scent", "Hump", "Threesome", "Cheats", "Prostitute"};
+constexpr std::string_view LEWD_CARDS[] = {"Mate", "Heat", "Scent", "Hump", "Threesome", "Prostitute"};
 
-// What people do in the house where the hero lives, and a child might too.
-constexpr std::string_view LEWD_CARDS_AT_HOME[] = {"OwnerCheats", "HiresProstitute"};
+// What goes on in the house where the hero lives, and a child might too.
+constexpr std::string_view VICES_AT_HOME[] = {"OwnerCheats", "HiresProstitute", "OwnerDrug", "PartyDrug", "Addiction"};
 
 // Where these are, children are, and nothing lewd.
 constexpr std::string_view CHILDISH_WORDS[] = {"family",    "children",    "kids",  "school", "playground", "sandbox",
@@ -57,13 +56,6 @@ bool HasWord(std::string_view text, std::string_view word) {
 
 bool HasAnyOf(std::span<const std::string_view> parts, std::string_view name) {
     return std::ranges::any_of(parts, [name](std::string_view part) { return name.find(part) != name.npos; });
-}
-
-// A card about a drug has its name for a title.
-bool IsAboutDrug(const Scenario& card) {
-    return std::ranges::any_of(DataHub::DrugSet, [&card](const DataDrug& row) {
-        return Letters::ToLower(card.Title) == Letters::ToLower(row.Name);
-    });
 }
 
 std::string ChildAtHome() {
@@ -174,12 +166,12 @@ std::string IndecencyOf(std::string_view text, const Scenario* card) {
 }
 
 std::string IndecencyOf(const Scenario& card) {
-    const bool isAboutDrug = IsAboutDrug(card);
-    if (!isAboutDrug && !HasAnyOf(LEWD_CARDS, card.ClassName)) return "";
+    const bool isVice = HasAnyOf(VICES_AT_HOME, card.ClassName);
+    if (!isVice && !HasAnyOf(LEWD_CARDS, card.ClassName)) return "";
     const std::string body = card.Body.value_or("");
     std::string young = YoungActor(&card);
     if (young.empty()) young = YoungOneNamedIn(body, &card);
-    if (young.empty() && (isAboutDrug || HasAnyOf(LEWD_CARDS_AT_HOME, card.ClassName))) young = ChildAtHome();
+    if (young.empty() && isVice) young = ChildAtHome();
     if (!young.empty()) return Fault(young, card.Title);
     const auto isIn = [&body](std::string_view word) { return HasWord(body, word); };
     return std::ranges::any_of(CHILDISH_WORDS, isIn) ? "is for grown-ups, but happens among children: " + body : "";

@@ -222,7 +222,6 @@ private:
         if (Responds(row ? row->AffectionScore : 0, row ? row->OffenseScore : 0)) return;
         if (Hero().Att_respect >= animal->Att_respect || animal->HeroRelationshipStrength >= 20) return;
 
-        FollowWithNews({""}, "Nothing more came of it.");
         Log("Nothing more came of it.");
         Apply({.Respect = -1, .Happiness = -1, .Someone = -1});
     }

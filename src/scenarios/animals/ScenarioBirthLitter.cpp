@@ -103,7 +103,7 @@ private:
              .Placeholder = "Name"});
     }
 
-    // Up to 31 that no animal of this life has had.
+    // Up to 31 that no animal of this life has had, and nobody at home has.
     std::vector<std::string> FindNames(const SimSuperPet& baby) const {
         const auto& former = Life->Past.HeroFormerNameArray;
         const auto& used = Life->Past.UsedPetNameArray;
@@ -113,7 +113,8 @@ private:
         std::vector<std::string> names;
         for (int i = 0; i < 100 && names.size() <= 30; i++) {
             const std::string name = baby.GetPossibleNameForHabitat(Home().HabitatType);
-            if (!name.empty() && !isIn(names, name) && !isIn(former, name) && !isIn(used, name)) names.push_back(name);
+            if (name.empty() || isIn(names, name) || isIn(former, name) || isIn(used, name)) continue;
+            if (!Home().HasPersonCalled(name)) names.push_back(name);
         }
         return names;
     }

@@ -8,6 +8,7 @@
 #include "core/Random.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimTrick.h"
+#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
@@ -89,10 +90,8 @@ void ActCard::FillUpFrom(std::span<const ACT> pool, size_t choices) {
 }
 
 int ActCard::TicketsFor(ACT id) const {
-    const bool isAttack = id == ACT::ATTACK || id == ACT::FIGHT_BACK || id == ACT::LUNGE;
-    if (isAttack && !MayAttack(Subject())) return 0;
-    const bool isFoul = id == ACT::URINATE || id == ACT::SPRAY || id == ACT::VOMIT;
-    if (isFoul && IsHerosYoung(Subject().Animal)) return 0;
+    static constexpr ACT ATTACKS[] = {ACT::ATTACK, ACT::FIGHT_BACK, ACT::LUNGE, ACT::URINATE, ACT::SPRAY, ACT::VOMIT};
+    if (std::ranges::count(ATTACKS, id) > 0 && !MayAttack(Subject())) return 0;
     switch (WithOwnChanges(RowOf(id)).When) {
         case ACT_CONDITION::ALWAYS:
             return 1;

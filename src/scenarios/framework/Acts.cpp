@@ -4,6 +4,7 @@
 #include "scenarios/framework/Now.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/AnimalSearch.h"
 #include "world/people/SimPerson.h"
 
 namespace Tavrine {

@@ -3,7 +3,6 @@
 #include <span>
 
 #include "core/Types.h"
-#include "world/habitats/AnimalSearch.h"
 
 // What the hero can do to others.
 namespace Tavrine {
@@ -86,8 +85,8 @@ extern const std::span<const ACT> AVOIDING_ACTS, CHALLENGING_ACTS;  // toward an
 // ---- The young are left alone, by every card and menu
 
 bool IsYoung(const ScenarioSubject& someone);  // a person under 18, or an animal under a year
-// The hero attacks no child under 5 and none of its own young. Whoever offers an attack asks this first; the shared acts
-// have asked already.
+// The hero attacks no child under 5 and none of its own young, and sprays none of them. Whoever offers that asks this
+// first; the shared acts have asked already.
 bool MayAttack(const ScenarioSubject& someone);
 // No blow of its kills a child or a young animal, and none kills while it is under a year itself.
 bool MayKill(const ScenarioSubject& someone);

@@ -336,7 +336,8 @@ private:
 
     void Flee(const Act& act) {
         const INTENT intent = DrawIntent(Hero().Att_attention, !RUDE);
-        if (intent == INTENT::LEAVE) return Narrate(act, WARY);
+        if (intent == INTENT::LEAVE)
+            return Narrate(act, {"Get away from me", "Who is THIS?!", "Not taking chances", "Legs, do your thing"});
         FollowWith(GameChaseHuman(*stranger, personString, HomeFor(intent)));
     }
 
@@ -364,10 +365,8 @@ private:
     // an animal after somebody in the house.
     std::string DrawName() const {
         const auto draw = [this] { return Hero().GetPossibleNameForHabitat(HABITAT::HOUSEHOLD); };
-        const std::vector<SimPerson*> family = Home().GetAllAliveHumans();
         const auto isOther = [&](const std::string& name) {
-            return !name.empty() && name != Hero().Name.Name &&
-                   std::ranges::none_of(family, [&](const SimPerson* one) { return one->Name.FirstName == name; });
+            return !name.empty() && name != Hero().Name.Name && !Home().HasPersonCalled(name);
         };
         const auto isFree = [&](const std::string& name) {
             return isOther(name) && std::ranges::count(Life->Past.HeroFormerNameArray, name) == 0 &&

@@ -47,11 +47,6 @@ Member* Least(const std::vector<Member*>& members, Measure measure) {
     return members.empty() ? nullptr : std::ranges::min(members, {}, measure);
 }
 
-void NameAnimal(BracketParser& texts, const SimAnimal& animal) {
-    texts.Set("animal", animal.GetNameTheAnimalString());
-    texts.Set("animal-possessive", GameReference::AddPossessionToNameString(animal.GetNameTheAnimalString()));
-}
-
 // The living who are old enough to reach a door handle, or to have something to say.
 std::vector<SimPerson*> AllButToddlers(const SimHabitat& habitat) {
     std::vector<SimPerson*> persons = habitat.GetAllAliveHumans();
@@ -178,13 +173,13 @@ void MoveToShelter(Scenario& card, BracketParser& texts) {
 // It may tell of a child there, or of an animal: the stronger of the weakest dog or cat and the weakest small pet.
 const DataAdoptionColor* Welcome(BracketParser& texts, const SimHabitatHousehold& household, const SimPerson& adopter) {
     const auto strength = &SimAnimal::GetFightStrengthAttribute;
-    const SimAnimal* dogOrCat = Least(household.GetAllAliveSuperPets(), strength);
-    const SimAnimal* animal = Least(household.GetAllAlivePets(), strength);
-    if (!animal || (dogOrCat && (dogOrCat->*strength)() > (animal->*strength)())) animal = dogOrCat;
-    if (animal) NameAnimal(texts, *animal);
-    const SimPerson* youngest = Least(household.GetAllAliveHumans(), &SimPerson::Age);
+    SimSuperPet* dogOrCat = Least(household.GetAllAliveSuperPets(), strength);
+    AnyAnimal animal = Least(household.GetAllAlivePets(), strength);
+    if (!animal || (dogOrCat && (dogOrCat->*strength)() > (animal.Get()->*strength)())) animal = dogOrCat;
+    if (animal) texts.Introduce("animal", animal);
+    const SimPerson* youngest = Least(AllButToddlers(household), &SimPerson::Age);
     return DataHub::GetAdoptionColor(Species(), Arg::HasChild{youngest && youngest->Age <= 13},
-                                     Arg::HasPet{animal != nullptr}, Arg::Kindness{adopter.Att_kindness},
+                                     Arg::HasPet{bool(animal)}, Arg::Kindness{adopter.Att_kindness},
                                      Now::Home().HabitatType);
 }
 
@@ -192,9 +187,9 @@ const DataAdoptionColor* Welcome(BracketParser& texts, const SimHabitatHousehold
 const DataHouseholdAbandonsHeroColor* Farewell(BracketParser& texts, bool isPunishment, HABITAT destination) {
     const SimPerson* youngest = Least(AllButToddlers(Now::Home()), &SimPerson::Age);
     const bool hasChild = youngest && youngest->Age < ADULT_AGE;
-    const SimSuperPet* rival = Least(Now::Home().GetAllAliveSuperPets(), &SimAnimal::HeroRelationshipStrength);
+    SimSuperPet* rival = Least(Now::Home().GetAllAliveSuperPets(), &SimAnimal::HeroRelationshipStrength);
     if (hasChild) texts.Set("child", youngest->Name.FirstName);
-    if (rival) NameAnimal(texts, *rival);
+    if (rival) texts.Introduce("animal", rival);
     texts.SetWhenAsked("smell", SmellOfOwnKind);
     return DataHub::GetHouseholdAbandonsHeroColor(Species(), Arg::HasChild{hasChild}, Arg::HasPet{rival != nullptr},
                                                   Arg::IsPunishment{isPunishment}, destination);

@@ -32,6 +32,10 @@ std::string DescribeHome(const SimHabitat& habitat) {
            house->StreetAddress;
 }
 
+void AddHome(StoryCard& card, const SimHabitat& habitat) {
+    card.AddRow(habitat.HeroHasLivedHere() ? "Home" : "New Home", DescribeHome(habitat));
+}
+
 std::string ListPeople(const SimHabitat& habitat) {
     std::vector<std::string> people;
     for (const SimPerson* person : habitat.GetAllAliveHumans()) {
@@ -55,10 +59,7 @@ public:
 private:
     void Tell() override {
         if (!destination.HabitatSetUp) destination.SetupForHeroType(HeroSpecies());
-        const auto& history = Life->Past.HabitatTransitionHistoryArray;
-        const bool isBack = std::any_of(history.begin(), history.end(), [this](const SimHabitatTransition& move) {
-            return move.FromHabitat == &destination || move.ToHabitat == &destination;
-        });
+        const bool isBack = destination.HeroHasLivedHere();
         const std::string city = Hero().PlaceOfResidence->Description();
         const bool isNextStreet = Home().HabitatType == HABITAT::STREET && !afterEmigrating;
 
@@ -68,7 +69,7 @@ private:
         switch (destination.HabitatType) {
             case HABITAT::HOUSEHOLD:
                 Title = isBack ? "Home" : "New Home";
-                people = "New Owners";
+                people = isBack ? "Owners" : "New Owners";
                 animals = "Other Pets";
                 break;
             case HABITAT::STREET:
@@ -86,7 +87,7 @@ private:
                 Title = "Animal Shelter";
         }
         Show(text);
-        AddRow("New Home", DescribeHome(destination));
+        AddHome(*this, destination);
         AddRow(people, ListPeople(destination));
         AddRow(animals, Portraits::Animals(destination));
         AddRow("Location", city);
@@ -147,7 +148,7 @@ protected:
         const std::string whose = GameReference::AddPossessionToNameString(owner.Name.FullName());
         Show("Following your owner " + whose + " death, <all> have been " + how + ".");
         Log("I was " + how + (companions.empty() ? "" : " along with <companions>") + ".");
-        AddRow("New Home", DescribeHome(habitat));
+        AddHome(*this, habitat);
     }
 
     void Closed() override {

@@ -299,7 +299,7 @@ public:
 
 private:
     void Tell() override {
-        Report(Subject().Animal->Kind(), {"Gonzo", "Hope all's well", "I wonder what happened", "That's weird...",
+        Report(Subject().Animal->Kind(), {"Hope all's well", "I wonder what happened", "That's weird...",
                                           "Things are too quiet", "Anyone know anything?"});
     }
 };

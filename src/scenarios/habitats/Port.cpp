@@ -1,4 +1,6 @@
 // The sewer ends at the port, and a ship takes the hero abroad.
+#include <algorithm>
+
 #include "core/Random.h"
 #include "data/DataCountry.h"
 #include "data/Work.h"
@@ -71,7 +73,9 @@ private:
         SimPlace& home = *Hero().PlaceOfResidence;
         home.RefreshAvailableEmigrationPlaces();
         std::vector<SimPlace*> cities = home.AvailableEmigrationPlaceArray;
-        std::erase(cities, &origin);
+        std::erase_if(cities, [this](const SimPlace* city) {
+            return city == &origin || std::ranges::count(city->Country()->PortCities, city->City) == 0;
+        });
         return GameReference::PickRandom(cities);
     }
 
@@ -95,7 +99,7 @@ private:
     void Chosen(int id, const ScenarioAnswers&) override {
         if (id == GET_OFF) {
             Apply({.Happiness = 2});
-            Log("I decided to make <port>, my new home.");
+            Log("I decided to stay in <port>.");
             return Land(125 - Hero().Att_wiliness > GetRandomNumber(0, 500));
         }
         Log("I decided to stay on board <ship>.");

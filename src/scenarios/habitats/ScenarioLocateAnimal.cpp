@@ -43,7 +43,8 @@ private:
         if (!home.HeroKnowsHabitat()) home.HeroLocatedLostAnimalHere = true;
         const bool isAbroad = home.Place->CountryCode != Hero().PlaceOfResidence->CountryCode;
         const std::string city = isAbroad ? home.Place->Description() : "";
-        Show("<someone> is alive and well and living " + home.DescriptiveString() + (isAbroad ? " in " : "") + city +
+        const std::string state = animal->Att_health < 30 ? "alive" : "alive and well";
+        Show("<someone> is " + state + " and living " + home.DescriptiveString() + (isAbroad ? " in " : "") + city +
              "!");
         animal.Pet ? Describe(*animal.Pet) : Describe(*animal.SuperPet);
         AddRow("Smells Like", Portraits::Smell(*animal.Get()));

@@ -98,7 +98,7 @@ private:
         Apply({.Happiness = 5, .Someone = 4});
         Texts.Set("mercy", OneOf({"mercy", "pity"}));
         FollowWithNews({"A miracle!", "PHEW!", "Oh sweet lord-", "Too close for comfort"},
-                       "<someone> took <mercy> on you and spared you from euthanization!");
+                       "<someone> took <mercy> on you and spared you from euthanasia!");
         Log("<he/she> took <mercy> on me and spared my life!");
     }
 

@@ -82,7 +82,7 @@ private:
         Result(
             {"Off the block", "A new hood", "A change of scenery", "I'll GLADLY leave", "Don't have to tell me twice"},
             "You left <street> and found a new home on <new-street>.");
-        Log("I discovered a new street called <new-street>.");
+        Log("<someone> drove me off of <street>. I found a new home on <new-street>.");
         FollowWith(TransitionToNewHabitat(street));
     }
 };
@@ -97,7 +97,6 @@ public:
 private:
     void Tell() override {
         BeDeed({"Get outta 'ere!!", "I banish thee", "Never to return", "Be gone by sundown", "Sick of their face"});
-        CallSubject(animal->GetNameTheAnimalString());
         Say("<you/I> kicked <someone> off of " + Home().Name + ".");
     }
 

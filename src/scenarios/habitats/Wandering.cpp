@@ -273,7 +273,7 @@ private:
             return FollowWith(CustomAttackOnPerson(*person, CUSTOM_ATTACK_PERSON_SITUATION::WHO_OPENS_DOOR_AFTER_WANDER,
                                                    {.PersonString = personString}));
         }
-        if (act.Id == LICK || act.Id == NUZZLE)
+        if (act.Score >= 0)
             Narrate(act,
                     {"Adopt me!", "Toe beans crossed", "Worth a shot!", "Rolling the dice", "Come on... come on..."});
         else
@@ -314,7 +314,11 @@ private:
 
     void BeTakenIn() {
         FollowWith(TransitionToNewHabitat(household));
-        Conclude({"Take me home", "You mean it?!", "You're much too kind!", "Gonna like it here", "Off the streets!",
+        Conclude({"Take me home",
+                  "You mean it?!",
+                  "You're much too kind!",
+                  {"Gonna like it here", !DoesHeroKnowPerson()},
+                  "Off the streets!",
                   "A place to call home"},
                  "<someone> took <you/me> in!");
     }

@@ -50,7 +50,7 @@ private:
     void Tell() override {
         MeetAndLookAt(person);
         Title = "Final Moments";
-        Say("You have been taken into the back room with <person> while <vet> prepares your euthanization.",
+        Say("You have been taken into the back room with <person> while <vet> prepares your euthanasia.",
             "I was given an opportunity to spend my final moments with <person>.");
         Ask("How will you spend your final moments with <person>?");
         Offer(SHOW_LOVE, "Show <him/her> love");

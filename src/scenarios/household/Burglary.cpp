@@ -40,11 +40,13 @@ private:
 };
 const Registered<ScenarioHouseholdBurglarScaredOff> scaredOff;
 
-// A harsh owner blames the hero, and a big one more.
+constexpr bool RESISTED = true;
+
+// A harsh owner blames a hero that let it happen, and a big one more.
 class ScenarioHouseholdBurglarHaul final : public FamilyCard {
 public:
     static constexpr const char* Name = "ScenarioHouseholdBurglarHaul";
-    ScenarioHouseholdBurglarHaul() : FamilyCard(Name) {}
+    explicit ScenarioHouseholdBurglarHaul(bool hasResisted = !RESISTED) : FamilyCard(Name), hasResisted(hasResisted) {}
 
 private:
     void Tell() override {
@@ -56,10 +58,13 @@ private:
         Say("The burglar escaped from your <house> with <haul>!", "The burglar escaped with <haul>.");
 
         SimPerson& owner = Owner();
-        if ((owner.Att_kindness < 25 || owner.Att_craziness > 75) && owner.HeroRelationshipStrength < 70) {
+        if (!hasResisted && (owner.Att_kindness < 25 || owner.Att_craziness > 75) &&
+            owner.HeroRelationshipStrength < 70) {
             AnswerTo(&owner, std::max(Hero().PetType()->SizeScore - 2, 1), "not protecting the house");
         }
     }
+
+    const bool hasResisted;
 };
 const Registered<ScenarioHouseholdBurglarHaul> haul;
 
@@ -85,7 +90,7 @@ private:
             Life->Death.UpdateWithDeadlyAssaultWithWeapon(weapon);
             return EndLife();
         }
-        FollowWith(std::make_shared<ScenarioHouseholdBurglarHaul>());
+        FollowWith(std::make_shared<ScenarioHouseholdBurglarHaul>(RESISTED));
     }
 
     const DataWeapon& weapon;
@@ -162,15 +167,15 @@ private:
             Apply({.Respect = -4, .Happiness = -2, .Discipline = -4, .Karma = -4});
             Narrate(act,
                     {"Who's that!?", "Not sticking around", "I'm gone", "It's not worth my life!", "Playing it safe"});
-            FollowWith(Haul());
+            FollowWith(Haul(!RESISTED));
         }
     }
 
-    static Card Haul() { return std::make_shared<ScenarioHouseholdBurglarHaul>(); }
+    static Card Haul(bool hasResisted) { return std::make_shared<ScenarioHouseholdBurglarHaul>(hasResisted); }
 
     Card HisAnswer(bool isScared) const {
         if (isScared) return std::make_shared<ScenarioHouseholdBurglarScaredOff>();
-        return weapon && Hero().Att_wiliness < GetRandomNumber(0, 100) ? BurglarAttackInbound(*weapon) : Haul();
+        return weapon && Hero().Att_wiliness < GetRandomNumber(0, 100) ? BurglarAttackInbound(*weapon) : Haul(RESISTED);
     }
 
     void RaiseAlarm() {
@@ -180,7 +185,7 @@ private:
         if (Hero().Att_wiliness <= GetRandomNumber(0, 100)) {
             Result({"Real hero"}, "You <barked> as loud as you could but were unable to wake anyone up.");
             Log("I was unable to wake anyone up.");
-            return FollowWith(Haul());
+            return FollowWith(Haul(RESISTED));
         }
         Owner().ImpactRelationshipStrength(5);
         const DataWeapon* grabbed = DataHub::GetRandomAssaultWeapon();
@@ -196,7 +201,7 @@ private:
     void DoNothing() {
         Apply({.Discipline = -4, .Karma = -4});
         Log("I did nothing about it.");
-        FollowWith(Haul());
+        FollowWith(Haul(!RESISTED));
         if (Hero().GetFightStrengthAttribute() <= GetRandomNumber(0, 100)) return;
         const auto* praise =
             DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{true}, Arg::IsStranger{true}, Home().HabitatType);

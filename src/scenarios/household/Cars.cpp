@@ -7,6 +7,7 @@
 #include "core/Deaths.h"
 #include "core/Random.h"
 #include "core/text/English.h"
+#include "data/DataCountry.h"
 #include "data/DogsAndCats.h"
 #include "data/WordInUse.h"
 #include "emoji/CardEmoji.h"
@@ -103,6 +104,13 @@ bool AreOwnersTryingToFixHero() {
 
 // ---- Rides
 
+// The cheapest that the hero's household has; null without one.
+const SimCar* FamilyCar() {
+    if (!Now::IsAt(HABITAT::HOUSEHOLD)) return nullptr;
+    const std::vector<SimCar*>& cars = static_cast<const SimHabitatHousehold&>(Now::Home()).CarArray;
+    return cars.empty() ? nullptr : *std::ranges::min_element(cars, {}, &SimCar::CarValue);
+}
+
 // It was only for fun.
 class ScenarioCarRideFun final : public HomeCard {
 public:
@@ -111,12 +119,19 @@ public:
 
 private:
     void Tell() override {
-        BeResult({"Wind in my ears", "Goin' fast!", "I could outrun this thing", "Wow. 10/10 Amazing",
-                  "I need more of this"});
         const auto* row = DataHub::GetCarRideFunScenario(HeroSpecies());
+        const int fun = row ? row->EnjoymentScore : 1;  // 5 is the best; whatever happens, company makes it better
+        BeResult({{"Wind in my ears", fun >= 3},
+                  {"I could outrun this thing", fun >= 3},
+                  {"Goin' fast!", fun >= 4},
+                  {"Wow. 10/10 Amazing", fun == 5},
+                  {"I need more of this", fun == 5},
+                  {"Are we there yet?", fun <= 3},
+                  {"We could have walked", fun <= 2},
+                  {"Next time I drive", fun <= 2}});
         Say(row, "<human> drove <you/me> around the block.");
 
-        float mine = row ? GetRandomNumber(0, 20) + 20 * (row->EnjoymentScore - 1) : 0;
+        float mine = GetRandomNumber(0, 20) + 20 * (fun - 1);
         float theirs = driver.Att_kindness < GetRandomNumber(0, 100) ? GetRandomNumber(0, 30) : 0;
         if (GetRandomNumber(0, 4) < 3 && driver.HeroRelationshipStrength > GetRandomNumber(0, 50)) {
             mine = (mine + 100) / 2;
@@ -146,8 +161,8 @@ public:
         if (IsTimeForPeriodicCheckUp() && sinceRide > 2) return true;
         if (!Now::IsAt(HABITAT::HOUSEHOLD)) return false;
         if (AreOwnersTryingToFixHero()) return true;
-        return Now::FirstPerson(LikesCompany) && Now::Home().GetLoveAttribute() > GetRandomNumber(0, 300) &&
-               sinceRide > 7;
+        return FamilyCar() && Now::FirstPerson(LikesCompany) &&
+               Now::Home().GetLoveAttribute() > GetRandomNumber(0, 300) && sinceRide > 7;
     }
 
     bool StillFits() override { return HomeCard::StillFits() && Home().GetMainHuman(); }
@@ -166,15 +181,13 @@ private:
         Title = "Car Ride";
         CustomSoundFileName = "kv9_sndCarStart.aiff";
 
-        car = CheapestCar();
-        Texts.Set("car", car ? car->MakeAndModel() : "car");
-        if (car) {
-            Say("<someone> is putting you in the back of <his/her> <car> and trying to take you somewhere.",
-                "<someone> tried to take me somewhere in <his/her> <car>.");
-        } else {
-            Say("<someone> is trying to take you somewhere in the car.",
-                "<someone> tried to take me somewhere in the car.");
-        }
+        car = FamilyCar();
+        const bool isTaxi = !car && Now::IsAt(HABITAT::HOUSEHOLD);
+        Texts.Set("car", car ? car->MakeAndModel() : isTaxi ? "taxi" : "car");
+        Texts.Set("whose", car ? "<his/her>" : isTaxi ? "a" : "the");
+        Say(car ? "<someone> is putting you in the back of <whose> <car> and trying to take you somewhere."
+                : "<someone> is trying to take you somewhere in <whose> <car>.",
+            "<someone> tried to take me somewhere in <whose> <car>.");
         Show("How will you behave?");
         Offer(COOPERATE, "Cooperate with <him/her>");
         Offer(ESCAPE, "Try to escape onto the street");
@@ -182,13 +195,7 @@ private:
 
     static CAR_RIDE RealDestination() {
         if (AreOwnersTryingToFixHero()) return CAR_RIDE::VET_FIX;
-        return IsTimeForPeriodicCheckUp() || !Now::IsAt(HABITAT::HOUSEHOLD) ? CAR_RIDE::VET : CAR_RIDE::FUN;
-    }
-
-    const SimCar* CheapestCar() const {
-        if (Home().HabitatType != HABITAT::HOUSEHOLD) return nullptr;
-        const std::vector<SimCar*>& cars = static_cast<const SimHabitatHousehold&>(Home()).CarArray;
-        return cars.empty() ? nullptr : *std::ranges::min_element(cars, {}, &SimCar::CarValue);
+        return IsTimeForPeriodicCheckUp() || !FamilyCar() ? CAR_RIDE::VET : CAR_RIDE::FUN;
     }
 
     void Chosen(int id, const ScenarioAnswers&) override {
@@ -208,7 +215,7 @@ private:
         }
         Apply({.Happiness = -2});
         Log("I tried to escape but was unsuccessful.");
-        Result({"No luck"}, "You were unable to escape from <someone-possessive> <car>!");
+        Result({"No luck"}, "You were unable to escape from the <car>!");
         Drive();
     }
 
@@ -243,13 +250,16 @@ constexpr WayOut WAYS_OUT[] = {
      175},
 };
 
-// The hero is left in a parked car in the heat or the cold. The owner comes back, or a stranger helps, or neither.
+// A grown hero is left in a parked car in the heat or the cold. The owner comes back, or a stranger helps, or neither.
 class ScenarioOwnerLeftInCar final : public FamilyCard {
 public:
     static constexpr const char* Name = "ScenarioOwnerLeftInCar";
     ScenarioOwnerLeftInCar() : FamilyCard(Name, IsCareless) {}
-    static bool ScenarioIsEligibleForRandomPush() { return IsAtHomeWith(IsCareless) && TimesShown(Name) == 0; }
+    static bool ScenarioIsEligibleForRandomPush() {
+        return IsAtHomeWith(IsCareless) && MayBeLeft() && TimesShown(Name) == 0;
+    }
 
+    bool StillFits() override { return FamilyCard::StillFits() && MayBeLeft(); }
     std::string EmojiString() const override {
         return isHot ? EmojiHub::EmojiForLeftInCarHot() : EmojiHub::EmojiForLeftInCarCold();
     }
@@ -257,18 +267,19 @@ public:
 private:
     enum { NOISE, RELAX, RIP };  // the rows of WAYS_OUT
 
+    static bool MayBeLeft() { return Now::Hero().IsGrownUp() && FamilyCar(); }
+
     static bool IsCareless(const SimPerson& person) {
         return person.Age >= ADULT_AGE && person.Att_kindness < 50 && person.Att_craziness > 75;
     }
 
     void Tell() override {
         About(Now::BestPerson(IsCareless, &SimPerson::Att_craziness));
-        isHot = GetRandomNumber(0, 2) == 0;
+        isHot = Hero().PlaceOfResidence->Country()->HasNoWinter || GetRandomNumber(0, 2) == 0;
         Title = isHot ? "Hot Car" : "Cold Car";
-        const SimCar* car = GameReference::PickRandom(Household().CarArray);
         const auto* place = DataHub::GetRandomPublicPlaceForAge(Arg::Age{21});
         Texts.Set("weather", isHot ? "hot" : "cold");
-        Texts.Set("car", car ? car->MakeAndModel() : "car");
+        Texts.Set("car", GameReference::PickRandom(Household().CarArray)->MakeAndModel());
         Texts.Set("errand", AddIndefiniteArticleToString(place ? place->Place : "store"));
         Show(
             "You are starting to panic because <someone> has accidentally left you in <his/her> <car> on a very "

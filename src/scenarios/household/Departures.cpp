@@ -194,7 +194,7 @@ private:
         const AnyAnimal animal = PickRunaway();
         About(animal);
         const float toughness = animal.Pet ? animal->Att_health : animal.SuperPet->Att_wiliness;
-        if (toughness < GetRandomNumber(0, 75))
+        if (animal->IsGrownUp() && toughness < GetRandomNumber(0, 75))
             fate = FATE::DEAD;
         else
             fate = animal->HeroRelationshipStrength > GetRandomNumber(0, 100) ? FATE::BACK : FATE::GONE;
@@ -218,7 +218,14 @@ private:
         const bool isRunOver = GetRandomNumber(0, 4) == 0;
         const std::string end =
             isRunOver ? "on the side of the road after being run over by " + SomeCar() : OneOf(ENDS);
-        Result({"See what happens?", "All that, for what?", "Lesson learned", "Learned the hard way", "A sad tale"},
+        const bool isMissed = Subject().Animal->IsKin() || Subject().Animal->HeroRelationshipStrength >= 50;
+        Result({{"See what happens?", !isMissed},
+                {"All that, for what?", !isMissed},
+                {"Lesson learned", !isMissed},
+                {"Learned the hard way", !isMissed},
+                {"Come home", isMissed},
+                {"The bowl is still full", isMissed},
+                "A sad tale"},
                "<animal> was found " + end + "!");
         Log("<animal> was found dead!");
     }

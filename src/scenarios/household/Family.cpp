@@ -3,11 +3,14 @@
 #include "content/HouseholdEvents.h"
 #include "content/Things.h"
 #include "core/text/English.h"
+#include "data/DataCountry.h"
 #include "scenarios/framework/ActCard.h"
 #include "scenarios/framework/Portraits.h"
 #include "scenarios/household/FamilyCard.h"
 #include "scenarios/household/Household.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/people/SimPerson.h"
+#include "world/people/SimPlace.h"
 #include "world/people/SimThirdPersonScript.h"
 
 namespace Tavrine {
@@ -115,7 +118,8 @@ private:
 
     void TellHoneymoon(const SimPerson& spouse) {
         if (owner.Att_money < 20 && spouse.Att_money < 20) return Show("They couldn't afford to go on a honeymoon.");
-        if (const auto* place = DataHub::GetRandomVacationDestination()) {
+        const SimPlace& city = *Hero().PlaceOfResidence;
+        if (const auto* place = DataHub::GetRandomVacationDestination(city.City, city.Country()->Name)) {
             Show("They went to " + place->GetDescriptionAndCapitalizeAndUseTrailingCommaIfApplicable(false, true) +
                  " for their honeymoon.");
         }

@@ -26,10 +26,10 @@ constexpr const char* OF_THE_RICH[] = {
     "a very heavy blanket", "a disco ball with a past", "a ruby-encrusted solid gold goblet",
 };
 constexpr const char* OF_THE_COMFORTABLE[] = {
-    "the work laptop", "a lace front wig", "a game console", "a neck massager", "a memory foam pillow", "an air fryer",
+    "the good laptop", "a lace front wig", "a game console", "a neck massager", "a memory foam pillow", "an air fryer",
     "a computer monitor", "a smart TV", "an untuned violin", "an antique chess set", "a vintage doll that was being watched",
     "one of a pair of earbuds", "a set of pearl earrings", "a figurine still in its box",
-    "tickets to this week's basketball game", "a leaf blower", "a riding lawn mower", "two tennis racquets",
+    "tickets to this week's basketball game", "a leaf blower", "an ironing board with a shirt on it", "two tennis racquets",
     "a really nice t-shirt", "a bread machine that was used once", "a wok", "an empty aquarium", "a stamp collection",
     "a bag of marijuana", "an antique coffee table", "a set of four spider rims", "a precious family heirloom",
     "a rowing machine and the laundry on it", "a first-generation Blipmaster", "a machine that makes water fizzy",

@@ -108,7 +108,8 @@ private:
                 return Narrate(act, thoughts.Trick);
             default:
                 Apply({.Discipline = act.Score, .Karma = act.Score, .Someone = act.Score});
-                return Narrate(act, thoughts.Spoiling);
+                return Narrate(act, act.Id != ACT::IGNORE && Subject().Person->Age < 6 ? Quips::ROUGH_WITH_A_CHILD
+                                                                                       : thoughts.Spoiling);
         }
     }
 
@@ -210,11 +211,8 @@ constexpr OwnAct TOWARD_A_BABY[] = {
     {.Id = ACT::BARK, .Offense = "barking at <someone>"},
     {.Id = ACT::BARE_TEETH, .Offense = ROUGH},
     {.Id = ACT::JUMP, .Offense = "jumping on <someone>"},
-    {.Id = ACT::URINATE, .Result = "You urinated on <someone-possessive> <part>.", .Offense = "urinating on <someone>"},
-    {.Id = ACT::SPRAY, .Result = "You sprayed <someone> on <his/her> <part>.", .Offense = "spraying <someone>"},
     {.Id = ACT::HISS, .Offense = ROUGH},
     {.Id = ACT::SCREECH, .Offense = ROUGH},
-    {.Id = ACT::VOMIT, .Offense = "vomiting on <someone>"},
 };
 
 // The baby has started it. The grown-ups judge what the hero does next.
@@ -225,7 +223,10 @@ public:
     static bool ScenarioIsEligibleForRandomPush() { return IsAtHomeWith(IsBaby); }
 
 private:
-    static bool IsBaby(const SimPerson& person) { return person.Age <= 2; }
+    // From half a year on: a newborn can't hold a spoon.
+    static bool IsBaby(const SimPerson& person) {
+        return person.Age <= 2 && (person.Age >= 1 || person.AgeUpsWithHero >= 2);
+    }
 
     void Tell() override {
         About(Now::AnyPerson(IsBaby));
@@ -253,8 +254,7 @@ private:
                           "I could just- *sigh* forget it", "Out of sight, out of mind..."});
             return Apply({.Everybody = -1});
         }
-        Narrate(act, {"You think I'll hold back?", "You wanna start?!", "Don't test me, kid", "I can be mean too",
-                      "A paw for a paw"});
+        Narrate(act, Quips::ROUGH_WITH_A_CHILD);
         AnswerTo(Home().GetMainDisciplinarianHuman(), -act.Score, act.Offense);
     }
 };

@@ -260,6 +260,7 @@ protected:
     void Receive(std::string words) {
         visitor = std::move(words);
         Texts.Set("visitor", visitor);
+        enjoyment = GetRandomNumber(0, 100);
     }
 
     void TakeStand(int id, Titles whenWatching) {
@@ -269,12 +270,13 @@ protected:
             if (IsInCouple(*Subject().Person)) Earn("acSaveMarriage");
         } else if (id == WATCH) {
             Scenario& result = Result(whenWatching, "You watched <someone> in action with the <visitor>.");
-            result.BarGraphArray = {{"Your Enjoyment", static_cast<float>(GetRandomNumber(0, 100))}};
+            result.BarGraphArray = {{"Your Enjoyment", enjoyment}};
         }
     }
 
     GENDER visitorGender = GENDER::MALE;
     std::string visitor;
+    float enjoyment = 0;  // the hero's, if it watches them
 };
 
 class ScenarioOwnerCheats final : public VisitorCard {
@@ -310,8 +312,11 @@ private:
     }
 
     void Chosen(int id, const ScenarioAnswers&) override {
-        TakeStand(
-            id, {"None of my business", "This is getting juicy", "OOP-", "What a horndog", "Never seen that before-"});
+        TakeStand(id, {"None of my business",
+                       {"This is getting juicy", enjoyment >= 30},
+                       "OOP-",
+                       "What a horndog",
+                       "Never seen that before-"});
     }
 };
 const Registered<ScenarioOwnerCheats> cheats;
@@ -355,8 +360,11 @@ private:
     }
 
     void Chosen(int id, const ScenarioAnswers&) override {
-        TakeStand(id, {"Something STINKS", "I've seen them on walks", "That's possible?!", "What a show!",
-                       "A true professional"});
+        TakeStand(id, {{"Something STINKS", enjoyment < 70},
+                       "I've seen them on walks",
+                       "That's possible?!",
+                       {"What a show!", enjoyment >= 30},
+                       {"A true professional", enjoyment >= 30}});
     }
 };
 const Registered<ScenarioOwnerHiresProstitute> hires;

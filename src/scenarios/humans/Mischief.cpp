@@ -48,8 +48,6 @@ constexpr Outburst OUTBURSTS[] = {
      {"Hissed off", "Hissy fit", "Meow I'm mad", "I'm warning you", "No more nice cat"}},
 };
 // clang-format on
-constexpr Titles TOWARD_A_SMALL_CHILD = {"Bad idea", "That was too much", "I forgot how small they are",
-                                         "Next time, somebody my size"};
 
 class ScenarioHumanAggression final : public DeedCard {
 public:
@@ -61,7 +59,7 @@ private:
     void Tell() override {
         const Act act = GetAct(outburst.Act);
         const bool isSmall = person.Age < 6;
-        BeDeed(isSmall ? TOWARD_A_SMALL_CHILD : outburst.Quips);
+        BeDeed(isSmall ? Quips::ROUGH_WITH_A_CHILD : outburst.Quips);
         Say(act.Result, outburst.Log);
         const int offense = isSmall ? outburst.OffenseToSmallChild : outburst.Offense;
         Apply({.Discipline = -outburst.Shame, .Karma = -outburst.Shame, .Someone = -offense});

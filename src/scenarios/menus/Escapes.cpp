@@ -149,7 +149,7 @@ private:
         ExteriorTitle = Home().TypeString();
         Title = "Escape";
         Show(
-            "<guard> moves twice for every move you make! <guard-he> will only make moves towards you and will try to "
+            "<guard> moves twice for every move you make! <guard-he> will only make moves toward you and will try to "
             "walk horizontally first.");
         const int escapes = GameManager::Vars().TheseusEscapes;
         game = Launch<MiniGameDataTheseus>(place.Game);

@@ -44,7 +44,8 @@ public:
 
     // ---- What there is between it and the hero
 
-    float HeroRelationshipStrength = 0;  // 0 to 100: how much it likes the hero
+    virtual bool IsKin() const { return false; }  // the hero's mate or offspring
+    float HeroRelationshipStrength = 0;           // 0 to 100: how much it likes the hero
     DOMINANCE_STATUS HeroDominanceStatus = DOMINANCE_STATUS::EQUAL;
     bool HeroKnowsAnimal = false;
     bool HeroKnowsAboutDeath = false;
@@ -122,8 +123,7 @@ public:
     std::string LastSeenString() const;
 
 protected:
-    virtual HABITAT SmellsOf() const;             // where the hero lives
-    virtual bool IsKin() const { return false; }  // the hero's mate or offspring
+    virtual HABITAT SmellsOf() const;  // where the hero lives
 
     void SetPetStoreValueFor(float petValue);
 

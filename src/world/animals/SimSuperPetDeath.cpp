@@ -53,8 +53,8 @@ constexpr struct {
     {ESCAPE, "<pronoun> died after escaping from home."},
     {ASSAULT, "<pronoun> died after sustaining massive injuries in an assault."},
     {ASSAULT_WITH_WEAPON},
-    {LEFT_IN_CAR_HOT, "<pronoun> died being left in the car on a very hot day."},
-    {LEFT_IN_CAR_COLD, "<pronoun> died being left in the car on a very cold day."},
+    {LEFT_IN_CAR_HOT, "<pronoun> died after being left in the car on a very hot day."},
+    {LEFT_IN_CAR_COLD, "<pronoun> died after being left in the car on a very cold day."},
     {GANGED_UP_ON, "<pronoun> died being ganged up on and brutally murdered."},
 };
 
@@ -183,7 +183,7 @@ void SimSuperPetDeath::UpdateWithKillerPet(SimPet& pet) {
 void SimSuperPetDeath::UpdateWithKillerSuperPet(SimSuperPet& superPet) {
     DeathType = SUPER_PET_DEATH_TYPE::SUPER_PET;
     KillerSuperPet = &superPet;
-    DescriptiveSentence = "<pronoun> died after being killed by " +
+    DescriptiveSentence = "<pronoun> died after being " + superPet.PetType()->MainAttackString() + " by " +
                           GameReference::AddIndefiniteArticleToString(superPet.PetString()) + ".";
 }
 
@@ -194,12 +194,7 @@ void SimSuperPetDeath::UpdateWithDeadlyAssaultWithWeapon(const DataWeapon& weapo
 
 void SimSuperPetDeath::UpdateAfterBeingKilledByHero() {
     DeathType = SUPER_PET_DEATH_TYPE::SUPER_PET;
-    DescriptiveSentence = "<pronoun> died after being killed.";
-}
-
-void SimSuperPetDeath::UpdateAfterBeingEatenByHero() {
-    DeathType = SUPER_PET_DEATH_TYPE::EATEN;
-    DescriptiveSentence = "<pronoun> died after being eaten.";
+    DescriptiveSentence = "<pronoun> died after a fight.";
 }
 
 // ---- Nothing in the game asks for this today
@@ -212,6 +207,11 @@ const DataAnimal* SimSuperPetDeath::KillerAnimal() const {
 }
 const DataWitchDoctorRemedy* SimSuperPetDeath::FatalWitchRemedy() const {
     return DataHub::GetWitchDoctorRemedyForName(WitchRemedyName);
+}
+
+void SimSuperPetDeath::UpdateAfterBeingEatenByHero() {
+    DeathType = SUPER_PET_DEATH_TYPE::EATEN;
+    DescriptiveSentence = "<pronoun> died after being eaten.";
 }
 
 void SimSuperPetDeath::UpdateWithEatenBySuperPet(SimSuperPet& superPet) {

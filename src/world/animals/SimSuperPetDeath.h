@@ -61,7 +61,6 @@ public:
     void UpdateWithKillerSuperPet(SimSuperPet& superPet);
     void UpdateWithDeadlyAssaultWithWeapon(const DataWeapon& weapon);
     void UpdateAfterBeingKilledByHero();
-    void UpdateAfterBeingEatenByHero();
 
     static constexpr const char* SavedName = "SimSuperPetDeath";
     void Fields(FieldVisitor& visit);
@@ -71,6 +70,7 @@ public:
     const DataDrug* OverdoseDrug() const;
     const DataAnimal* KillerAnimal() const;
     const DataWitchDoctorRemedy* FatalWitchRemedy() const;
+    void UpdateAfterBeingEatenByHero();
     void UpdateWithEatenBySuperPet(SimSuperPet& superPet);
     void UpdateWithChokeOnFood(const std::string& food);
 };

@@ -64,6 +64,11 @@ std::vector<SimPerson*> SimHabitat::GetAllAliveHumans() const {
     return alive;
 }
 
+bool SimHabitat::HasPersonCalled(std::string_view firstName) const {
+    return std::ranges::any_of(GetAllAliveHumans(),
+                               [&](const SimPerson* person) { return person->Name.FirstName == firstName; });
+}
+
 // Whoever has a much stronger will than the main person; of several, the one who likes the hero least.
 SimPerson* SimHabitat::GetMainDisciplinarianHuman() const {
     SimPerson* const main = GetMainHuman();

@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "core/Types.h"
@@ -70,6 +71,7 @@ public:
 
     // In a household also the spouses and the children at home. Somebody reached twice is listed twice.
     std::vector<SimPerson*> GetAllAliveHumans() const;
+    bool HasPersonCalled(std::string_view firstName) const;  // nobody names an animal after them
     std::vector<SimSuperPet*> GetAllAliveSuperPets() const;
     std::vector<SimPet*> GetAllAlivePets() const;
     std::vector<AnyAnimal> GetAllAliveAnimals() const;  // the dogs and cats, then the small pets
@@ -88,6 +90,7 @@ public:
 
     // Whether the hero lives here now: only then does the place queue cards.
     bool IsCurrent() const;
+    bool HeroHasLivedHere() const;
     bool HeroHasBeenHereBefore() const;
     bool HeroKnowsHabitat() const;
     int HeroAgeUpsAtThisHabitat() const;
@@ -127,7 +130,6 @@ public:
     int GetDominanceHierarchyRankForPet(const SimPet* pet) const;
 
 private:
-    bool HeroHasLivedHere() const;
     std::shared_ptr<Scenario> Discipline(SimPerson& person, const std::string& forString, int offenseScore,
                                          bool followsAttack);
     std::shared_ptr<Scenario> LetItPass(SimPerson& person, const std::string& forString, int offenseScore,

@@ -61,16 +61,16 @@ void SimDeath::UpdateWithKillerSuperPet(const SimSuperPet& animal) {
                                       AddIndefiniteArticleToString(animal.PetString()) + ".");
 }
 
-void SimDeath::UpdateWithEatenBySuperPet(const SimSuperPet& animal) {
-    Update(DEATH_TYPE::EATEN,
-           "<pronoun> died after being eaten by " + AddIndefiniteArticleToString(animal.PetString()) + ".");
-}
-
 void SimDeath::UpdateWithChokeOnFood(const std::string& food) {
     Update(DEATH_TYPE::CHOKE, "<pronoun> died after choking on " + food + ".");
 }
 
 // ---- Nothing in the game asks for this today
+
+void SimDeath::UpdateWithEatenBySuperPet(const SimSuperPet& animal) {
+    Update(DEATH_TYPE::EATEN,
+           "<pronoun> died after being eaten by " + AddIndefiniteArticleToString(animal.PetString()) + ".");
+}
 
 void SimDeath::UpdateWithKillerPet(const SimPet& pet) {
     Update(DEATH_TYPE::PET, "<pronoun> died after being " + pet.PetType()->MainAttackString() + " by " +

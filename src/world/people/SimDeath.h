@@ -28,11 +28,11 @@ struct SimDeath {
     void UpdateWithOverdoseDrug(const DataDrug& drug);
     void UpdateWithFatalDisease(SimDisease& disease);
     void UpdateWithKillerSuperPet(const SimSuperPet& animal);
-    void UpdateWithEatenBySuperPet(const SimSuperPet& animal);
     void UpdateWithChokeOnFood(const std::string& food);
 
     // ---- Nothing in the game asks for this today
 
+    void UpdateWithEatenBySuperPet(const SimSuperPet& animal);
     void UpdateWithKillerPet(const SimPet& pet);
 
 private:

@@ -69,9 +69,9 @@ void SimPerson::DecideIllnessOfTheYear() {
     if (isHealthUnchanged()) {
         if (!highBloodPressure && HeroAge() > 19 && CurrentStress() > 70 + GetRandomNumber(0, 30))
             decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractHighBloodPressure);
-        else if (Att_happiness <= 5 && !depression && Age >= 4)
+        else if (Att_happiness <= 5 && !depression && Age >= 12)
             decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractDepression);
-        else if (Att_happiness <= 8 && !anxiety && Age >= 4)
+        else if (Att_happiness <= 8 && !anxiety && Age >= 8)
             decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractAnxiety);
     }
     // The good die young.

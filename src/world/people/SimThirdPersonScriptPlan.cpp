@@ -229,6 +229,7 @@ void SimThirdPersonScript::SetupLoveLifeDestiny() {
 
     childAge = std::max(childAge, country.FamilyAge());
     for (int child = 0; child < children; child++) {
+        if (childAge == GetAgeForDestinyEventType(WEDDING)) childAge++;  // not in the same quarter
         InsertDestinyEvent(BABY, childAge);
         childAge += 1 + GetRandomNumber(0, 4);
     }

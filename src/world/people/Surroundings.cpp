@@ -50,13 +50,11 @@ std::vector<std::string> FirstNamesAround(const SimPerson& person) {
 
 std::string NameNewAnimal(const std::function<std::string()>& draw) {
     std::vector<std::string>& used = GameManager::Past()->UsedPetNameArray;
-    std::vector<SimPerson*> people;
-    if (const SimHabitat* household = HeroHousehold()) people = household->GetAllAliveHumans();
+    const SimHabitat* household = HeroHousehold();
     std::string name;
     for (int tries = 0; tries < 10; tries++) {
         name = draw();
-        const auto isNamesake = [&](const SimPerson* person) { return person->Name.FirstName == name; };
-        if (std::ranges::count(used, name) > 0 || std::ranges::any_of(people, isNamesake)) continue;
+        if (std::ranges::count(used, name) > 0 || (household && household->HasPersonCalled(name))) continue;
         used.push_back(name);
         break;
     }

@@ -71,6 +71,13 @@ size_t LengthOfToken(std::string_view text) {
     return alternatives.size() < 2 ? 0 : alternatives.back().end() - text.begin() + 1;
 }
 
+// "your mate, Rex," as one of several: "your mate Rex".
+std::string InList(std::string name) {
+    if (!name.ends_with(',')) return name;
+    name.pop_back();
+    return name.erase(name.find(','), 1);
+}
+
 void Enter(BracketDictionary& dictionary, std::string token, std::string words) {
     std::erase_if(dictionary, [&token](const auto& entry) { return entry.first == token; });
     dictionary.emplace_back(std::move(token), std::move(words));
@@ -102,7 +109,7 @@ void BracketParser::Introduce(std::string_view token, const std::vector<AnyAnima
         std::vector<std::string> names;
         for (const AnyAnimal animal : animals) {
             const bool isHero = animal.SuperPet && animal.SuperPet == GameManager::Hero();
-            names.push_back(!isHero ? NameOf(animal, pointOfView, false) : pointOfView == 1 ? "I" : "you");
+            names.push_back(!isHero ? InList(NameOf(animal, pointOfView, false)) : pointOfView == 1 ? "I" : "you");
         }
         const std::string all = GroupedStringForStringArray(names);
         Name(token, pointOfView, all, AddPossessionToNameString(all));

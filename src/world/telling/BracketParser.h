@@ -42,7 +42,7 @@ public:
     // card and "my owner, Helen," in the log, and "<human-possessive>" likewise.
     void Introduce(std::string_view token, const SimPerson& person);
     void Introduce(std::string_view token, AnyAnimal animal);
-    // "your mate, Rex, and Max the pug". The hero among them is "you".
+    // "your mate Rex and Max the pug". The hero among them is "you".
     void Introduce(std::string_view token, const std::vector<AnyAnimal>& animals);
     // Other words for a token, the same on the card and in the log.
     void Set(std::string_view token, const std::string& words) { Set(token, words, words); }

@@ -98,6 +98,7 @@ TEST_F(PlannedLifeTest, EveryOwnerHasLivedALifeThatHoldsTogether) {
         for (const SimDestinyEvent& event : life.DestinyEventArray) {
             if (event.Type != DESTINY_YEAR_TYPE::BABY) continue;
             EXPECT_GE(event.Age, 19) << who;
+            EXPECT_FALSE(life.IsEventTypeHappeningAtAge(DESTINY_YEAR_TYPE::WEDDING, event.Age)) << who;
             if (event.Age > owner.Age) continue;
             ASSERT_LT(births, owner.ChildArray.size()) << who;
             const SimPerson& child = *owner.ChildArray[births++];

@@ -141,11 +141,18 @@ TEST_F(BracketParserInALife, IntroducesPersonsAndAnimals) {
     SimSuperPet* mate = pool.Make<SimSuperPet>();
     mate->Name.Name = "Olive";
     mate->SetPetType(hero->PetType());
+    SimSuperPet* stranger = pool.Make<SimSuperPet>();
+    stranger->Name.Name = "Rex";
+    stranger->SetPetType(hero->PetType());
 
     BracketParser parser;
     parser.Person = vet;
     parser.Introduce("human", *vet);
     parser.Introduce("animal", mate);
+    mate->HeroAgeAtLastProducedOffspringWithHero = 8;
+    parser.Introduce("all", {hero, mate, stranger});
+    EXPECT_EQ(parser.GetParsedBodyString("<all> left."),
+              "You, your mate Olive, and Rex the " + mate->PetString() + " left.");
     EXPECT_EQ(
         parser.GetParsedBodyString("<human> lost <his/her> keys. <animal-possessive> collar rattled at <human>."),
         "The vet, Dr. Park, lost her keys. Olive the " + mate->PetString() + "'s collar rattled at the vet, Dr. Park.");

@@ -3,6 +3,7 @@
 #include "content/Health.h"
 #include "content/Things.h"
 #include "scenarios/household/Household.h"
+#include "world/habitats/SimHabitatHousehold.h"
 
 namespace Tavrine::Sample {
 namespace {
@@ -41,6 +42,11 @@ Card Cheating() {
     return WithWildOwner("ScenarioOwnerCheats");
 }
 
+Card LeftInCar() {
+    static_cast<SimHabitatHousehold&>(*Now::Life().Habitat).CarArray = {&SomeCar()};
+    return WithWildOwner("ScenarioOwnerLeftInCar");
+}
+
 Card Runaway() {
     NewNeighbor();
     NewPet();
@@ -61,7 +67,7 @@ const Samples samples({
 
     {"car-ride", HOUSEHOLD, [] { return Make("ScenarioCarRide"); }},
     {"car-ride-fun", HOUSEHOLD, [] { return Make("ScenarioCarRideFun", &MainPerson()); }},
-    {"left-in-car", HOUSEHOLD, [] { return WithWildOwner("ScenarioOwnerLeftInCar"); }},
+    {"left-in-car", HOUSEHOLD, LeftInCar},
 
     {"owner-drug", HOUSEHOLD, [] { return WithWildOwner("ScenarioOwnerDrug"); }},
     {"party-drug", HOUSEHOLD, [] { return WithWildOwner("ScenarioPartyDrug"); }},
