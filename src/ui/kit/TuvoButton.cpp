@@ -41,7 +41,7 @@ void TuvoButton::Draw(Brush& brush) {
     if (GetStage().Focus() != this) return;
     const bool isAsWideAsStage = Width() >= StageWidth;
     if (isAsWideAsStage && Height() >= StageHeight) return;
-    if (PressedColour.a > 0 || isAsWideAsStage) return DrawFocusRingInRow(brush, RingInside);
+    if (PressedColour.a > 0 || isAsWideAsStage || Ring.a == 0) return DrawFocusRingInRow(brush, RingInside);
     DrawFocusRing(brush, brush.Area(), radius, Ring);
 }
 

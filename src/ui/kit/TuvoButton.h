@@ -32,7 +32,7 @@ public:
     SOUND Sound;
     Tavrine::Colour PressedColour;
     Tavrine::Colour Ring;                                   // around it, while the keyboard is there
-    Tavrine::Colour RingInside = UITheme::Paint("accent");  // in its place where there is no room around it
+    Tavrine::Colour RingInside = UITheme::Paint("accent");  // in its place where there is no room, or Ring is Clear
 
     void SetDisabled(bool disabled);  // takes no press; how that looks is up to what it shows
     bool IsDisabled() const { return disabled; }

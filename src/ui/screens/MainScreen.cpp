@@ -143,14 +143,15 @@ void MainScreen::UpdateTheme() {
     GetStage().Surround = UIImageHub::ImageForString("kv9_wall");
     DestroyChildren();
     Build();
-    navBar->FocusMenu();  // which led to the settings
     if (isInChallenge) navBar->RevealChallenge();
     Game().BannerAdsCheck();
-    if (!Game().Life) return;
-    Game().Life->LifeLog.RefreshUI();
-    backButtonManager->Way = wayBack;
-    LifeInterface::RefreshUI();
-    stats->ShowBoost(boost);
+    if (Game().Life) {
+        Game().Life->LifeLog.RefreshUI();
+        backButtonManager->Way = wayBack;
+        LifeInterface::RefreshUI();
+        stats->ShowBoost(boost);
+    }
+    navBar->FocusMenu();  // which led to the settings
 }
 
 // A list that comes up pushes the hero's bar over the navigation bar, and the ticker waits. No banner shows at a grave or
@@ -186,15 +187,13 @@ void MainScreen::RefreshUI(const MainScreenState& state) {
 
 void MainScreen::StartLife() {
     Game().Life->LifeLog.RefreshUI();
-    toolbar->FocusToy();
     PlaySound(GameManager::Game == GAME::MIVESSA ? SOUND::WHISTLE_CAT : SOUND::WHISTLE);
     LifeInterface::RefreshUI();
 }
 
 // Another life, or the same one at another time: ways back and offers lead nowhere.
 void MainScreen::ConstructLifeLog(const std::vector<std::string>& blocks, int ageAtLogStart) {
-    const std::string& hero = Game().Life->MetaHeroID;
-    if (std::exchange(shownHero, hero) != hero) toolbar->FocusToy();
+    toolbar->FocusToy();
     backButtonManager->ResetBackButton();
     stats->RemoveBoosts();
     lifeLog->ConstructLog(blocks, ageAtLogStart);

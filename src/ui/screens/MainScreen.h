@@ -125,7 +125,6 @@ private:
     UILightning* lightning;
     LoadingIndicator* loadingIndicator;
     UIAlertView* alertView;
-    std::string shownHero;  // whose life it was when the log was last made
 };
 
 }  // namespace Tavrine

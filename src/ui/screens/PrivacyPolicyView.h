@@ -3,6 +3,7 @@
 #include <functional>
 
 #include "engine/ScrollView.h"
+#include "ui/kit/TuvoButton.h"
 
 namespace Tavrine {
 
@@ -27,7 +28,7 @@ private:
     Engine::Image* shade;
     Node* window;
     Engine::ScrollView* text;
-    Node* refuse;
+    TuvoButton* refuse;
 };
 
 }  // namespace Tavrine
