@@ -204,6 +204,7 @@ private:
         Say(DataHub::GetHouseholdEscapeScenario(HeroSpecies(), animal->Kind()), "<animal> got out of the house.");
         if (fate == FATE::DEAD) TellDeath();
         if (fate == FATE::BACK) TellReturn();
+        if (fate == FATE::GONE) Say("Nobody has seen <him/her> since.");
     }
 
     void TellDeath() {
