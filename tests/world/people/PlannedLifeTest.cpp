@@ -87,7 +87,7 @@ TEST_F(PlannedLifeTest, EveryOwnerHasLivedALifeThatHoldsTogether) {
             if (event.Type != DESTINY_YEAR_TYPE::WEDDING || event.Age > owner.Age) continue;
             ASSERT_LT(weddings, partners.size()) << who;
             const SimPerson& partner = *partners[weddings++];
-            const auto [younger, older] = std::minmax(event.Age, partner.Age - (owner.Age - event.Age));
+            const auto [younger, older] = std::minmax({event.Age, partner.Age - (owner.Age - event.Age)});
             EXPECT_GE(younger, std::max(city->Country()->SchoolGraduationAge + 1, 19)) << who;
             EXPECT_GE(younger, older / 2.0 + 7) << who;
             EXPECT_EQ(partner.Script->GetAgeForDestinyEventType(COMES_OUT), 0) << who;
