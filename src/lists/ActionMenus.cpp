@@ -72,7 +72,8 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
     rows.push_back(ListItem::Separator("Activities"));
 
     if (now.Grown && person.Age > 4) Add(rows, "Act Sick", "Show " + them + " you're sick", make("ScenarioActSick"));
-    if (now.Grown && MayAttack(&person)) {
+    const bool mayAttack = now.Grown && MayAttack(&person);
+    if (mayAttack) {
         Add(rows, "Attack", "Attack " + them, CustomAttackOnPerson(person, CUSTOM_ATTACK_PERSON_SITUATION::ACTIVITY));
     }
     if (now.IsDog && now.OnItsFeet) {
@@ -92,7 +93,7 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
         Add(rows, "Jump", "Jump on " + them, HumanAggression(person, HUMAN_AGGRESSION::JUMP), "jump on " + whom);
     }
     Add(rows, "Lick", "Lick " + them, HumanAffection(person, AFFECTION_TYPE::LICK));
-    if (now.IsDog && now.Grown && MayAttack(&person)) {
+    if (now.IsDog && mayAttack) {
         Add(rows, "Lunge", "Lunge at " + them, HumanAggression(person, HUMAN_AGGRESSION::LUNGE), "lunge at " + whom);
     }
     if (now.Grown) Add(rows, "Mess", "Mess with " + them, make("ScenarioHumanMessWith"), "mess with " + whom);
@@ -113,7 +114,7 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
         Add(rows, "Sniff", "Sniff " + them, make("ScenarioHumanSniff"), "sniff " + whom);
     }
     if (now.Grown) Add(rows, "Spend Time", "Spend time with " + them, make("ScenarioHumanSpendTime"));
-    if (now.Grown && MayAttack(&person)) {
+    if (mayAttack) {
         Add(rows, "Spray", "Spray " + them,
             HumanAggression(person, now.IsDog ? HUMAN_AGGRESSION::URINATE : HUMAN_AGGRESSION::SPRAY), "spray " + whom);
     }

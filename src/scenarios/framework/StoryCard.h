@@ -37,7 +37,7 @@ struct Answer {
     Effects Does;
 };
 
-// A title, and whether it fits what happened: {"SO much fun", enjoyment >= 30}.
+// A title, and whether it fits what happened: {"SO much fun", enjoyment >= 50}.
 struct Wording {
     constexpr Wording(const char* text, bool fits = true) : Text(text), Fits(fits) {}
     const char* Text;

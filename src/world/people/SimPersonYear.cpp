@@ -54,6 +54,9 @@ void SimPerson::DecideIllnessOfTheYear() {
         markedAge = Age;
         plan.InsertDestinyEventThisYear(type);
     };
+    const auto isOldEnoughFor = [this](const char* disease) {
+        return Age >= DataHub::GetDiseaseTypeForString(disease)->MinAge;
+    };
     const SimDisease* depression = plan.GetDiseaseNamed("depression");
     const SimDisease* anxiety = plan.GetDiseaseNamed("anxiety");
     const SimDisease* highBloodPressure = plan.GetDiseaseNamed("high blood pressure");
@@ -69,9 +72,9 @@ void SimPerson::DecideIllnessOfTheYear() {
     if (isHealthUnchanged()) {
         if (!highBloodPressure && HeroAge() > 19 && CurrentStress() > 70 + GetRandomNumber(0, 30))
             decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractHighBloodPressure);
-        else if (Att_happiness <= 5 && !depression && Age >= 12)
+        else if (Att_happiness <= 5 && !depression && isOldEnoughFor("depression"))
             decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractDepression);
-        else if (Att_happiness <= 8 && !anxiety && Age >= 8)
+        else if (Att_happiness <= 8 && !anxiety && isOldEnoughFor("anxiety"))
             decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractAnxiety);
     }
     // The good die young.
