@@ -55,7 +55,8 @@ void SimPerson::DecideIllnessOfTheYear() {
         plan.InsertDestinyEventThisYear(type);
     };
     const auto isOldEnoughFor = [this](const char* disease) {
-        return Age >= DataHub::GetDiseaseTypeForString(disease)->MinAge;
+        const DataDiseaseType* type = DataHub::GetDiseaseTypeForString(disease);
+        return type && Age >= type->MinAge;
     };
     const SimDisease* depression = plan.GetDiseaseNamed("depression");
     const SimDisease* anxiety = plan.GetDiseaseNamed("anxiety");
