@@ -1,3 +1,4 @@
+#include "../data/PlantedRows.h"
 #include "CardTest.h"
 #include "content/AnimalEncounters.h"
 #include "core/Deaths.h"
@@ -220,6 +221,24 @@ TEST_F(AnimalCards, WhoeverGivesWayToAThreatDoesItOnTheSpot) {
     for (int time = 0; time < 30; time++) {
         Answer("Submit to him", ThreatOf(&rex));
         EXPECT_TRUE(fitting.contains(Body())) << Body();
+    }
+}
+
+TEST_F(AnimalCards, WhoeverLashesOutAtACaressIsStillThere) {
+    const PlantedRows methods(DataHub::ShowAnimalAffectionMethodSet,
+                              "method,\"rejected, card\",face to face,cat,dog,household\n"
+                              "Lick,He left.,,x,x,x\n"
+                              "Lick,He stayed.,x,x,x,x\n");
+    SimSuperPet& rex = Dog("Rex");
+    rex.HeroDominanceStatus = OVER_HERO;
+    rex.HeroRelationshipStrength = 0;
+    rex.Att_aggression = CERTAIN;
+    for (int time = 0; time < 3; time++) {
+        for (const auto& card :
+             {AnimalAffectionOutbound(&rex, AFFECTION_TYPE::LICK), Make("ScenarioAnimalLove", &rex)}) {
+            Show(card);
+            EXPECT_EQ(Body(), "He stayed.");
+        }
     }
 }
 
