@@ -337,6 +337,7 @@ TEST_F(AnimalCards, AGrudgeBeginsWithAnAttackAndEndsWithAFriendsHelp) {
     EXPECT_EQ(twin.HeroRelationshipStrength, 96);
     EXPECT_FALSE(rex.HasActiveVendetta());
     EXPECT_EQ(Class(), "ScenarioOtherAnimalsFightResult");
+    EXPECT_NE(Log().find(" for help.\nHe attacked Rex the "), std::string::npos) << Log();
 }
 
 TEST_F(AnimalCards, AnAttackOutOfAGrudgeHasFourAnswers) {
