@@ -223,7 +223,7 @@ private:
         if (Responds(row ? row->AffectionScore : 0, row ? row->OffenseScore : 0)) return;
         if (Hero().Att_respect >= animal->Att_respect || animal->HeroRelationshipStrength >= 20) return;
 
-        Say(DataHub::GetNothingMoreScenario(), "<you/I> waited a little, in case there was more.");
+        Say(DataHub::GetNothingMoreScenario(), "");
         Apply({.Respect = -1, .Happiness = -1, .Someone = -1});
     }
 
