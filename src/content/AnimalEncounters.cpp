@@ -5,6 +5,14 @@
 
 namespace Tavrine::DataHub {
 
+namespace {
+
+// Where one of the two has more to say, the other must still be there and awake.
+const auto FaceToFace =
+    Where<Arg::IsFaceToFace>({false, true}, [](const auto& row, bool mustBe) { return row.IsFaceToFace || !mustBe; });
+
+}  // namespace
+
 const TextQuery<DataAnimalAggressionInboundScenario, SUPER_PET_TYPE, Arg::IsReaction, PET_ANIMAL>
     GetAnimalAggressionInboundScenario{
         "GetAnimalAggressionInboundScenario",
@@ -20,12 +28,7 @@ const TextQuery<DataAnimalAggressionBackDownScenario, SUPER_PET_TYPE, PET_ANIMAL
         "GetAnimalAggressionBackDownScenario", AnimalAggressionBackDownScenarioSet, {Species, OtherAnimal, Habitat}};
 const TextQuery<DataSubmissionOutboundScenario, SUPER_PET_TYPE, Arg::IsFaceToFace, PET_ANIMAL, HABITAT>
     GetSubmissionOutboundScenario{
-        "GetSubmissionOutboundScenario",
-        SubmissionOutboundScenarioSet,
-        {Species,
-         Where<Arg::IsFaceToFace>({false, true}, [](const DataSubmissionOutboundScenario& row,
-                                                    bool must) { return row.IsFaceToFace || !must; }),
-         OtherAnimal, Habitat}};
+        "GetSubmissionOutboundScenario", SubmissionOutboundScenarioSet, {Species, FaceToFace, OtherAnimal, Habitat}};
 const TextQuery<DataSubmissionReactionScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetSubmissionReactionScenario{
     "GetSubmissionReactionScenario", SubmissionReactionScenarioSet, {Species, OtherAnimal, Habitat}};
 
@@ -52,14 +55,15 @@ const auto Affection =
 }  // namespace
 
 // The menus offer only what has a row.
-const TextQuery<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, PET_ANIMAL, AFFECTION_TYPE, HABITAT>
+const TextQuery<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, Arg::IsFaceToFace, PET_ANIMAL, AFFECTION_TYPE, HABITAT>
     GetShowAnimalAffectionMethod{"GetShowAnimalAffectionMethod",
                                  ShowAnimalAffectionMethodSet,
-                                 {Species, OtherAnimal, Affection, Habitat},
+                                 {Species, FaceToFace, OtherAnimal, Affection, Habitat},
                                  {.MayFindNothing = true}};
 
-const TextQuery<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetAnyShowAnimalAffectionMethod{
-    "GetAnyShowAnimalAffectionMethod", ShowAnimalAffectionMethodSet, {Species, OtherAnimal, Habitat}};
+const TextQuery<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, Arg::IsFaceToFace, PET_ANIMAL, HABITAT>
+    GetAnyShowAnimalAffectionMethod{
+        "GetAnyShowAnimalAffectionMethod", ShowAnimalAffectionMethodSet, {Species, FaceToFace, OtherAnimal, Habitat}};
 
 // ---- Heat and mating
 

@@ -25,9 +25,10 @@ extern const Query<DataSeekAnimalAttentionScenario, SUPER_PET_TYPE, PET_ANIMAL, 
 
 extern const TextQuery<DataAnimalAffectionInboundScenario, SUPER_PET_TYPE, PET_ANIMAL>
     GetAnimalAffectionInboundScenario;
-extern const TextQuery<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, PET_ANIMAL, AFFECTION_TYPE, HABITAT>
+extern const TextQuery<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, Arg::IsFaceToFace, PET_ANIMAL, AFFECTION_TYPE,
+                       HABITAT>
     GetShowAnimalAffectionMethod;
-extern const TextQuery<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
+extern const TextQuery<DataShowAnimalAffectionMethod, SUPER_PET_TYPE, Arg::IsFaceToFace, PET_ANIMAL, HABITAT>
     GetAnyShowAnimalAffectionMethod;
 
 // ---- Heat and mating

@@ -145,6 +145,7 @@ const Query<DataActUpScenario, SUPER_PET_TYPE, HABITAT> GetActUpScenario{
     "GetActUpScenario", ActUpScenarioSet, {Species, Habitat}, {.Weight = &DataActUpScenario::CommonnessScore}};
 const TextQuery<DataPlayfulFeedbackScenario, SUPER_PET_TYPE, HABITAT> GetPlayfulFeedbackScenario{
     "GetPlayfulFeedbackScenario", PlayfulFeedbackScenarioSet, {Species, Habitat}};
+const TextQuery<DataNothingMoreScenario> GetNothingMoreScenario{"GetNothingMoreScenario", NothingMoreScenarioSet, {}};
 const TextQuery<DataHidingPlace, SUPER_PET_TYPE, Arg::SizeScore> GetRandomHidingPlace{
     "GetRandomHidingPlace",
     HidingPlaceSet,

@@ -43,6 +43,7 @@ extern const TextQuery<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> G
 extern const Query<DataBreakThing, HABITAT, Arg::Age> GetRandomBreakThing;  // the owner's age
 extern const Query<DataActUpScenario, SUPER_PET_TYPE, HABITAT> GetActUpScenario;
 extern const TextQuery<DataPlayfulFeedbackScenario, SUPER_PET_TYPE, HABITAT> GetPlayfulFeedbackScenario;
+extern const TextQuery<DataNothingMoreScenario> GetNothingMoreScenario;  // comes of it
 extern const TextQuery<DataHidingPlace, SUPER_PET_TYPE, Arg::SizeScore> GetRandomHidingPlace;
 // The gender counts only where a person is the temptation.
 extern const Query<DataTemptationScenario, SUPER_PET_TYPE, Arg::InvolvesHuman, GENDER, HABITAT> GetTemptationScenario;

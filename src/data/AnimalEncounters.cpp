@@ -102,6 +102,9 @@ const Table<DataShowAnimalAffectionMethod> ShowAnimalAffectionMethodSet(
         column.Log("accepted, log", row.LogVersion, Tokens::ANIMAL);
         column.Card("rejected, card", row.RejectScenario, Tokens::ANIMAL);
         column.Log("rejected, log", row.RejectLogVersion, Tokens::ANIMAL);
+        column.Flag(
+            "face to face", row.IsFaceToFace,
+            "when it is rejected, <animal> is still there and awake: needed where it lashes out");
         column.Score("affection", row.AffectionScore);
         column.TenKinds(row);
         column.Habitats(row);

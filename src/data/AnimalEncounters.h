@@ -33,6 +33,7 @@ struct DataSeekAnimalAttentionScenario : ForSpecies, ForAnimals, ForHabitats, Fe
 struct DataShowAnimalAffectionMethod : ForSpecies, ForAnimals, ForHabitats, CardAndLog {
     std::string Method;  // its words ("lick", "nuzzle", "cuddle") say which kind of affection it is
     std::string RejectScenario, RejectLogVersion;
+    bool IsFaceToFace = false;
     int AffectionScore = 0;
 };
 

@@ -182,6 +182,14 @@ const Table<DataPlayfulFeedbackScenario> PlayfulFeedbackScenarioSet(
         column.Habitats(row);
     });
 
+const Table<DataNothingMoreScenario> NothingMoreScenarioSet(
+    "nothing-more-scenarios", [](Columns& column, DataNothingMoreScenario& row) {
+        column.Card(
+            "card", row.Scenario, "",
+            "after any row of the two seek-...-attention tables, when nobody does more: only about the hero");
+        column.Log("log", row.LogVersion);
+    });
+
 const Table<DataHidingPlace> HidingPlaceSet("hiding-places", [](Columns& column, DataHidingPlace& row) {
     column.Species(row);
     column.Part("place", row.HidingPlace, "", "You hid from her ...: the preposition first");

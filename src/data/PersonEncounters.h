@@ -83,6 +83,7 @@ struct DataActUpScenario : ForSpecies, ForHabitats, FeedbackAndLog {
     int OffenseScore = 0, CommonnessScore = 0;
 };
 struct DataPlayfulFeedbackScenario : ForSpecies, ForHabitats, FeedbackAndLog {};
+struct DataNothingMoreScenario : CardAndLog {};
 struct DataHidingPlace : ForSpecies {
     std::string HidingPlace;  // "You hid from her {under the glass table}."
     int MaxSize = 0;
@@ -127,6 +128,7 @@ extern const Table<DataPlayScenario> PlayScenarioSet;
 extern const Table<DataBreakThing> BreakThingSet;
 extern const Table<DataActUpScenario> ActUpScenarioSet;
 extern const Table<DataPlayfulFeedbackScenario> PlayfulFeedbackScenarioSet;
+extern const Table<DataNothingMoreScenario> NothingMoreScenarioSet;
 extern const Table<DataHidingPlace> HidingPlaceSet;
 extern const Table<DataTemptationScenario> TemptationScenarioSet;
 extern const Table<DataCustomAttackAction> CustomAttackActionSet;

@@ -146,7 +146,11 @@ void AddActs(Rows& rows, const Other& other, const Situation& now) {
         Add(rows, title, what, AnimalAggression(animal, type), verb + " " + other.Whom);
     };
     const auto addAffection = [&](const char* title, const char* how, AFFECTION_TYPE type) {
-        if (DataHub::GetShowAnimalAffectionMethod.All(now.Species, other.Kind, type, now.Habitat).empty()) return;
+        if (DataHub::GetShowAnimalAffectionMethod
+                .All(now.Species, Arg::IsFaceToFace{false}, other.Kind, type, now.Habitat)
+                .empty()) {
+            return;
+        }
         Add(rows, title, how + them, AnimalAffectionOutbound(animal, type));
     };
 

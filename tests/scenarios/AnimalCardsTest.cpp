@@ -1,3 +1,4 @@
+#include "../data/PlantedRows.h"
 #include "CardTest.h"
 #include "content/AnimalEncounters.h"
 #include "core/Deaths.h"
@@ -223,6 +224,24 @@ TEST_F(AnimalCards, WhoeverGivesWayToAThreatDoesItOnTheSpot) {
     }
 }
 
+TEST_F(AnimalCards, WhoeverLashesOutAtACaressIsStillThere) {
+    const PlantedRows methods(DataHub::ShowAnimalAffectionMethodSet,
+                              "method,\"rejected, card\",face to face,cat,dog,household\n"
+                              "Lick,He left.,,x,x,x\n"
+                              "Lick,He stayed.,x,x,x,x\n");
+    SimSuperPet& rex = Dog("Rex");
+    rex.HeroDominanceStatus = OVER_HERO;
+    rex.HeroRelationshipStrength = 0;
+    rex.Att_aggression = CERTAIN;
+    for (int time = 0; time < 3; time++) {
+        for (const auto& card :
+             {AnimalAffectionOutbound(&rex, AFFECTION_TYPE::LICK), Make("ScenarioAnimalLove", &rex)}) {
+            Show(card);
+            EXPECT_EQ(Body(), "He stayed.");
+        }
+    }
+}
+
 TEST_F(AnimalCards, TheHerosYoungPlayAndKeepOutOfQuarrels) {
     SimSuperPet &rex = Dog("Rex"), &whelp = Dog("Whelp");
     whelp.MotherSuperPetID = Hero().SuperPetID;
@@ -318,6 +337,7 @@ TEST_F(AnimalCards, AGrudgeBeginsWithAnAttackAndEndsWithAFriendsHelp) {
     EXPECT_EQ(twin.HeroRelationshipStrength, 96);
     EXPECT_FALSE(rex.HasActiveVendetta());
     EXPECT_EQ(Class(), "ScenarioOtherAnimalsFightResult");
+    EXPECT_NE(Log().find(" for help.\nHe attacked Rex the "), std::string::npos) << Log();
 }
 
 TEST_F(AnimalCards, AnAttackOutOfAGrudgeHasFourAnswers) {

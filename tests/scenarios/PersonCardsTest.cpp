@@ -193,6 +193,11 @@ TEST_F(PersonCards, AttentionWearsOffWhenItIsAskedForTwice) {
     Show(Make("ScenarioHumanSeekAttention", &ann));
     EXPECT_LT(Shown().NextScenario->BarGraphArray.at(0).value, 25);
     EXPECT_EQ(Hero().Att_happiness, 50);
+    Show(Make("ScenarioHumanSeekAttention", &Ann(50, 0)));
+    EXPECT_TRUE(Body().starts_with("You sighed.\n\n")) << Body();
+    Close();
+    EXPECT_FALSE(IsShowing());
+    EXPECT_TRUE(Log().starts_with("I sighed.\n")) << Log();
 }
 
 TEST_F(PersonCards, NothingLewdInvolvesTheYoung) {

@@ -153,7 +153,7 @@ std::vector<Scene> AllScenes() {
         ShowAnimalAffectionMethodSet, HeatColorSet, HeatInanimateReliefColorScenarioSet, MaleMateInboundScenarioSet);
     add(MessWithHumanScenarioSet, SeekHumanAttentionScenarioSet, SpendTimeHumanScenarioSet, AttentionMethodSet,
         PraiseScenarioSet, DisciplineInboundScenarioSet, CrueltyScenarioSet, PlayScenarioSet, ActUpScenarioSet,
-        PlayfulFeedbackScenarioSet);
+        PlayfulFeedbackScenarioSet, NothingMoreScenarioSet);
     add(OwnerSadScenarioSet, OwnerHappyScenarioSet, OwnerSadRevelationSet, OwnerHappyRevelationSet,
         HumanPushCuddleScenarioSet, AggressiveBabyScenarioSet, OwnerCheatScenarioSet, CarRideFunScenarioSet,
         OwnerChildBirthCircumstanceSet, OwnersDivorceColorSet, ChildMovesOutColorSet, HouseholdEscapeScenarioSet,

@@ -41,8 +41,7 @@ protected:
     using Method = DataShowAnimalAffectionMethod;
 
     // True when the animal lashes out or turns away; then the card is told, under one of these titles.
-    bool IsRefused(const Method* method, bool isHostile, Titles titles) {
-        const bool lashesOut = isHostile && TakesOffense(1);
+    bool IsRefused(const Method* method, bool lashesOut, Titles titles) {
         if (!lashesOut && animal->WillAllowInboundAffection()) return false;
 
         BeDeed(AreBothGrownUp() ? titles : Quips::YOUNG_AND_REFUSED);
@@ -81,11 +80,12 @@ public:
 
 private:
     void Tell() override {
-        const Method* method =
-            DataHub::GetShowAnimalAffectionMethod(HeroSpecies(), animal->Kind(), type, Home().HabitatType);
         RestoreToEqual();
+        const bool lashesOut = (animal->HasActiveVendetta() || IsHostile()) && TakesOffense(1);
+        const Method* method = DataHub::GetShowAnimalAffectionMethod(HeroSpecies(), Arg::IsFaceToFace{lashesOut},
+                                                                     animal->Kind(), type, Home().HabitatType);
         if (IsRefused(
-                method, animal->HasActiveVendetta() || IsHostile(),
+                method, lashesOut,
                 {"Sorry for trying...", "That stings", "Cold hearted", "Not even a little?", "Have you no emotion?"})) {
             return;
         }
@@ -107,10 +107,11 @@ public:
 
 private:
     void Tell() override {
-        const Method* method =
-            DataHub::GetAnyShowAnimalAffectionMethod(HeroSpecies(), animal->Kind(), Home().HabitatType);
         RestoreToEqual();
-        if (IsRefused(method, IsHostile(),
+        const bool lashesOut = IsHostile() && TakesOffense(1);
+        const Method* method = DataHub::GetAnyShowAnimalAffectionMethod(HeroSpecies(), Arg::IsFaceToFace{lashesOut},
+                                                                        animal->Kind(), Home().HabitatType);
+        if (IsRefused(method, lashesOut,
                       {"You look uncomfy anyways", "Sorry for trying...", "No snugglez?", "Cuddle buddyless",
                        "No mood for nuzzles"})) {
             return;

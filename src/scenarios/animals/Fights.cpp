@@ -328,6 +328,7 @@ private:
     void BeDefendedBy(AnyAnimal savior) {
         savior->ImpactRelationshipStrength(3);
         savior->ImpactRespect(3);
+        Log("<savior-he> attacked <animal>!");
         FollowWith(OtherAnimalsFightResult(savior, animal, true));
         Apply({.Respect = 3, .Happiness = 3, .Someone = -5, .TheirRespect = -3});
         Deter();

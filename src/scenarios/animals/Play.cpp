@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "content/AnimalEncounters.h"
+#include "content/PersonEncounters.h"
 #include "core/Random.h"
 #include "data/SmallPets.h"
 #include "data/WordInUse.h"
@@ -222,7 +223,7 @@ private:
         if (Responds(row ? row->AffectionScore : 0, row ? row->OffenseScore : 0)) return;
         if (Hero().Att_respect >= animal->Att_respect || animal->HeroRelationshipStrength >= 20) return;
 
-        Log("Nothing more came of it.");
+        Say(DataHub::GetNothingMoreScenario(), "");
         Apply({.Respect = -1, .Happiness = -1, .Someone = -1});
     }
 

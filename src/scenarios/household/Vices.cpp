@@ -147,7 +147,7 @@ private:
         const std::string whose = judge == Subject().Person
                                       ? "<his/her>"
                                       : GameReference::AddPossessionToNameString(Subject().Person->Name.FirstName);
-        AnswerTo(judge, 4, "hiding " + whose + " <drug-name>");
+        AnswerTo(judge, 4, "hiding " + whose + " <stuff>");
     }
 
     void Watch() {

@@ -153,10 +153,7 @@ private:
         if (person.Age < KNOWS_BETTER || person.HeroRelationshipStrength > GetRandomNumber(0, 100)) {
             return BeNoticed(isFirstTry);
         }
-        // The row may have told of a reaction already.
-        FollowWithNews({"I'm an animal too, ya'kno", "Oh right, nvm", "You dare brush me away", "Coldest of shoulders"},
-                       "Nothing more came of it.");
-        Log("Nothing more came of it.");
+        Say(DataHub::GetNothingMoreScenario(), "");
         Apply({.Happiness = -1, .Someone = -1});
     }
 

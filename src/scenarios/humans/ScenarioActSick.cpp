@@ -127,7 +127,7 @@ private:
                         "Call protective services!",
                         {"Nobody cares", reaction.Compassion < 50}},
                        "<someone> did not take you to the vet.");
-        Log(wording.LogVersion + " It didn't work.");
+        Log(wording.LogVersion + " I was not taken to the vet.");
         Apply({.Happiness = -1});
     }
 
