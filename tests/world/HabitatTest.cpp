@@ -177,6 +177,22 @@ TEST_F(HabitatTest, HouseholdIsNamedAfterItsOwners) {
     }
 }
 
+TEST_F(HabitatTest, AHomeKeepsTheNameThatTheHeroKnewWhenItLeft) {
+    SimPerson* owner = MakePerson(40);
+    owner->Name.LastName = "Cooper";
+    household->HumanArray = {owner};
+    household->Place = life->Objects.Make<SimPlace>();
+    household->Name = "Allen Residence";
+    life->Death.AgeAtDeath = 60;
+    life->Past.HabitatTransitionHistoryArray = {{household, street, 10}};
+    life->Habitat = street;
+    household->IncrementAge();
+    EXPECT_EQ(household->Name, "Allen Residence");
+    life->Habitat = household;
+    household->IncrementAge();
+    EXPECT_EQ(household->Name, "Cooper Residence");
+}
+
 // Nobody is asked to scold, but the misbehaviour still counts.
 TEST_F(HabitatTest, DisciplineWithoutAPersonIsStillCounted) {
     EXPECT_EQ(street->GetAnyDisciplineScenarioAfterHeroMisbehavesInFrontOfPersonWithOffenseScoreAndForString(nullptr, 3,

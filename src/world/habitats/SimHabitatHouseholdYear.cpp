@@ -24,7 +24,8 @@ namespace Tavrine {
 using GameReference::GetRandomNumber;
 
 void SimHabitatHousehold::IncrementAge() {
-    const int quarter = (GameManager::Hero()->Age + 1) % 4;
+    const SimSuperPetHero& hero = *GameManager::Hero();
+    const int quarter = (hero.Age + 1) % 4;
     const SimPerson* owner = GetMainHuman();
     if (House) {
         if (House->BirthAgeUp == quarter) House->IncrementAge();
@@ -44,7 +45,9 @@ void SimHabitatHousehold::IncrementAge() {
             if (IsCurrent()) HabitatSteps::Queue(HouseholdNewCar(*newCar, oldCar));
         }
     }
-    RefreshHabitatName();
+    // A home that the hero has left, by its death too, keeps the name that the hero knew.
+    const bool isLeft = IsCurrent() ? hero.Age >= GameManager::Inst().Life->Death.AgeAtDeath : HeroKnowsHabitat();
+    if (!isLeft) RefreshHabitatName();
     CalibrateAnimalRespectAttributes();
 }
 
