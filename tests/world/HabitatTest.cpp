@@ -183,7 +183,6 @@ TEST_F(HabitatTest, AHomeKeepsTheNameThatTheHeroKnewWhenItLeft) {
     household->HumanArray = {owner};
     household->Place = life->Objects.Make<SimPlace>();
     household->Name = "Allen Residence";
-    life->Death.AgeAtDeath = 60;
     life->Past.HabitatTransitionHistoryArray = {{household, street, 10}};
     life->Habitat = street;
     household->IncrementAge();

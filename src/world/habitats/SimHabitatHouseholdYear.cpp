@@ -24,8 +24,7 @@ namespace Tavrine {
 using GameReference::GetRandomNumber;
 
 void SimHabitatHousehold::IncrementAge() {
-    const SimSuperPetHero& hero = *GameManager::Hero();
-    const int quarter = (hero.Age + 1) % 4;
+    const int quarter = (GameManager::Hero()->Age + 1) % 4;
     const SimPerson* owner = GetMainHuman();
     if (House) {
         if (House->BirthAgeUp == quarter) House->IncrementAge();
@@ -45,9 +44,8 @@ void SimHabitatHousehold::IncrementAge() {
             if (IsCurrent()) HabitatSteps::Queue(HouseholdNewCar(*newCar, oldCar));
         }
     }
-    // A home that the hero has left, by its death too, keeps the name that the hero knew.
-    const bool isLeft = IsCurrent() ? hero.Age >= GameManager::Inst().Life->Death.AgeAtDeath : HeroKnowsHabitat();
-    if (!isLeft) RefreshHabitatName();
+    // A home that the hero has left keeps the name that the hero knew.
+    if (IsCurrent() || !HeroKnowsHabitat()) RefreshHabitatName();
     CalibrateAnimalRespectAttributes();
 }
 

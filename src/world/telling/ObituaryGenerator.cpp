@@ -201,10 +201,10 @@ private:
                 // The owner decides, even a dead one: it is the owner who throws the hero out.
                 const bool isLoving = std::ranges::any_of(
                     habitat.HumanArray, [](const SimPerson* owner) { return owner->HeroRelationshipStrength >= 50; });
-                return (isLoving ? PickRandomFromStringArray(
-                                       {"surrounded by love at the ", "in the loving confines of the "})
-                                 : PickRandomFromStringArray({"at the ", "in the confines of the "})) +
-                       habitat.Name;
+                const std::string where =
+                    isLoving ? PickRandomFromStringArray({"surrounded by love at", "in the loving confines of"})
+                             : PickRandomFromStringArray({"at", "in the confines of"});
+                return where + " the " + habitat.Name;
             }
             case HABITAT::STREET: {
                 const std::string kind =
@@ -214,7 +214,7 @@ private:
             case HABITAT::SHELTER:
                 return ShelterPhrase(habitat.Name, city);
             case HABITAT::PET_STORE:
-                return PickRandomFromStringArray({"for sale", "caged up"}) + " at " + habitat.Name;
+                return PickRandomFromStringArray({"for sale", "in a cage"}) + " at " + habitat.Name;
             default:
                 return "";
         }
@@ -231,7 +231,7 @@ private:
                 return Fill("in {0} {1} {2}", {AddPossessionToNameString(city), fame, kind});
             }
             case 2:
-                return PickRandomFromStringArray({"imprisoned", "caged up"}) + " at " + shelter;
+                return PickRandomFromStringArray({"imprisoned", "in a cage"}) + " at " + shelter;
             default: {
                 const std::string walls = PickRandomFromStringArray({"stone", "iron", "cold", "steely"});
                 return Fill("locked within the {0} walls of {1}", {walls, shelter});
