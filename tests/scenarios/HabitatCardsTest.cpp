@@ -60,9 +60,17 @@ TEST_F(ComingAndGoing, ANewFamilyTakesTheHeroAndItsFriends) {
     dear.HeroRelationshipStrength = 100;
     other.HeroRelationshipStrength = 0;
     Hero().Att_karma = 120;
+    ann.ChildArray = {Life().Objects.Make<SimPerson>()};
+    ann.ChildArray.front()->Name.FirstName = "Lily";
+    ann.Die();
     Show(MoveAfterDeathOfLastOwner(ann));
+    const std::string child = "Lily moved in with relatives who have no room for animals.";
+    const std::string lost = "Nobody could say where " + other.GetNameTheAnimalString() + " had gone.";
+    EXPECT_TRUE(Body().ends_with("\n\n" + child + "\n\n" + lost)) << Body();
     Close();
-    EXPECT_TRUE(Log().starts_with("I was rehomed at the " + Home().Name + " along with " + dear.Name.Name)) << Log();
+    EXPECT_TRUE(Log().starts_with(child + "\n" + lost + "\nI was rehomed at the " + Home().Name + " along with " +
+                                  dear.Name.Name))
+        << Log();
     EXPECT_EQ(Life().GetHabitatForSuperPet(&dear), &Home());
     EXPECT_EQ(other.Script->Habitat, HABITAT::STREET);
 }

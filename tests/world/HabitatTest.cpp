@@ -10,7 +10,6 @@
 #include "world/people/SimCar.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
-#include "world/people/SimThirdPersonScript.h"
 
 using namespace Tavrine;
 
@@ -122,17 +121,19 @@ TEST_F(HabitatTest, HouseholdListsSpousesAndTheChildrenAtHome) {
     EXPECT_EQ(household->GetMainHuman(), nullptr);
 }
 
-TEST_F(HabitatTest, ACarIsNeverTradedInForItsOwnModel) {
+TEST_F(HabitatTest, AFamilyBuysNoModelThatItHasOrTradesIn) {
     SimPerson* owner = MakePerson(40);
-    owner->Att_money = 50;
-    owner->Script = life->Objects.Make<SimThirdPersonScript>();
+    owner->Att_money = 60;
+    owner->Spouse = MakePerson(40);
     household->HumanArray = {owner};
     household->Place = life->Objects.Make<SimPlace>();
+    household->CarArray = {household->GetCarToAddIfApplicable()};
     const SimCar* car = nullptr;
     for (int i = 0; i < 200; i++) {
         const SimCar* next = household->GetCarToAddIfApplicable(car);
         ASSERT_TRUE(next);
         EXPECT_FALSE(car && car->Model() == next->Model());
+        EXPECT_NE(next->Model(), household->CarArray.front()->Model());
         car = next;
     }
 }
@@ -174,6 +175,21 @@ TEST_F(HabitatTest, HouseholdIsNamedAfterItsOwners) {
         household->RefreshHabitatName();
         EXPECT_EQ(household->Name, couple.Name);
     }
+}
+
+TEST_F(HabitatTest, AHomeKeepsTheNameThatTheHeroKnewWhenItLeft) {
+    SimPerson* owner = MakePerson(40);
+    owner->Name.LastName = "Cooper";
+    household->HumanArray = {owner};
+    household->Place = life->Objects.Make<SimPlace>();
+    household->Name = "Allen Residence";
+    life->Past.HabitatTransitionHistoryArray = {{household, street, 10}};
+    life->Habitat = street;
+    household->IncrementAge();
+    EXPECT_EQ(household->Name, "Allen Residence");
+    life->Habitat = household;
+    household->IncrementAge();
+    EXPECT_EQ(household->Name, "Cooper Residence");
 }
 
 // Nobody is asked to scold, but the misbehaviour still counts.

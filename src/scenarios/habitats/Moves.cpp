@@ -147,8 +147,22 @@ protected:
         Texts.Introduce("companions", companions);
         const std::string whose = GameReference::AddPossessionToNameString(owner.Name.FullName());
         Show("Following your owner " + whose + " death, <all> have been " + how + ".");
+        TellOfTheOthers();
         Log("I was " + how + (companions.empty() ? "" : " along with <companions>") + ".");
         AddHome(*this, habitat);
+    }
+
+    // The children, who are all that is left of the family, and the animals that don't come along.
+    void TellOfTheOthers() {
+        std::vector<std::string> children;
+        for (const SimPerson* child : Home().GetAllAliveHumans()) children.push_back(child->Name.FirstName);
+        Texts.Set("children", GroupedStringForStringArray(children));
+        if (!children.empty()) Say("<children> moved in with relatives who have no room for animals.");
+
+        std::vector<AnyAnimal> lost = Home().GetAllAliveAnimals();
+        std::erase_if(lost, [this](AnyAnimal animal) { return std::ranges::count(companions, animal) > 0; });
+        Texts.Introduce("lost", lost);
+        if (!lost.empty()) Say("Nobody could say where <lost> had gone.");
     }
 
     void Closed() override {

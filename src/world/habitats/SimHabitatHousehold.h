@@ -43,7 +43,8 @@ public:
     int NumPassengersAccommodatedByCurrentCars() const;
     // The car to part with this year, or the one to buy; null: none. The family's cars stay as they are.
     SimCar* GetCarToGetRemoveIfApplicable();
-    SimCar* GetCarToAddIfApplicable(const SimCar* tradedIn = nullptr);  // never of that one's model
+    // Never of a model that the family has or trades in.
+    SimCar* GetCarToAddIfApplicable(const SimCar* tradedIn = nullptr);
 
     // Nobody is left to feed them.
     void RehomeAnyAnimalsAfterHabitatRetirement();

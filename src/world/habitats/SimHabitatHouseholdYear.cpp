@@ -44,7 +44,8 @@ void SimHabitatHousehold::IncrementAge() {
             if (IsCurrent()) HabitatSteps::Queue(HouseholdNewCar(*newCar, oldCar));
         }
     }
-    RefreshHabitatName();
+    // A home that the hero has left keeps the name that the hero knew.
+    if (IsCurrent() || !HeroKnowsHabitat()) RefreshHabitatName();
     CalibrateAnimalRespectAttributes();
 }
 
@@ -168,7 +169,8 @@ SimCar* SimHabitatHousehold::FindCar(CAR_TYPE type, float lowestPrice, float hig
         const bool isNew = GetRandomNumber(0, 3) < 2;
         const DataCarModel* model = DataHub::GetRandomCarModelForType(type);
         if (!model) break;
-        if (tradedIn && tradedIn->Model() == model) continue;
+        const auto isOfThatModel = [model](const SimCar* car) { return car->Model() == model; };
+        if ((tradedIn && isOfThatModel(tradedIn)) || std::ranges::any_of(CarArray, isOfThatModel)) continue;
         SimCar* car = offers.Make<SimCar>();
         car->Create(*model, isNew);
         const float value = car->CarValue();

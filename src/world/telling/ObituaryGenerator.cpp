@@ -144,6 +144,10 @@ private:
                 left.push_back(move.FromHabitat);
         if (left.empty()) return NeverMoved();
 
+        // Nobody ends up where it began. Of a street only the city is told.
+        const SimHabitat& first = *left.front();
+        const bool isBack =
+            &first == &home || (first.HabitatType == HABITAT::STREET && home.HabitatType == HABITAT::STREET);
         const SimHabitat& longest = **std::max_element(left.begin(), left.end(), [](auto* one, auto* other) {
             return one->HeroAgeUpsAtThisHabitat() < other->HeroAgeUpsAtThisHabitat();
         });
@@ -151,25 +155,27 @@ private:
             if (longest.HabitatType == home.HabitatType)
                 return Fill("{0} spent most of {1} {2}life {3}.", {name, their, shortLife, PhraseFor(longest)});
             const std::string end = PhraseFor(home);
-            return Fill("Although {0} ended up {1}, {2} spent most of {3} {4}life {5}.",
+            return Fill(isBack ? "Although {0} began and ended {3} {4}life {1}, {2} spent most of it {5}."
+                               : "Although {0} ended up {1}, {2} spent most of {3} {4}life {5}.",
                         {name, end, they, their, shortLife, PhraseFor(longest)});
         }
 
-        if (left.front()->HabitatType != home.HabitatType) {
-            const std::string start = PhraseFor(*left.front());
+        if (first.HabitatType != home.HabitatType) {
+            const std::string start = PhraseFor(first);
             return Fill("{0} started {1} {2}life {3} before ending up {4}.",
                         {name, their, shortLife, start, PhraseFor(home)});
         }
+        const std::string ending = isBack ? "that ended where it had begun," : "before ending up";
         if (left.size() >= 5) {
             const std::string kind = PickRandomFromStringArray({"a nomadic", "an adventurous", "a wandering"});
-            return Fill("{0} lived {1} life before finally ending up {2}.", {name, kind, PhraseFor(home)});
+            return Fill("{0} lived {1} life {2} {3}.", {name, kind, ending, PhraseFor(home)});
         }
         const std::string possessive = AddPossessionToNameString(name);
         if (hero.Age < 8) return Fill("{0} short life came to an end {1}.", {possessive, PhraseFor(home)});
         if (!Chance(2, 3)) return Fill("{0} journey in life ended {1}.", {possessive, PhraseFor(home)});
         const std::string kind = PickRandomFromStringArray(
             {"a curious", "an insignificant", "a generally meaningless", "an aimless", "a purposeless"});
-        return Fill("{0} lived {1} life before ending up {2}.", {name, kind, PhraseFor(home)});
+        return Fill("{0} lived {1} life {2} {3}.", {name, kind, ending, PhraseFor(home)});
     }
 
     std::string Emigrated() const {
@@ -192,15 +198,13 @@ private:
         const std::string city = habitat.Place ? habitat.Place->City : "";
         switch (habitat.HabitatType) {
             case HABITAT::HOUSEHOLD: {
-                if (habitat.HabitatRetired) return "in a loving home";
-                if (Chance(1, 2)) {
-                    const bool loved = habitat.GetLoveAttribute() > GetRandomNumber(0, 100);
-                    const std::string phrase =
-                        loved ? "surrounded by love at the " + habitat.Name : habitat.DescriptiveString();
-                    if (!phrase.empty()) return phrase;
-                }
-                const bool loving = habitat.GetLoveAttribute() > 30;
-                return Fill("in the {0}confines of the {1}", {loving ? "loving " : "", habitat.Name});
+                // The owner decides, even a dead one: it is the owner who throws the hero out.
+                const bool isLoving = std::ranges::any_of(
+                    habitat.HumanArray, [](const SimPerson* owner) { return owner->HeroRelationshipStrength >= 50; });
+                const std::string where =
+                    isLoving ? PickRandomFromStringArray({"surrounded by love at", "in the loving confines of"})
+                             : PickRandomFromStringArray({"at", "in the confines of"});
+                return where + " the " + habitat.Name;
             }
             case HABITAT::STREET: {
                 const std::string kind =
@@ -210,7 +214,7 @@ private:
             case HABITAT::SHELTER:
                 return ShelterPhrase(habitat.Name, city);
             case HABITAT::PET_STORE:
-                return PickRandomFromStringArray({"for sale", "caged up"}) + " at " + habitat.Name;
+                return PickRandomFromStringArray({"for sale", "in a cage"}) + " at " + habitat.Name;
             default:
                 return "";
         }
@@ -227,7 +231,7 @@ private:
                 return Fill("in {0} {1} {2}", {AddPossessionToNameString(city), fame, kind});
             }
             case 2:
-                return PickRandomFromStringArray({"imprisoned", "caged up"}) + " at " + shelter;
+                return PickRandomFromStringArray({"imprisoned", "in a cage"}) + " at " + shelter;
             default: {
                 const std::string walls = PickRandomFromStringArray({"stone", "iron", "cold", "steely"});
                 return Fill("locked within the {0} walls of {1}", {walls, shelter});

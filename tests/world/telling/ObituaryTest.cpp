@@ -4,6 +4,7 @@
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/habitats/SimHabitatStreet.h"
 #include "world/people/SimEmigration.h"
+#include "world/people/SimPerson.h"
 #include "world/telling/ObituaryGenerator.h"
 
 using namespace Tavrine;
@@ -62,7 +63,8 @@ TEST_F(Obituary, TellsTheDeathAndWhereTheLifeWasSpent) {
     life->Past.HabitatTransitionHistoryArray.clear();
     Move(household, street, 4);
     Move(street, household, 36);
-    ExpectAlways(", she spent most of her life on the ");
+    ExpectAlways("\n\nAlthough " + name + " began and ended her life ");
+    ExpectAlways(", she spent most of it on the ");
 
     life->Past.HabitatTransitionHistoryArray.clear();
     hero->Age = 0;
@@ -85,6 +87,23 @@ TEST_F(Obituary, TellsTheDeathAndWhereTheLifeWasSpent) {
     there->ToPlace = life->AllPlacesArray.front();
     life->Past.EmigrationHistoryArray = {there, back};
     ExpectAlways("\n\nA globetrotting dog, " + name + " both started and finished her life in " + city->Description());
+}
+
+TEST_F(Obituary, CallsOnlyAHomeLovingWhoseOwnerWasFondOfTheHero) {
+    SimPerson* owner = pool.Make<SimPerson>();
+    household->HumanArray = {owner};
+    for (const bool isAlive : {true, false}) {
+        owner->Alive = isAlive;
+        household->HabitatRetired = !isAlive;
+        for (const float fondness : {0.0f, 100.0f}) {
+            owner->HeroRelationshipStrength = fondness;
+            for (int i = 0; i < 30; i++) {
+                life->ObituaryGenerator.ObituaryString.clear();
+                const std::string text = life->ObituaryGenerator.GetObituaryString();
+                EXPECT_EQ(text.find(" lov") != std::string::npos, fondness == 100) << text;
+            }
+        }
+    }
 }
 
 TEST_F(Obituary, SpeaksOfTheHeroAndNotToIt) {

@@ -22,7 +22,9 @@ SimSuperPet* Adopted() {
 template <int Karma>
 Card AfterLastOwner() {
     Hero().Att_karma = Karma;
-    return MoveAfterDeathOfLastOwner(MainPerson());
+    SimPerson& owner = *Now::Home().HumanArray.front();
+    if (owner.Spouse) owner.Spouse->Die();
+    return MoveAfterDeathOfLastOwner(*Dead(owner));
 }
 
 Card Move() {
