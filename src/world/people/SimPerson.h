@@ -172,6 +172,7 @@ public:
     // speaks to the hero (cards).
     std::string RelationshipStatusStringForPointOfViewAndIsPossessive(int pointOfView, bool possessive) const;
     std::string HonorificString() const;     // "Mrs. Park"
+    std::string ShortName() const;           // "Helen" for an owner, "Mrs. Park" for anybody else
     std::string RelationshipString() const;  // "owner"
     std::string HumanString() const;         // "baby girl", "man"
     std::string GenderString() const;
