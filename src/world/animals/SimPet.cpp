@@ -83,7 +83,7 @@ float FightingStrength(int fightingScore) {
 
 }  // namespace
 
-void SimPet::Create(const DataPetType& type, PET_SOURCE source, SimPlace* place) {
+void SimPet::Create(const DataPetType& type, PET_SOURCE source, SimPlace* place, const SimHabitat* home) {
     Source = source;
     const int startScore = Between(StartScore(source));
     Animal = type.Animal;
@@ -98,7 +98,7 @@ void SimPet::Create(const DataPetType& type, PET_SOURCE source, SimPlace* place)
     }
     PlaceOfResidence = place;
 
-    Name = Surroundings::NameNewAnimal([&] { return GetPossibleNameForPlace(place); });
+    Name = Surroundings::NameNewAnimal([&] { return GetPossibleNameForPlace(place); }, home);
     BirthAgeUp = GetRandomNumber(0, 4);
 
     // The lifespan of the breed, give or take a fifth, or something sudden before that.

@@ -9,6 +9,7 @@ namespace Tavrine {
 struct DataCareer;
 class Pool;
 class SimCompany;
+class SimHabitat;
 class SimPerson;
 class SimPet;
 class SimPlace;
@@ -50,15 +51,17 @@ SimPerson* GenerateAdoptionChildInPlaceAndCanBeForeignBorn(Pool& pool, SimPlace&
 const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAndUndergraduateMajor(
     const SimPerson& person, int age, SCHOOL_TYPE highestCompletedSchoolType, SCHOOL_MAJOR undergraduateMajor);
 
-// ---- Animals
+// ---- Animals. `home` is where one will live, if that isn't the hero's household: nobody there is called like it.
 
 SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, SUPER_PET_TYPE type, HABITAT habitat,
-                                                                    SimPlace& place, bool isBaby, bool canBeCustom);
+                                                                    SimPlace& place, bool isBaby, bool canBeCustom,
+                                                                    const SimHabitat* home = nullptr);
 // One to four pups without names. The mother comes first among the parents, then the males she mated with.
 std::vector<SimSuperPet*> GenerateSuperPetLitterForParents(Pool& pool, const std::vector<SimSuperPet*>& parents,
                                                            HABITAT habitat, SimPlace& place);
 // Small pets: null when the table has no breed of the kind.
-SimPet* GenerateHouseholdPetOfTypeInPlace(Pool& pool, PET_ANIMAL animal, SimPlace& place);
+SimPet* GenerateHouseholdPetOfTypeInPlace(Pool& pool, PET_ANIMAL animal, SimPlace& place,
+                                          const SimHabitat* home = nullptr);
 SimPet* GenerateRandomStreetPetInPlace(Pool& pool, SimPlace& place, bool forceDangerousAnimal);
 SimPet* GenerateRandomPetStorePetInPlace(Pool& pool, SimPlace& place);
 

@@ -61,7 +61,8 @@ void Plan(SimSuperPet& animal, HABITAT habitat) {
 }  // namespace
 
 SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, SUPER_PET_TYPE type, HABITAT habitat,
-                                                                    SimPlace& place, bool isBaby, bool canBeCustom) {
+                                                                    SimPlace& place, bool isBaby, bool canBeCustom,
+                                                                    const SimHabitat* home) {
     SimSuperPet& animal = *pool.Make<SimSuperPet>();
     animal.Create();
     animal.PlaceOfBirth = &place;
@@ -86,7 +87,7 @@ SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, 
         if (heroSpecies && GetRandomNumber(0, 4) <= 2)
             animal.Gender = hero->Gender == GENDER::MALE ? GENDER::FEMALE : GENDER::MALE;
         animal.GenderAtBirth = animal.Gender;  // the name goes by it
-        animal.Name.Name = Surroundings::NameNewAnimal([&] { return animal.GetPossibleNameForHabitat(habitat); });
+        animal.Name.Name = Surroundings::NameNewAnimal([&] { return animal.GetPossibleNameForHabitat(habitat); }, home);
     }
     animal.GenderAtBirth = animal.Gender;
     animal.NameAtBirth = animal.Name;
@@ -209,10 +210,11 @@ std::vector<SimSuperPet*> GenerateSuperPetLitterForParents(Pool& pool, const std
 
 namespace {
 
-SimPet* MakePet(Pool& pool, const DataPetType* breed, PET_SOURCE source, SimPlace& place) {
+SimPet* MakePet(Pool& pool, const DataPetType* breed, PET_SOURCE source, SimPlace& place,
+                const SimHabitat* home = nullptr) {
     if (!breed) return nullptr;
     SimPet* pet = pool.Make<SimPet>();
-    pet->Create(*breed, source, &place);
+    pet->Create(*breed, source, &place, home);
     return pet;
 }
 
@@ -235,9 +237,9 @@ const DataPetType* StreetBreed(bool dangerous) {
 
 }  // namespace
 
-SimPet* GenerateHouseholdPetOfTypeInPlace(Pool& pool, PET_ANIMAL animal, SimPlace& place) {
+SimPet* GenerateHouseholdPetOfTypeInPlace(Pool& pool, PET_ANIMAL animal, SimPlace& place, const SimHabitat* home) {
     const DataPetType* breed = DataHub::GetRandomPetTypeForAnimal(animal);
-    SimPet* pet = MakePet(pool, breed, StoreOrShelter(), place);
+    SimPet* pet = MakePet(pool, breed, StoreOrShelter(), place, home);
     if (pet) pet->HeroRelationshipStrength = Fondness(4, 25, 60);
     return pet;
 }
