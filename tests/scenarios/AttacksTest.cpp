@@ -314,7 +314,7 @@ TEST_F(Attacks, BitingATigerIsAnAchievement) {
     });
     StrikeUntil(HIT, STREET, [&] {
         SimPet* pet = Home().PetArray.emplace_back(Life().Objects.Make<SimPet>());
-        pet->Create(*tiger, PET_SOURCE::WILD, &Sample::City());
+        pet->Create(*tiger, PET_SOURCE::WILD, Home());
         return CustomAttackOnAnimal(pet, CUSTOM_ATTACK_ANIMAL_SITUATION::ACTIVITY);
     });
     EXPECT_TRUE(HasEarned("acTigerBite"));

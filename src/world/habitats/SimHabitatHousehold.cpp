@@ -210,7 +210,7 @@ void SimHabitatHousehold::SetupForHeroTypeWithAppealScore(SUPER_PET_TYPE superPe
     for (const PET_ANIMAL kind : {PET_ANIMAL::BIRD, PET_ANIMAL::FISH, PET_ANIMAL::RODENT, PET_ANIMAL::RABBIT,
                                   PET_ANIMAL::SNAKE, PET_ANIMAL::TURTLE, PET_ANIMAL::BIG_CAT, PET_ANIMAL::PRIMATE}) {
         for (int i = 0; i < animals.Count(kind); i++) {
-            SimPet* pet = PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(*Home, kind, *Place, this);
+            SimPet* pet = PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(kind, *this);
             if (pet) PetArray.push_back(pet);
         }
     }
