@@ -124,7 +124,7 @@ const TextQuery<DataHouseholdEscapeScenario, SUPER_PET_TYPE, PET_ANIMAL> GetHous
     "GetHouseholdEscapeScenario",
     HouseholdEscapeScenarioSet,
     {Species, OtherAnimal({PET_ANIMAL::CAT, PET_ANIMAL::DOG, PET_ANIMAL::BIRD, PET_ANIMAL::RABBIT, PET_ANIMAL::SNAKE,
-                           PET_ANIMAL::BIG_CAT, PET_ANIMAL::PRIMATE, PET_ANIMAL::RODENT, PET_ANIMAL::TURTLE})}};
+                           PET_ANIMAL::BIG_CAT, PET_ANIMAL::PRIMATE})}};  // the others don't run away
 const TextQuery<DataHouseholdOffspringLeaveScenario, SUPER_PET_TYPE, Arg::Kindness, Arg::Craziness>
     GetHouseholdOffspringLeaveScenario{"GetHouseholdOffspringLeaveScenario",
                                        HouseholdOffspringLeaveScenarioSet,

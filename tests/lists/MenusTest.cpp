@@ -78,7 +78,7 @@ TEST_F(MenusTest, OnlySmallGrownAnimalsCanBeEaten) {
     Hero->Age = 8;
     for (const DataPetType& type : DataHub::PetTypeSet) {
         SimPet* pet = Life->Objects.Make<SimPet>();
-        pet->Create(type, PET_SOURCE::WILD, Street->Place);
+        pet->Create(type, PET_SOURCE::WILD, *Street);
         const bool isLarge = type.Animal == PET_ANIMAL::BIG_CAT || type.Animal == PET_ANIMAL::PRIMATE;
         for (pet->Age = 0; pet->Age < 2; pet->Age++) {
             const bool mayBeEaten = !isLarge && pet->Age == 1;

@@ -49,7 +49,7 @@ protected:
         const auto isWanted = [&](const DataPetType& type) {
             return type.Animal == kind && (breed.empty() || type.Breed == breed);
         };
-        pet.Create(*std::ranges::find_if(DataHub::PetTypeSet, isWanted), PET_SOURCE::PET_STORE, &Sample::City());
+        pet.Create(*std::ranges::find_if(DataHub::PetTypeSet, isWanted), PET_SOURCE::PET_STORE, Home());
         pet.Gender = GENDER::MALE;
         pet.Att_danger = strength;
         pet.Att_respect = pet.Att_aggression = pet.HeroRelationshipStrength = 50;

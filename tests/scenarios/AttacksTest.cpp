@@ -4,6 +4,7 @@
 #include "data/SmallPets.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/hazards/Vet.h"
+#include "world/habitats/HabitatSteps.h"
 
 using namespace Tavrine;
 using enum CUSTOM_ATTACK_PERSON_SITUATION;
@@ -177,6 +178,17 @@ TEST_F(Attacks, AHitFromTheMenuIsAGraverOffenseThanAMiss) {
     EXPECT_LT(happinessAfter(HIT), afterMiss);
 }
 
+TEST_F(Attacks, StaffIsCalledByItsSurname) {
+    StrikeUntil(HIT, SHELTER, [this] {
+        SimPerson& ann = Ann();
+        HabitatSteps::HireStaff(Home());
+        for (SimPerson* other : Home().HumanArray) other->Att_willpower = other == &ann ? 0 : 100;
+        return CustomAttackOnPerson(ann, POST_DISCIPLINE);
+    });
+    Close();
+    EXPECT_NE(Body().find(" you for attacking Ms. Park"), std::string::npos) << Body();
+}
+
 TEST_F(Attacks, KillingASpouseWidowsTheOwnerAndTurnsTheHouse) {
     SimPerson* spouse = nullptr;
     StrikeUntil(KILL, HOUSEHOLD, [&] {
@@ -302,7 +314,7 @@ TEST_F(Attacks, BitingATigerIsAnAchievement) {
     });
     StrikeUntil(HIT, STREET, [&] {
         SimPet* pet = Home().PetArray.emplace_back(Life().Objects.Make<SimPet>());
-        pet->Create(*tiger, PET_SOURCE::WILD, &Sample::City());
+        pet->Create(*tiger, PET_SOURCE::WILD, Home());
         return CustomAttackOnAnimal(pet, CUSTOM_ATTACK_ANIMAL_SITUATION::ACTIVITY);
     });
     EXPECT_TRUE(HasEarned("acTigerBite"));

@@ -2,6 +2,7 @@
 #include "meta/GraveyardManager.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/humans/Humans.h"
+#include "world/habitats/HabitatSteps.h"
 
 using namespace Tavrine;
 using ScenarioRegistry::Make;
@@ -124,6 +125,19 @@ TEST_F(Deaths, AnOwnerDiesAsAnOwnerAlsoWhenAPartnerIsLeft) {
         Show(Make("ScenarioDeathHuman", dead));
         EXPECT_TRUE(Body().starts_with("Your owner, " + dead->Name.FirstName + ", passed away")) << Body();
     }
+}
+
+TEST_F(Deaths, NoAnimalIsEuthanizedBySomebodyWhoStartsWorkAfterwards) {
+    Begin(HABITAT::SHELTER);
+    SimPerson& ann = Ann();
+    SimSuperPet& animal = Sample::NewNeighbor();
+    animal.Script->Death.UpdateDeathType(SUPER_PET_DEATH_TYPE::EUTHANIZE);
+    animal.Die();
+    const Card death = Make("ScenarioDeathSuperPet", &animal);
+    HabitatSteps::HireStaff(Home());
+    for (SimPerson* other : Home().HumanArray) other->Att_willpower = other == &ann ? 0 : 100;
+    Show(death);
+    EXPECT_TRUE(Body().ends_with(" Ms. Park.")) << Body();
 }
 
 TEST_F(Deaths, MourningCountsOnceAnAgeUpAndNotForSmallPets) {

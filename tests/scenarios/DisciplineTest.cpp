@@ -166,17 +166,20 @@ TEST_F(Discipline, TheUnkindAndCrazyInsultOnceAnAgeUp) {
     EXPECT_EQ(Shown().Title, "Insult");
 }
 
-TEST_F(Discipline, AfterAnAttackThereAreFourOtherAnswersAndAStreetThrowsNobodyOut) {
+TEST_F(Discipline, WhereNobodyCanBeThrownOutAnAttackHasFourOtherAnswers) {
     SimPerson& ann = Ann();
-    Hero().SwitchToHabitat(*Hero().PlaceOfResidence->GetAHabitatForType(HABITAT::STREET));
     Hero().Fixed = true;
     Hero().Att_wiliness = 0;
-    for (int i = 0; i < 50; i++) {
-        Show(
-            Home().GetDisciplineScenarioWithPersonAndForStringAndOffenseScoreAndFollowsAttack(&ann, "biting", 5, true));
-        ASSERT_STREQ(Shown().ClassName, "ScenarioHumanDisciplineInbound");
-        EXPECT_EQ(Choices().size(), 4u);
-        EXPECT_FALSE(Choices().contains("Attack her"));
+    for (const auto& [home, age] : {std::pair(HABITAT::STREET, GROWN_UP_AGE), {HABITAT::SHELTER, GROWN_UP_AGE - 1}}) {
+        Hero().SwitchToHabitat(*Hero().PlaceOfResidence->GetAHabitatForType(home));
+        Hero().Age = age;
+        for (int i = 0; i < 50; i++) {
+            Show(Home().GetDisciplineScenarioWithPersonAndForStringAndOffenseScoreAndFollowsAttack(&ann, "biting", 5,
+                                                                                                   true));
+            ASSERT_STREQ(Shown().ClassName, "ScenarioHumanDisciplineInbound");
+            EXPECT_EQ(Choices().size(), 4u);
+            EXPECT_FALSE(Choices().contains("Attack her"));
+        }
     }
 }
 

@@ -102,6 +102,16 @@ TEST_F(FromHomeToHome, AHouseholdThatTakesNobodyLeavesNothingInTheLife) {
     EXPECT_TRUE(savedAfter(20) == before);
 }
 
+TEST_F(FromHomeToHome, NoAnimalIsCalledLikeSomebodyOfItsOwnHousehold) {
+    Begin(STREET);
+    for (int i = 0; i < 300; i++) {
+        const SimHabitatHousehold& household = Homes::InventHousehold(1 + i % 5);
+        for (const SimSuperPet* animal : household.SuperPetArray)
+            EXPECT_FALSE(household.HasPersonCalled(animal->Name.Name));
+        for (const SimPet* pet : household.PetArray) EXPECT_FALSE(household.HasPersonCalled(pet->Name));
+    }
+}
+
 TEST_F(FromHomeToHome, AVisitorWhoRejectsTheHeroNeverTakesADeadAnimal) {
     Begin(SHELTER);
     SimSuperPet& dead = *Home().SuperPetArray.front();

@@ -13,6 +13,7 @@
 #include "world/habitats/HabitatSteps.h"
 #include "world/life/Life.h"
 #include "world/people/PersonAndPetGenerator.h"
+#include "world/people/SimPlace.h"
 
 namespace Tavrine {
 namespace {
@@ -242,11 +243,11 @@ std::shared_ptr<MiniGameRecord> FullShelter() {
     data->GridSize = 12;
     data->AnimalsNeeded = 25;
     for (int i = 0; i < 10; i++) data->EmployeeArray.push_back(i < 4 ? Employee() : data->EmployeeArray[i % 4]);
+    const SimHabitat& shelter = *Town().GetAHabitatForType(HABITAT::SHELTER);
     for (int i = 0; i < data->AnimalsNeeded; i++) {
-        data->SuperPetArray.push_back(
-            i >= 8 ? data->SuperPetArray[i % 8]
-                   : GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(
-                         Objects(), HabitatSteps::MostlyHeroSpecies(), HABITAT::SHELTER, Town(), false, false));
+        data->SuperPetArray.push_back(i >= 8 ? data->SuperPetArray[i % 8]
+                                             : GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(
+                                                   HabitatSteps::MostlyHeroSpecies(), shelter, false, false));
     }
     return data;
 }

@@ -90,9 +90,9 @@ void ActCard::FillUpFrom(std::span<const ACT> pool, size_t choices) {
 }
 
 int ActCard::TicketsFor(ACT id) const {
-    static constexpr ACT ATTACKS[] = {ACT::ATTACK, ACT::FIGHT_BACK, ACT::LUNGE, ACT::URINATE, ACT::SPRAY, ACT::VOMIT};
-    if (std::ranges::count(ATTACKS, id) > 0 && !MayAttack(Subject())) return 0;
-    switch (WithOwnChanges(RowOf(id)).When) {
+    const Act act = WithOwnChanges(RowOf(id));
+    if (act.IsAttack && !MayAttack(Subject())) return 0;
+    switch (act.When) {
         case ACT_CONDITION::ALWAYS:
             return 1;
         case ACT_CONDITION::DOG:

@@ -16,8 +16,9 @@ using enum ACT_CONDITION;
 // ActCard fills in "<part>" (of the other one's body), "<hiding-place>", "<trick>", "<doing-trick>", "<rebuff>" and
 // "<smell>", and tells being playful by a row of its table.
 // clang-format off
+constexpr bool AN_ATTACK = true;
 constexpr Act ACTS[] = {
-    {ATTACK, ALWAYS, 0, "Attack <him/her>", "", "", ""},
+    {ATTACK, ALWAYS, 0, "Attack <him/her>", "", "", "", AN_ATTACK},
 
     {IGNORE, ALWAYS, -1, "Ignore <him/her>", "", "I ignored <him/her>.", "ignoring <him/her>"},
     {HIDE, HOUSEHOLD, -2, "Hide from <him/her>", "", "I hid from <him/her> <hiding-place>.",
@@ -28,7 +29,7 @@ constexpr Act ACTS[] = {
     // Other cards tell these.
     {GET_HELP, PEOPLE_AROUND, 0, "Get help", "", "", ""},
     {SUBMIT, RANKED, 0, "Submit to <him/her>", "", "", ""},
-    {FIGHT_BACK, ALWAYS, 0, "Fight back", "", "", ""},
+    {FIGHT_BACK, ALWAYS, 0, "Fight back", "", "", "", AN_ATTACK},
 
     {SNARL, DOG, -3, "Snarl at <him/her>", "You snarled at <someone>.", "I snarled at <him/her>.",
      "snarling at <him/her>"},
@@ -37,18 +38,18 @@ constexpr Act ACTS[] = {
      "I flashed my teeth at <him/her>.", "threatening <him/her>"},
     {JUMP, DOG, -4, "Jump on <him/her>", "You jumped on <someone>.", "I jumped on <him/her>.", "jumping on <him/her>"},
     {LUNGE, DOG, -4, "Lunge at <him/her>", "You lunged at <someone>.", "I lunged at <him/her>.",
-     "lunging at <him/her>"},
+     "lunging at <him/her>", AN_ATTACK},
     {URINATE, DOG, -5, "Urinate on <him/her>", "You walked up and urinated on <someone-possessive> <part>.",
-     "I urinated on <his/her> <part>.", "urinating on <him/her>"},
+     "I urinated on <his/her> <part>.", "urinating on <him/her>", AN_ATTACK},
     {SPRAY, CAT, -5, "Spray <him/her>", "You walked up and sprayed <someone> on <his/her> <part>.",
-     "I sprayed <him/her> on <his/her> <part>.", "spraying <him/her>"},
+     "I sprayed <him/her> on <his/her> <part>.", "spraying <him/her>", AN_ATTACK},
     {HISS, CAT, -3, "Hiss at <him/her>", "You hissed at <someone>.", "I hissed at <him/her>.", "hissing at <him/her>"},
     {SCREECH, CAT, -3, "Screech at <him/her>", "You screeched at <someone>.", "I screeched at <him/her>.",
      "screeching at <him/her>"},
     {FLASH, GROWN_ONLY, -4, "Flash my butt at <him/her>", "You turned your back end on <someone>.",
      "I turned my back end on <him/her>.", "disrespecting <him/her>"},
     {VOMIT, EVERY_OTHER_TIME, -4, "Vomit on <him/her>", "You vomited on <someone-possessive> <part>.",
-     "I vomited on <his/her> <part>.", "vomiting on <him/her>"},
+     "I vomited on <his/her> <part>.", "vomiting on <him/her>", AN_ATTACK},
 
     {PUPPY_EYES, DOG, 3, "Give <him/her> puppy dog eyes", "", "I gave <him/her> puppy dog eyes.", ""},
     {WHIMPER, DOG, 1, "Whimper at <him/her>", "", "I whimpered at <him/her>.", ""},

@@ -66,12 +66,13 @@ enum class ACT_CONDITION {
 struct Act {
     ACT Id;
     ACT_CONDITION When;
-    int Score;            // from -5, the gravest offense, to 5, which melts every heart
-    const char* Choice;   // "Snarl at <him/her>"
-    const char* Result;   // "You snarled at <someone>."; empty: no card of its own
-    const char* Log;      // "I snarled at <him/her>."
-    const char* Offense;  // what a scolding is for: "snarling at <him/her>"
-    int Challenge = 0;    // toward an animal, 1 to 5: what it must back down from, or stand up to
+    int Score;              // from -5, the gravest offense, to 5, which melts every heart
+    const char* Choice;     // "Snarl at <him/her>"
+    const char* Result;     // "You snarled at <someone>."; empty: no card of its own
+    const char* Log;        // "I snarled at <him/her>."
+    const char* Offense;    // what a scolding is for: "snarling at <him/her>"
+    bool IsAttack = false;  // only on offer toward whom the hero may attack
+    int Challenge = 0;      // toward an animal, 1 to 5: what it must back down from, or stand up to
 };
 Act GetAct(ACT id);
 // Animals take some things harder than persons do, and others not at all.

@@ -160,8 +160,7 @@ private:
     void Tell() override {
         const PET_ANIMAL kind = GetNewAnimalType();
         SimPet* pet = nullptr;  // stays so when the table has no breed of that kind: then it is a cat
-        if (kind != DOG && kind != CAT)
-            pet = PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(Life->Objects, kind, *Home().Place);
+        if (kind != DOG && kind != CAT) pet = PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(kind, Home());
         if (pet) {
             Home().PetArray.push_back(pet);
             Announce(pet, HowAcquired(kind), pet->PetString(), pet->Name);
@@ -170,8 +169,7 @@ private:
             const bool isBaby = GetRandomNumber(0, 2) == 0;
             SimSuperPet& animal = *Home().SuperPetArray.emplace_back(
                 PersonAndPetGenerator::GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(
-                    Life->Objects, kind == DOG ? SUPER_PET_TYPE::DOG : SUPER_PET_TYPE::CAT, HABITAT::HOUSEHOLD,
-                    *Home().Place, isBaby, true));
+                    kind == DOG ? SUPER_PET_TYPE::DOG : SUPER_PET_TYPE::CAT, Home(), isBaby, true));
             const char* baby = kind == DOG ? "puppy" : "kitten";
             Announce(&animal, "adopted", animal.Age > 0 ? animal.PetString() : baby, animal.Name.Name);
             Present(animal);

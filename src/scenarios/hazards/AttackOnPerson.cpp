@@ -176,7 +176,7 @@ private:
 
     void AnswerForIt(SimPerson* judge, int offense) {
         isSettled = judge == &victim;
-        AnswerTo(judge, offense, isSettled ? "attacking <him/her>" : "attacking " + victim.Name.FirstName, true);
+        AnswerTo(judge, offense, "attacking " + (isSettled ? "<him/her>" : victim.ShortName()), true);
     }
 
     // A hero that is seized doesn't get to the street.

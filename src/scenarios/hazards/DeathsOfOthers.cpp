@@ -137,18 +137,18 @@ private:
         const SimSuperPetScript& script = *animal.Script;
         Show("<someone> died " + Portraits::AgeAtDeath(animal) + ".");
         std::string sentence = script.Death.DescriptiveSentence;
-        if (script.Death.DeathType == SUPER_PET_DEATH_TYPE::EUTHANIZE && script.Habitat == HABITAT::SHELTER) {
-            if (const SimPerson* worker =
-                    Home().HabitatType == HABITAT::SHELTER ? Home().GetMainDisciplinarianHuman() : nullptr) {
-                Texts.Introduce("worker", *worker);
-                sentence = "<pronoun> was euthanized by <worker>.";
-            }
+        if (worker && script.Death.DeathType == SUPER_PET_DEATH_TYPE::EUTHANIZE && script.Habitat == HABITAT::SHELTER) {
+            Texts.Introduce("worker", *worker);
+            sentence = "<pronoun> was euthanized by <worker>.";
         }
         Say(FillPronoun(sentence, "<he/she>"), FillPronoun(sentence, "<someone>"));
         if (script.Habitat == HABITAT::HOUSEHOLD) InviteToFuneral();
     }
 
     SimSuperPet& animal;
+    // Chosen when the animal dies: until the card is shown, the shelter may have hired somebody.
+    const SimPerson* const worker =
+        Home().HabitatType == HABITAT::SHELTER ? Home().GetMainDisciplinarianHuman() : nullptr;
 };
 const Registered<ScenarioDeathSuperPet> superPet;
 

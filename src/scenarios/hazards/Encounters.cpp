@@ -410,7 +410,7 @@ private:
         Offer(LUNGE_AT, "Lunge at it");
         Offer(PAY_NO_HEED, "Pay it no attention");
         if (walker)
-            Offer(FLEE, "Jump into " + GameReference::AddPossessionToNameString(walker->Name.FirstName) + " arms");
+            Offer(FLEE, "Jump into " + GameReference::AddPossessionToNameString(walker->ShortName()) + " arms");
         else if (Now::IsAt(HABITAT::HOUSEHOLD))
             Offer(LOOK_AWAY, "Try to avoid eye contact");
         Offer(MARK, IsCat() ? "Spray it" : "Urinate on it");

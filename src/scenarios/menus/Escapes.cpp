@@ -319,7 +319,7 @@ private:
         std::vector<SimSuperPet*> inmates = Home().GetAllAliveSuperPets();
         if (inmates.empty()) {
             inmates = {PersonAndPetGenerator::GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(
-                Life->Objects, HeroSpecies(), HABITAT::SHELTER, Place(), false, false)};
+                HeroSpecies(), Home(), false, false)};
         }
         const auto& size = RIOTS[std::min<size_t>(Shelter().NumRiotsStarted, std::size(RIOTS) - 1)];
         game = Launch<MiniGameDataRiot>(SCENARIO_MINI_GAME::RIOT);

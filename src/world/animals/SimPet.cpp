@@ -9,6 +9,7 @@
 #include "data/Countries.h"
 #include "data/SmallPets.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPlace.h"
 #include "world/people/Surroundings.h"
@@ -83,7 +84,7 @@ float FightingStrength(int fightingScore) {
 
 }  // namespace
 
-void SimPet::Create(const DataPetType& type, PET_SOURCE source, SimPlace* place) {
+void SimPet::Create(const DataPetType& type, PET_SOURCE source, const SimHabitat& home) {
     Source = source;
     const int startScore = Between(StartScore(source));
     Animal = type.Animal;
@@ -96,9 +97,9 @@ void SimPet::Create(const DataPetType& type, PET_SOURCE source, SimPlace* place)
         ColorString = GameReference::CapitalizeString(type.ColorStringArray[color]);
         EmojiFileName = type.EmojiFileName + static_cast<char>('a' + (color < 26 ? color : 0));
     }
-    PlaceOfResidence = place;
+    PlaceOfResidence = home.Place;
 
-    Name = Surroundings::NameNewAnimal([&] { return GetPossibleNameForPlace(place); });
+    Name = Surroundings::NameNewAnimal(home, [&] { return GetPossibleNameForPlace(home.Place); });
     BirthAgeUp = GetRandomNumber(0, 4);
 
     // The lifespan of the breed, give or take a fifth, or something sudden before that.

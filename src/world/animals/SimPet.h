@@ -49,7 +49,7 @@ public:
     void Fields(FieldVisitor& visit) override;
 
     // Draws a new animal of that breed.
-    void Create(const DataPetType& petType, PET_SOURCE source, SimPlace* place);
+    void Create(const DataPetType& petType, PET_SOURCE source, const SimHabitat& home);
 
     // ---- Who it is
 

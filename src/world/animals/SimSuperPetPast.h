@@ -27,7 +27,7 @@ public:
     std::vector<SimPerson*> HumanArchiveArray;
     std::vector<SimSuperPet*> SuperPetArchiveArray;
     std::vector<SimPet*> PetArchiveArray;
-    std::vector<std::string> UsedPetNameArray;  // of any animal of this life, and of people whom one lived with
+    std::vector<std::string> UsedPetNameArray;  // of any animal of this life
 
     void AddToArchiveSuperPet(SimSuperPet& superPet);
     void AddToArchivePet(SimPet& pet);

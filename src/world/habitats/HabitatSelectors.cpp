@@ -63,7 +63,8 @@ std::shared_ptr<Scenario> SimHabitat::Discipline(SimPerson& person, const std::s
     person.ImpactRelationshipStrength(followsAttack ? -adjusted : -std::min(adjusted, 4));
     hero.ImpactHappiness(-std::min(adjusted, 4));
 
-    const bool hasDoor = HabitatType != HABITAT::STREET;
+    // At the shelter it would be the back room, which takes no young.
+    const bool hasDoor = HabitatType == HABITAT::SHELTER ? hero.IsGrownUp() : HabitatType != HABITAT::STREET;
     if (hasDoor && (person.WillKickHeroOutOfHabitatForOffenseScore(offenseScore) ||
                     (followsAttack && hero.Att_wiliness < GetRandomNumber(0, 100)))) {
         return HumanDisciplineInboundPrePunish(person, forString, adjusted);

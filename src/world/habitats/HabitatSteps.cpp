@@ -79,7 +79,7 @@ SUPER_PET_TYPE MostlyHeroSpecies() {
 
 SimSuperPet* AddNewSuperPet(SimHabitat& habitat, SUPER_PET_TYPE species, bool canBeCustom) {
     SimSuperPet* animal = PersonAndPetGenerator::GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(
-        *habitat.Home, species, habitat.HabitatType, *habitat.Place, false, canBeCustom);
+        species, habitat, false, canBeCustom);
     habitat.SuperPetArray.push_back(animal);
     return animal;
 }

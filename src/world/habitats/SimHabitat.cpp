@@ -65,8 +65,12 @@ std::vector<SimPerson*> SimHabitat::GetAllAliveHumans() const {
 }
 
 bool SimHabitat::HasPersonCalled(std::string_view firstName) const {
-    return std::ranges::any_of(GetAllAliveHumans(),
-                               [&](const SimPerson* person) { return person->Name.FirstName == firstName; });
+    const auto isCalledSo = [&](const SimPerson* one) { return one && one->Name.FirstName == firstName; };
+    return std::ranges::any_of(HumanArray, [&](const SimPerson* member) {
+        return isCalledSo(member) || isCalledSo(member->Spouse) ||
+               std::ranges::any_of(member->ExSpouseArray, isCalledSo) ||
+               std::ranges::any_of(member->ChildArray, isCalledSo);
+    });
 }
 
 // Whoever has a much stronger will than the main person; of several, the one who likes the hero least.

@@ -71,7 +71,7 @@ public:
 
     // In a household also the spouses and the children at home. Somebody reached twice is listed twice.
     std::vector<SimPerson*> GetAllAliveHumans() const;
-    bool HasPersonCalled(std::string_view firstName) const;  // nobody names an animal after them
+    bool HasPersonCalled(std::string_view firstName) const;  // or had: nobody names an animal after them
     std::vector<SimSuperPet*> GetAllAliveSuperPets() const;
     std::vector<SimPet*> GetAllAlivePets() const;
     std::vector<AnyAnimal> GetAllAliveAnimals() const;  // the dogs and cats, then the small pets

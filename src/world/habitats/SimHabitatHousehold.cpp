@@ -1,6 +1,5 @@
 #include "world/habitats/SimHabitatHousehold.h"
 
-#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "data/DataCountry.h"
@@ -179,9 +178,6 @@ void SimHabitatHousehold::SetupForHeroTypeWithAppealScore(SUPER_PET_TYPE superPe
     SimPerson* owner =
         PersonAndPetGenerator::GenerateMainOwnerInPlaceWithKindnessAndMoney(*Home, *Place, kindness, money);
     HumanArray.push_back(owner);
-    // The animals that follow are called like none of them.
-    for (const SimPerson* person : GetAllAliveHumans())
-        GameManager::Past()->UsedPetNameArray.push_back(person->Name.FirstName);
 
     const Family family(*owner);
     Menagerie animals;
@@ -214,7 +210,7 @@ void SimHabitatHousehold::SetupForHeroTypeWithAppealScore(SUPER_PET_TYPE superPe
     for (const PET_ANIMAL kind : {PET_ANIMAL::BIRD, PET_ANIMAL::FISH, PET_ANIMAL::RODENT, PET_ANIMAL::RABBIT,
                                   PET_ANIMAL::SNAKE, PET_ANIMAL::TURTLE, PET_ANIMAL::BIG_CAT, PET_ANIMAL::PRIMATE}) {
         for (int i = 0; i < animals.Count(kind); i++) {
-            SimPet* pet = PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(*Home, kind, *Place);
+            SimPet* pet = PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(kind, *this);
             if (pet) PetArray.push_back(pet);
         }
     }

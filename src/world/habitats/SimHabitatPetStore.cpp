@@ -38,7 +38,7 @@ void SimHabitatPetStore::SetupForHeroType(SUPER_PET_TYPE superPetType) {
 }
 
 SimPet* SimHabitatPetStore::AddNewPet() {
-    SimPet* pet = PersonAndPetGenerator::GenerateRandomPetStorePetInPlace(*Home, *Place);
+    SimPet* pet = PersonAndPetGenerator::GenerateRandomPetStorePetInPlace(*this);
     if (pet) PetArray.push_back(pet);
     return pet;
 }

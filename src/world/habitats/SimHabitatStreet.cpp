@@ -39,8 +39,7 @@ void SimHabitatStreet::SetupForHeroType(SUPER_PET_TYPE superPetType) {
     SimHabitat::SetupForHeroType(superPetType);
     const int strays = 5 + GetRandomNumber(0, 4);
     for (int i = 0; i < strays; i++) HabitatSteps::AddNewSuperPet(*this, HabitatSteps::MostlyHeroSpecies(), true);
-    if (SimPet* pet = PersonAndPetGenerator::GenerateRandomStreetPetInPlace(*Home, *Place, false))
-        PetArray.push_back(pet);
+    if (SimPet* pet = PersonAndPetGenerator::GenerateRandomStreetPetInPlace(*this, false)) PetArray.push_back(pet);
     CalibrateAnimalRespectAttributes();
 }
 
@@ -92,7 +91,7 @@ void SimHabitatStreet::CheckForWildAnimalArriving(bool deserted) {
     if (!PetArray.empty() || (GetRandomNumber(0, 5) != 0 && !deserted)) return;
     SimPet* pet = nullptr;
     if (GetRandomNumber(0, 3) < 2 && !deserted) pet = TakeWildAnimalFromArchive();
-    if (!pet) pet = PersonAndPetGenerator::GenerateRandomStreetPetInPlace(*Home, *Place, true);
+    if (!pet) pet = PersonAndPetGenerator::GenerateRandomStreetPetInPlace(*this, true);
     if (!pet) return;
     PetArray.push_back(pet);
     if (IsCurrent()) HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioStreetPetNew", pet));

@@ -9,6 +9,7 @@ namespace Tavrine {
 struct DataCareer;
 class Pool;
 class SimCompany;
+class SimHabitat;
 class SimPerson;
 class SimPet;
 class SimPlace;
@@ -50,17 +51,17 @@ SimPerson* GenerateAdoptionChildInPlaceAndCanBeForeignBorn(Pool& pool, SimPlace&
 const DataCareer* GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAndUndergraduateMajor(
     const SimPerson& person, int age, SCHOOL_TYPE highestCompletedSchoolType, SCHOOL_MAJOR undergraduateMajor);
 
-// ---- Animals
+// ---- Animals, for the habitat where they will live
 
-SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, SUPER_PET_TYPE type, HABITAT habitat,
-                                                                    SimPlace& place, bool isBaby, bool canBeCustom);
+SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(SUPER_PET_TYPE type, const SimHabitat& home,
+                                                                    bool isBaby, bool canBeCustom);
 // One to four pups without names. The mother comes first among the parents, then the males she mated with.
 std::vector<SimSuperPet*> GenerateSuperPetLitterForParents(Pool& pool, const std::vector<SimSuperPet*>& parents,
                                                            HABITAT habitat, SimPlace& place);
 // Small pets: null when the table has no breed of the kind.
-SimPet* GenerateHouseholdPetOfTypeInPlace(Pool& pool, PET_ANIMAL animal, SimPlace& place);
-SimPet* GenerateRandomStreetPetInPlace(Pool& pool, SimPlace& place, bool forceDangerousAnimal);
-SimPet* GenerateRandomPetStorePetInPlace(Pool& pool, SimPlace& place);
+SimPet* GenerateHouseholdPetOfTypeInPlace(PET_ANIMAL animal, const SimHabitat& household);
+SimPet* GenerateRandomStreetPetInPlace(const SimHabitat& street, bool forceDangerousAnimal);
+SimPet* GenerateRandomPetStorePetInPlace(const SimHabitat& petStore);
 
 // ---- Nothing in the game asks for this today
 

@@ -9,6 +9,7 @@
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimSuperPetScript.h"
 #include "world/animals/SuperPetEmojiScript.h"
+#include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimPlace.h"
@@ -60,12 +61,12 @@ void Plan(SimSuperPet& animal, HABITAT habitat) {
 
 }  // namespace
 
-SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, SUPER_PET_TYPE type, HABITAT habitat,
-                                                                    SimPlace& place, bool isBaby, bool canBeCustom) {
-    SimSuperPet& animal = *pool.Make<SimSuperPet>();
+SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(SUPER_PET_TYPE type, const SimHabitat& home,
+                                                                    bool isBaby, bool canBeCustom) {
+    const HABITAT habitat = home.HabitatType;
+    SimSuperPet& animal = *home.Home->Make<SimSuperPet>();
     animal.Create();
-    animal.PlaceOfBirth = &place;
-    animal.PlaceOfResidence = &place;
+    animal.PlaceOfBirth = animal.PlaceOfResidence = home.Place;
 
     const SimSuperPetHero* hero = GameManager::Hero();
     const bool heroSpecies = hero && hero->PetType() && hero->PetType()->SuperPetType == type;
@@ -86,7 +87,7 @@ SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(Pool& pool, 
         if (heroSpecies && GetRandomNumber(0, 4) <= 2)
             animal.Gender = hero->Gender == GENDER::MALE ? GENDER::FEMALE : GENDER::MALE;
         animal.GenderAtBirth = animal.Gender;  // the name goes by it
-        animal.Name.Name = Surroundings::NameNewAnimal([&] { return animal.GetPossibleNameForHabitat(habitat); });
+        animal.Name.Name = Surroundings::NameNewAnimal(home, [&] { return animal.GetPossibleNameForHabitat(habitat); });
     }
     animal.GenderAtBirth = animal.Gender;
     animal.NameAtBirth = animal.Name;
@@ -209,10 +210,10 @@ std::vector<SimSuperPet*> GenerateSuperPetLitterForParents(Pool& pool, const std
 
 namespace {
 
-SimPet* MakePet(Pool& pool, const DataPetType* breed, PET_SOURCE source, SimPlace& place) {
+SimPet* MakePet(const DataPetType* breed, PET_SOURCE source, const SimHabitat& habitat) {
     if (!breed) return nullptr;
-    SimPet* pet = pool.Make<SimPet>();
-    pet->Create(*breed, source, &place);
+    SimPet* pet = habitat.Home->Make<SimPet>();
+    pet->Create(*breed, source, habitat);
     return pet;
 }
 
@@ -235,16 +236,16 @@ const DataPetType* StreetBreed(bool dangerous) {
 
 }  // namespace
 
-SimPet* GenerateHouseholdPetOfTypeInPlace(Pool& pool, PET_ANIMAL animal, SimPlace& place) {
+SimPet* GenerateHouseholdPetOfTypeInPlace(PET_ANIMAL animal, const SimHabitat& household) {
     const DataPetType* breed = DataHub::GetRandomPetTypeForAnimal(animal);
-    SimPet* pet = MakePet(pool, breed, StoreOrShelter(), place);
+    SimPet* pet = MakePet(breed, StoreOrShelter(), household);
     if (pet) pet->HeroRelationshipStrength = Fondness(4, 25, 60);
     return pet;
 }
 
-SimPet* GenerateRandomStreetPetInPlace(Pool& pool, SimPlace& place, bool forceDangerousAnimal) {
+SimPet* GenerateRandomStreetPetInPlace(const SimHabitat& street, bool forceDangerousAnimal) {
     const DataPetType* breed = StreetBreed(forceDangerousAnimal);
-    SimPet* pet = MakePet(pool, breed, StoreOrShelter(), place);
+    SimPet* pet = MakePet(breed, StoreOrShelter(), street);
     if (!pet) return nullptr;
     if (DataHub::GetPetDiseaseTypeForAnimalAndString(breed->Animal, "rabies") &&
         pet->Att_craziness > GetRandomNumber(0, 200))
@@ -253,11 +254,11 @@ SimPet* GenerateRandomStreetPetInPlace(Pool& pool, SimPlace& place, bool forceDa
     return pet;
 }
 
-SimPet* GenerateRandomPetStorePetInPlace(Pool& pool, SimPlace& place) {
+SimPet* GenerateRandomPetStorePetInPlace(const SimHabitat& petStore) {
     using enum PET_ANIMAL;
     const PET_ANIMAL animal = GameReference::PickRandom<PET_ANIMAL>(
         {BIRD, BIRD, BIRD, FISH, RODENT, RODENT, RODENT, RODENT, RABBIT, RABBIT, RABBIT, SNAKE, SNAKE, TURTLE, TURTLE});
-    SimPet* pet = MakePet(pool, DataHub::GetRandomPetTypeForAnimal(animal), PET_SOURCE::PET_STORE, place);
+    SimPet* pet = MakePet(DataHub::GetRandomPetTypeForAnimal(animal), PET_SOURCE::PET_STORE, petStore);
     if (!pet) return nullptr;
     pet->HeroRelationshipStrength = Fondness(4, 30, 60);
     pet->UpdatePetStoreValue();

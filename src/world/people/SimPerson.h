@@ -172,6 +172,7 @@ public:
     // speaks to the hero (cards).
     std::string RelationshipStatusStringForPointOfViewAndIsPossessive(int pointOfView, bool possessive) const;
     std::string HonorificString() const;     // "Mrs. Park"
+    std::string ShortName() const;           // "Helen" for an owner, "Mrs. Park" for anybody else
     std::string RelationshipString() const;  // "owner"
     std::string HumanString() const;         // "baby girl", "man"
     std::string GenderString() const;
@@ -200,12 +201,11 @@ public:
     void ThirdPersonEarnsIncome(float income);  // before tax; books the year's living expenses too
     void ThirdPersonContractDisease(const SimDisease& disease);
     void ThirdPersonCureDisease(const SimDisease& disease);
-    bool ThirdPersonMovesOutAndShouldAnnounce();
+    void ThirdPersonMovesOut() { MovedOut = true; }
     void ThirdPersonMarries(int age);
     void ThirdPersonChangesNameAfterMarriage();
     void ThirdPersonDivorces();
     void ThirdPersonChangesNameAfterDivorce() { Name.LastName = NameAtBirth.LastName; }
-    bool ThirdPersonShouldObserveVaccination() const { return true; }
     void ThirdPersonTriesForBaby(int age);  // a child is born or adopted
     // Tells of the youngest child. A parent without a living spouse is called `parent`.
     std::string ThirdPersonBabyBirthString(const std::string& parent) const;

@@ -106,11 +106,6 @@ void SimPerson::ThirdPersonCureDisease(const SimDisease& disease) {
 
 // ---- Home and marriage
 
-bool SimPerson::ThirdPersonMovesOutAndShouldAnnounce() {
-    MovedOut = true;
-    return true;
-}
-
 // `age` is the person's at the time, here and below: while its past is being lived, that may be long ago.
 void SimPerson::ThirdPersonMarries(int age) {
     Spouse = PersonAndPetGenerator::GenerateSpouseForThirdPerson(*Home, *this, Age - age);

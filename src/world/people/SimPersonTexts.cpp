@@ -77,6 +77,10 @@ std::string SimPerson::HonorificString() const {
     return title + " " + Name.LastName;
 }
 
+std::string SimPerson::ShortName() const {
+    return HumanType == HUMAN_TYPE::OWNER ? Name.FirstName : HonorificString();
+}
+
 std::string SimPerson::RelationshipString() const {
     switch (HumanType) {
         case HUMAN_TYPE::OWNER:

@@ -252,10 +252,9 @@ void SimThirdPersonScript::SetupDiseaseDestinyStartingAtAge(int startAge) {
         const int available = GetAvailableAgeNearAge(age);
         InsertDestinyEvent(DISEASE_CONTRACT, available > startAge ? available : age);
     };
-    const bool vaccinated = TheDelegate->ThirdPersonShouldObserveVaccination();
-    if (!vaccinated || GetRandomNumber(0, 3) < 2) plan(2 + GetRandomNumber(0, 18));
-    if (!vaccinated || GetRandomNumber(0, 3) < 2) plan(20 + GetRandomNumber(0, 40));
-    if (!vaccinated || GetRandomNumber(0, 5) < 4) plan(60 + GetRandomNumber(0, 10));
+    if (GetRandomNumber(0, 3) < 2) plan(2 + GetRandomNumber(0, 18));
+    if (GetRandomNumber(0, 3) < 2) plan(20 + GetRandomNumber(0, 40));
+    if (GetRandomNumber(0, 5) < 4) plan(60 + GetRandomNumber(0, 10));
     plan(70 + GetRandomNumber(0, 20));
 }
 

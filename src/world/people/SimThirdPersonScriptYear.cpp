@@ -116,7 +116,8 @@ bool SimThirdPersonScript::PlayEvent(const SimDestinyEvent& event) {
             break;
 
         case MOVE_OUT:
-            return person.ThirdPersonMovesOutAndShouldAnnounce();
+            person.ThirdPersonMovesOut();
+            break;
         case WEDDING:
         case MOTHER_MARRIES_FATHER:
             person.ThirdPersonMarries(event.Age);

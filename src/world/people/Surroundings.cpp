@@ -48,13 +48,14 @@ std::vector<std::string> FirstNamesAround(const SimPerson& person) {
     return names;
 }
 
-std::string NameNewAnimal(const std::function<std::string()>& draw) {
+std::string NameNewAnimal(const SimHabitat& home, const std::function<std::string()>& draw) {
     std::vector<std::string>& used = GameManager::Past()->UsedPetNameArray;
-    const SimHabitat* household = HeroHousehold();
+    const SimHabitat* heroHome = HeroHabitat();
     std::string name;
     for (int tries = 0; tries < 10; tries++) {
         name = draw();
-        if (std::ranges::count(used, name) > 0 || (household && household->HasPersonCalled(name))) continue;
+        if (std::ranges::count(used, name) > 0 || home.HasPersonCalled(name)) continue;
+        if (heroHome && heroHome->HasPersonCalled(name)) continue;
         used.push_back(name);
         break;
     }

@@ -23,8 +23,9 @@ const DataCountry* HeroCountry();  // never null
 // Those of the person's family, the hero and the animals of its household: nobody who marries the person or is born to
 // it is called like one of them.
 std::vector<std::string> FirstNamesAround(const SimPerson& person);
-// A name for a new animal that no other has had in this life, and nobody at home has: one of the first ten drawn.
-std::string NameNewAnimal(const std::function<std::string()>& draw);
+// A name for a new animal that no other has had in this life, and nobody in its home or the hero's has: one of the first
+// ten drawn.
+std::string NameNewAnimal(const SimHabitat& home, const std::function<std::string()>& draw);
 
 // Whether the person is one of the habitat, or the spouse or a child of one. Who died married stays in the family.
 bool IsFamilyOf(const SimHabitat& habitat, const SimPerson& person, bool countMovedOut);

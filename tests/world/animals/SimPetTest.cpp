@@ -12,7 +12,7 @@ struct SimPetTest : testing::Test, StreetLife {
 
     SimPet* MakePet(const DataPetType& type, PET_SOURCE source) {
         SimPet* pet = Life->Objects.Make<SimPet>();
-        pet->Create(type, source, Street->Place);
+        pet->Create(type, source, *Street);
         Street->PetArray.push_back(pet);
         return pet;
     }

@@ -270,8 +270,7 @@ TEST_F(AgeUp, NoChildLeavesThePanOnTheStove) {
                            "Fish,Fluke,1,x,<pronoun> died after <person> left the pan on the stove.,x\n");
     for (const int age : {40, 17}) {
         Ann().Age = age;
-        SimPet& fish =
-            *PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(Life().Objects, PET_ANIMAL::FISH, *Home().Place);
+        SimPet& fish = *PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(PET_ANIMAL::FISH, Home());
         Home().PetArray.push_back(&fish);
         fish.DeathType = PET_DEATH_TYPE::FLUKE;
         fish.Die();

@@ -9,7 +9,7 @@ class LitterTest : public SmallWorld {
 protected:
     SimSuperPet* Dog(GENDER gender, const char* breed, bool onlyLooksLikeIt = false) {
         SimSuperPet* dog = PersonAndPetGenerator::GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(
-            pool, SUPER_PET_TYPE::DOG, HABITAT::STREET, *city, false, false);
+            SUPER_PET_TYPE::DOG, *city->GetAHabitatForType(HABITAT::STREET), false, false);
         dog->Gender = gender;
         dog->SetPetType(DataHub::GetSuperPetTypeForIndex(breed));
         dog->IsPurebredMix = onlyLooksLikeIt;

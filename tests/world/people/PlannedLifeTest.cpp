@@ -6,6 +6,7 @@
 #include "data/Health.h"
 #include "data/Work.h"
 #include "world/habitats/SimHabitatHousehold.h"
+#include "world/habitats/SimHabitatStreet.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimDisease.h"
@@ -146,7 +147,7 @@ TEST_F(PlannedLifeTest, NobodyAtHomeSharesAName) {
         names.pop_back();
         return name;
     };
-    EXPECT_EQ(Surroundings::NameNewAnimal(draw), "Rex");
+    EXPECT_EQ(Surroundings::NameNewAnimal(SimHabitatStreet(), draw), "Rex");
     life->Habitat = nullptr;
 }
 

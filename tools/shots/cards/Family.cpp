@@ -22,7 +22,7 @@ SimPerson* Parent() {
 SimPerson* GrownChild() {
     SimPerson* child = Parent()->ChildArray.back();
     child->Age = GetRandomNumber(18, 26);
-    child->ThirdPersonMovesOutAndShouldAnnounce();
+    child->ThirdPersonMovesOut();
     return child;
 }
 

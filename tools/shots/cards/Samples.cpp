@@ -67,10 +67,9 @@ SimPet& NewPet() {
     using enum PET_ANIMAL;
     SimHabitat& home = *Now::Life().Habitat;
     const PET_ANIMAL kind = GameReference::PickRandom<PET_ANIMAL>({BIRD, FISH, RODENT, RABBIT, SNAKE});
-    return *home.PetArray.emplace_back(
-        home.HabitatType == STREET
-            ? PersonAndPetGenerator::GenerateRandomStreetPetInPlace(Now::Life().Objects, City(), false)
-            : PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(Now::Life().Objects, kind, City()));
+    return *home.PetArray.emplace_back(home.HabitatType == STREET
+                                           ? PersonAndPetGenerator::GenerateRandomStreetPetInPlace(home, false)
+                                           : PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(kind, home));
 }
 
 SimSuperPet* DeadInItsTime() {
