@@ -161,11 +161,15 @@ TEST_F(Household, OnlyAGraveIllnessMovesTheHero) {
         disease.DiseaseTypeName =
             std::ranges::find(DataHub::DiseaseTypeSet, test.Seriousness, &DataDiseaseType::SeriousnessScore)->Name;
         Hero().Att_happiness = 50;
-        Show((test.Cured ? HumanDiseaseCure : HumanDiseaseContract)(ann, disease));
-        EXPECT_EQ(Body(), "Your owner, Ann, " + std::string(test.Verb) + " " + disease.Description() + ".");
+        Show((test.Cured ? HumanDiseaseCure : HumanDiseaseContract)(ann, disease, false));
+        const std::string news = "owner, Ann, " + std::string(test.Verb) + " " + disease.Description() + ".";
+        EXPECT_EQ(Body(), "Your " + news);
         EXPECT_EQ(Hero().Att_happiness, test.Happiness);
         Close();
         EXPECT_EQ(Log(), "");
+        Show((test.Cured ? HumanDiseaseCure : HumanDiseaseContract)(ann, disease, true));
+        Close();
+        EXPECT_EQ(std::exchange(Life().LifeLog.LogArray.back(), ""), "My " + news);
     }
 
     SimPet& pet = Sample::NewPet();

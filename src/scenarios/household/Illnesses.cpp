@@ -1,5 +1,4 @@
-// Somebody of the household has fallen ill or is well again: six cards that differ only in whom they name. The log has
-// heard of it already.
+// Somebody of the household has fallen ill or is well again: six cards that differ only in whom they name.
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"
 #include "data/Health.h"
@@ -21,12 +20,14 @@ struct Case {
     const float* Relationship;  // of an animal; the hero feels for every person
     int Severity;               // 1 to 5
     std::string Name, Description, Emoji;
+    bool IsNews = false;  // to the log as well
 };
 
-Case CaseOf(SimPerson& person, const SimDisease& disease) {
+Case CaseOf(SimPerson& person, const SimDisease& disease, bool isNews) {
     const DataDiseaseType& type = *disease.DiseaseType();
     return {
-        &person, nullptr, type.SeriousnessScore, type.Name, disease.Description(), EmojiHub::EmojiForDiseaseType(type)};
+        &person, nullptr, type.SeriousnessScore, type.Name, disease.Description(), EmojiHub::EmojiForDiseaseType(type),
+        isNews};
 }
 
 Case CaseOf(SimSuperPet& animal, const SimSuperPetDisease& disease) {
@@ -67,11 +68,9 @@ private:
         if (illness.Severity == 5 && isDear) Apply({.Happiness = turn.Happiness});
         ColorScheme = SCENARIO_COLOR_SCHEME::DISEASE;
         Title = turn.IsCure ? "Cured" : GameReference::CapitalizeString(illness.Name);
-        Show(Sentence(illness.Severity > 3 ? turn.Serious : turn.Mild));
-    }
-
-    std::string Sentence(const std::string& verb) const {
-        return "<someone> " + verb + " " + illness.Description + ".";
+        const std::string verb = illness.Severity > 3 ? turn.Serious : turn.Mild;
+        const std::string sentence = "<someone> " + verb + " " + illness.Description + ".";
+        Say(sentence, illness.IsNews ? sentence : "");
     }
 
     const Turn& turn;
@@ -99,11 +98,11 @@ const Kind petCure{"ScenarioScriptEventPetDiseaseCure", RECOVERS};
 
 }  // namespace
 
-std::shared_ptr<Scenario> HumanDiseaseContract(SimPerson& person, SimDisease& disease) {
-    return humanContract.About(CaseOf(person, disease));
+std::shared_ptr<Scenario> HumanDiseaseContract(SimPerson& person, SimDisease& disease, bool narrative) {
+    return humanContract.About(CaseOf(person, disease, narrative));
 }
-std::shared_ptr<Scenario> HumanDiseaseCure(SimPerson& person, SimDisease& disease) {
-    return humanCure.About(CaseOf(person, disease));
+std::shared_ptr<Scenario> HumanDiseaseCure(SimPerson& person, SimDisease& disease, bool narrative) {
+    return humanCure.About(CaseOf(person, disease, narrative));
 }
 std::shared_ptr<Scenario> SuperPetDiseaseContract(SimSuperPet& superPet, SimSuperPetDisease& disease) {
     return superPetContract.About(CaseOf(superPet, disease));
