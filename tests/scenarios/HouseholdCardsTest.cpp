@@ -146,6 +146,7 @@ TEST_F(Household, AHumpIsRatedAndIndifferenceLeavesNoTrace) {
 }
 
 TEST_F(Household, OnlyAGraveIllnessMovesTheHero) {
+    ann.BirthAgeUp = Hero().Age % 4;
     const struct {
         int Seriousness;
         bool Cured;
@@ -161,16 +162,20 @@ TEST_F(Household, OnlyAGraveIllnessMovesTheHero) {
         disease.DiseaseTypeName =
             std::ranges::find(DataHub::DiseaseTypeSet, test.Seriousness, &DataDiseaseType::SeriousnessScore)->Name;
         Hero().Att_happiness = 50;
-        Show((test.Cured ? HumanDiseaseCure : HumanDiseaseContract)(ann, disease, false));
-        const std::string news = "owner, Ann, " + std::string(test.Verb) + " " + disease.Description() + ".";
-        EXPECT_EQ(Body(), "Your " + news);
+        Show((test.Cured ? HumanDiseaseCure : HumanDiseaseContract)(ann, disease));
+        EXPECT_EQ(Body(), "Your owner, Ann, " + std::string(test.Verb) + " " + disease.Description() + ".");
         EXPECT_EQ(Hero().Att_happiness, test.Happiness);
         Close();
         EXPECT_EQ(Log(), "");
-        Show((test.Cured ? HumanDiseaseCure : HumanDiseaseContract)(ann, disease, true));
-        Close();
-        EXPECT_EQ(std::exchange(Life().LifeLog.LogArray.back(), ""), "My " + news);
     }
+
+    // The log tells a birthday by itself, and no other day.
+    ann.BirthAgeUp = (Hero().Age + 1) % 4;
+    SimDisease depression;
+    depression.DiseaseTypeName = "depression";
+    Show(HumanDiseaseContract(ann, depression));
+    Close();
+    EXPECT_EQ(Log(), "My owner, Ann, is suffering from depression.");
 
     SimPet& pet = Sample::NewPet();
     for (const auto& [relationship, happiness] : {std::pair(74.9f, 50), {75.0f, 34}}) {

@@ -33,10 +33,9 @@ std::shared_ptr<Scenario> BurglarAttackInbound(const DataWeapon& weapon);
 // `oldCar` may be null: the family had none to part with.
 std::shared_ptr<Scenario> HouseholdNewCar(SimCar& newCar, SimCar* oldCar);
 
-// Somebody of the household falls ill or is well again. With `narrative` the card writes the line in the life log
-// itself. Otherwise the log has heard of it already, as on a person's birthday.
-std::shared_ptr<Scenario> HumanDiseaseContract(SimPerson& person, SimDisease& disease, bool narrative = false);
-std::shared_ptr<Scenario> HumanDiseaseCure(SimPerson& person, SimDisease& disease, bool narrative = false);
+// Somebody of the household falls ill or is well again.
+std::shared_ptr<Scenario> HumanDiseaseContract(SimPerson& person, SimDisease& disease);
+std::shared_ptr<Scenario> HumanDiseaseCure(SimPerson& person, SimDisease& disease);
 std::shared_ptr<Scenario> SuperPetDiseaseContract(SimSuperPet& superPet, SimSuperPetDisease& disease);
 std::shared_ptr<Scenario> SuperPetDiseaseCure(SimSuperPet& superPet, SimSuperPetDisease& disease);
 std::shared_ptr<Scenario> PetDiseaseContract(SimPet& pet, const SimPetDisease& disease);

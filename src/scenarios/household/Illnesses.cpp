@@ -9,7 +9,9 @@
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPet.h"
 #include "world/animals/SimSuperPetDisease.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/people/SimDisease.h"
+#include "world/people/SimPerson.h"
 
 namespace Tavrine {
 namespace {
@@ -20,14 +22,12 @@ struct Case {
     const float* Relationship;  // of an animal; the hero feels for every person
     int Severity;               // 1 to 5
     std::string Name, Description, Emoji;
-    bool IsNews = false;  // to the log as well
 };
 
-Case CaseOf(SimPerson& person, const SimDisease& disease, bool isNews) {
+Case CaseOf(SimPerson& person, const SimDisease& disease) {
     const DataDiseaseType& type = *disease.DiseaseType();
     return {
-        &person, nullptr, type.SeriousnessScore, type.Name, disease.Description(), EmojiHub::EmojiForDiseaseType(type),
-        isNews};
+        &person, nullptr, type.SeriousnessScore, type.Name, disease.Description(), EmojiHub::EmojiForDiseaseType(type)};
 }
 
 Case CaseOf(SimSuperPet& animal, const SimSuperPetDisease& disease) {
@@ -68,9 +68,15 @@ private:
         if (illness.Severity == 5 && isDear) Apply({.Happiness = turn.Happiness});
         ColorScheme = SCENARIO_COLOR_SCHEME::DISEASE;
         Title = turn.IsCure ? "Cured" : GameReference::CapitalizeString(illness.Name);
-        const std::string verb = illness.Severity > 3 ? turn.Serious : turn.Mild;
-        const std::string sentence = "<someone> " + verb + " " + illness.Description + ".";
-        Say(sentence, illness.IsNews ? sentence : "");
+        const std::string sentence = Sentence(illness.Severity > 3 ? turn.Serious : turn.Mild);
+        Show(sentence);
+        // The log has heard of it already, unless it has come over a person between two birthdays.
+        const SimPerson* person = illness.Patient.Person;
+        if (person && person->BirthAgeUp != Hero().Age % 4) Log(sentence);
+    }
+
+    std::string Sentence(const std::string& verb) const {
+        return "<someone> " + verb + " " + illness.Description + ".";
     }
 
     const Turn& turn;
@@ -98,11 +104,11 @@ const Kind petCure{"ScenarioScriptEventPetDiseaseCure", RECOVERS};
 
 }  // namespace
 
-std::shared_ptr<Scenario> HumanDiseaseContract(SimPerson& person, SimDisease& disease, bool narrative) {
-    return humanContract.About(CaseOf(person, disease, narrative));
+std::shared_ptr<Scenario> HumanDiseaseContract(SimPerson& person, SimDisease& disease) {
+    return humanContract.About(CaseOf(person, disease));
 }
-std::shared_ptr<Scenario> HumanDiseaseCure(SimPerson& person, SimDisease& disease, bool narrative) {
-    return humanCure.About(CaseOf(person, disease, narrative));
+std::shared_ptr<Scenario> HumanDiseaseCure(SimPerson& person, SimDisease& disease) {
+    return humanCure.About(CaseOf(person, disease));
 }
 std::shared_ptr<Scenario> SuperPetDiseaseContract(SimSuperPet& superPet, SimSuperPetDisease& disease) {
     return superPetContract.About(CaseOf(superPet, disease));

@@ -203,11 +203,11 @@ void SimPerson::QuarterlyCheckForDepression() {
     if (!Script) return;
     Life& life = *GameManager::Inst().Life;
     const int heroAge = HeroAge();
-    // A family in mourning falls ill together. One of them gets a card, and the log hears of nobody else.
-    const auto tell = [&](auto makeCard, SimDisease& disease) {
+    // A family in mourning falls ill together. One of them gets a card, and nobody hears of the others.
+    const auto tell = [&](SimDisease& disease, std::shared_ptr<Scenario> card) {
         if (MovedOut || !life.ClaimDepressionAnxietyScenario()) return;
         disease.HeroKnows = true;
-        HabitatSteps::Queue(makeCard(*this, disease, true));
+        HabitatSteps::Queue(std::move(card));
     };
 
     SimDisease* depression = Script->GetDiseaseNamed("depression");
@@ -215,7 +215,7 @@ void SimPerson::QuarterlyCheckForDepression() {
         Script->LastCuredDisease = depression;
         std::erase(Script->DiseaseArray, depression);
         HeroAgeAtLastDepressionCure = heroAge;
-        if (depression->HeroKnows) tell(HumanDiseaseCure, *depression);
+        if (depression->HeroKnows) tell(*depression, HumanDiseaseCure(*this, *depression));
     } else if (!depression && Att_happiness <= 5 && IsOldEnoughFor("depression", Age) &&
                (HeroAgeAtLastDepressionCure == 0 || heroAge - HeroAgeAtLastDepressionCure >= 8)) {
         depression = Home->Make<SimDisease>();
@@ -223,7 +223,7 @@ void SimPerson::QuarterlyCheckForDepression() {
         depression->AgeAtContraction = Age;
         Script->DiseaseArray.push_back(depression);
         HeroAgeAtLastDepressionContract = heroAge;
-        tell(HumanDiseaseContract, *depression);
+        tell(*depression, HumanDiseaseContract(*this, *depression));
     }
 }
 

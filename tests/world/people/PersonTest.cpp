@@ -141,11 +141,12 @@ TEST_F(PersonTest, DepressionStaysAwayFromChildrenAndForTwoYearsAfterItsCure) {
 }
 
 TEST_F(PersonTest, OfAFamilyThatFallsIllTogetherOneIsToldOf) {
-    SimPerson &ann = Make(HUMAN_TYPE::OWNER, 40), &bob = Make(HUMAN_TYPE::OWNER, 40);
-    bob.Name.FirstName = "Bob";
+    SimPerson &son = Make(HUMAN_TYPE::OWNER, 20), &ann = Make(HUMAN_TYPE::OWNER, 40),
+              &bob = Make(HUMAN_TYPE::OWNER, 40);
+    son.MovedOut = true;
     for (const auto& [heroAge, happiness] : {std::pair(10, 0.0f), {16, 90.0f}}) {
         hero->Age = heroAge;
-        for (SimPerson* person : {&ann, &bob}) {
+        for (SimPerson* person : {&son, &ann, &bob}) {
             if (!person->Script) person->Script = pool.Make<SimThirdPersonScript>();
             person->Att_happiness = happiness;
             person->QuarterlyCheckForDepression();
