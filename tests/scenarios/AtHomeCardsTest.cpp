@@ -175,7 +175,7 @@ TEST_F(AtHome, APartyDrugEnlightensOrKillsOrHooksAsOftenAsItsScoresSay) {
           "name,addictiveness,overdose,weight,damage,enlightenment\n"
           "glue,5,5,1,1,5\n");
     int enlightened = 0, killed = 0, hooked = 0;
-    for (int tries = 0; tries < 150; tries++) {
+    for (int tries = 0; tries < 600; tries++) {
         if (!Hero().Alive) Begin(HABITAT::HOUSEHOLD);
         Ann().Age = 20;
         Hero().Att_willpower = -1;
@@ -193,9 +193,9 @@ TEST_F(AtHome, APartyDrugEnlightensOrKillsOrHooksAsOftenAsItsScoresSay) {
                                               "ScenarioDeathHero"}));
         }
     }
-    EXPECT_NEAR(enlightened, 50, 15);
-    EXPECT_NEAR(killed, 25, 12);
-    EXPECT_NEAR(hooked, 75, 18);
+    EXPECT_NEAR(enlightened, 200, 40);
+    EXPECT_NEAR(killed, 100, 32);
+    EXPECT_NEAR(hooked, 300, 43);
 
     if (!Hero().Alive) Begin(HABITAT::HOUSEHOLD);
     Ann().Age = 20;
@@ -252,6 +252,18 @@ TEST_F(AtHome, NobodyYoungSeesVicesOrGetsAtTheBurglarsLeg) {
         }
         Show(Make("ScenarioHouseholdBurglary"));
         EXPECT_EQ(Choices().contains("Hump the burglar's leg"), heroAge == 4);
+    }
+}
+
+TEST_F(AtHome, AChildOfTheHouseHasNoVicesBefore21) {
+    SimPerson& child = *ann.ChildArray.emplace_back(Sample::Married()->Spouse);
+    ann.Spouse = nullptr;
+    ann.Att_craziness = 0;
+    child.Att_craziness = 99;
+    for (const int age : {20, 21}) {
+        child.Age = age;
+        for (const char* card : {"ScenarioOwnerHiresProstitute", "ScenarioOwnerDrug", "ScenarioPartyDrug"})
+            EXPECT_EQ(Make(card)->StillFits(), age == 21) << card;
     }
 }
 

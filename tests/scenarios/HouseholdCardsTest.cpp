@@ -146,6 +146,7 @@ TEST_F(Household, AHumpIsRatedAndIndifferenceLeavesNoTrace) {
 }
 
 TEST_F(Household, OnlyAGraveIllnessMovesTheHero) {
+    ann.BirthAgeUp = Hero().Age % 4;
     const struct {
         int Seriousness;
         bool Cured;
@@ -167,6 +168,14 @@ TEST_F(Household, OnlyAGraveIllnessMovesTheHero) {
         Close();
         EXPECT_EQ(Log(), "");
     }
+
+    // The log tells a birthday by itself, and no other day.
+    ann.BirthAgeUp = (Hero().Age + 1) % 4;
+    SimDisease depression;
+    depression.DiseaseTypeName = "depression";
+    Show(HumanDiseaseContract(ann, depression));
+    Close();
+    EXPECT_EQ(Log(), "My owner, Ann, is suffering from depression.");
 
     SimPet& pet = Sample::NewPet();
     for (const auto& [relationship, happiness] : {std::pair(74.9f, 50), {75.0f, 34}}) {

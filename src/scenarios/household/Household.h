@@ -33,8 +33,7 @@ std::shared_ptr<Scenario> BurglarAttackInbound(const DataWeapon& weapon);
 // `oldCar` may be null: the family had none to part with.
 std::shared_ptr<Scenario> HouseholdNewCar(SimCar& newCar, SimCar* oldCar);
 
-// Somebody of the household falls ill or is well again. With `narrative` the card writes the line in the life log
-// itself: only a person's birthday has told it already.
+// Somebody of the household falls ill or is well again.
 std::shared_ptr<Scenario> HumanDiseaseContract(SimPerson& person, SimDisease& disease);
 std::shared_ptr<Scenario> HumanDiseaseCure(SimPerson& person, SimDisease& disease);
 std::shared_ptr<Scenario> SuperPetDiseaseContract(SimSuperPet& superPet, SimSuperPetDisease& disease);

@@ -1,5 +1,4 @@
-// Somebody of the household has fallen ill or is well again: six cards that differ only in whom they name. The log has
-// heard of it already.
+// Somebody of the household has fallen ill or is well again: six cards that differ only in whom they name.
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"
 #include "data/Health.h"
@@ -10,7 +9,9 @@
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPet.h"
 #include "world/animals/SimSuperPetDisease.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/people/SimDisease.h"
+#include "world/people/SimPerson.h"
 
 namespace Tavrine {
 namespace {
@@ -67,7 +68,11 @@ private:
         if (illness.Severity == 5 && isDear) Apply({.Happiness = turn.Happiness});
         ColorScheme = SCENARIO_COLOR_SCHEME::DISEASE;
         Title = turn.IsCure ? "Cured" : GameReference::CapitalizeString(illness.Name);
-        Show(Sentence(illness.Severity > 3 ? turn.Serious : turn.Mild));
+        const std::string sentence = Sentence(illness.Severity > 3 ? turn.Serious : turn.Mild);
+        Show(sentence);
+        // The log has heard of it already, unless it has come over a person between two birthdays.
+        const SimPerson* person = illness.Patient.Person;
+        if (person && person->BirthAgeUp != Hero().Age % 4) Log(sentence);
     }
 
     std::string Sentence(const std::string& verb) const {

@@ -24,8 +24,15 @@ namespace {
 using GameReference::CapitalizeString;
 using GameReference::GetRandomNumber;
 
+// A child of the house gets some years more: the player may have seen it start school.
+bool IsOldEnough(const SimPerson& person) {
+    const SimPerson* owner = Now::Home().GetMainHuman();
+    const bool grewUpHere = owner && std::ranges::count(owner->ChildArray, &person) > 0;
+    return person.Age >= (grewUpHere ? 21 : ADULT_AGE);
+}
+
 bool IsWildAdult(const SimPerson& person) {
-    return person.Age >= ADULT_AGE && person.Att_craziness > 75;
+    return IsOldEnough(person) && person.Att_craziness > 75;
 }
 
 // Nobody young is in the house, neither the hero nor a person.
@@ -193,7 +200,9 @@ public:
 private:
     enum { TRY, STAY_AWAY };
 
-    static bool GoesToParties(const SimPerson& person) { return person.Age < 30 || person.Att_craziness > 75; }
+    static bool GoesToParties(const SimPerson& person) {
+        return IsOldEnough(person) && (person.Age < 30 || person.Att_craziness > 75);
+    }
 
     void Tell() override {
         About(Now::AnyPerson(GoesToParties));
@@ -335,7 +344,7 @@ private:
     };
 
     static bool Hires(const SimPerson& person) {
-        return person.Age >= ADULT_AGE && person.Att_craziness > (IsInCouple(person) ? 85 : 70);
+        return IsOldEnough(person) && person.Att_craziness > (IsInCouple(person) ? 85 : 70);
     }
 
     void Tell() override {

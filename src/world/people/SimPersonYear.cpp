@@ -4,7 +4,6 @@
 #include "core/Impacts.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
-#include "core/text/English.h"
 #include "data/DataCountry.h"
 #include "data/Health.h"
 #include "scenarios/household/Household.h"
@@ -43,6 +42,11 @@ void SimPerson::IncrementAge() {
     for (SimDisease* disease : Script->DiseaseArray) disease->HeroKnows |= disease->AgeAtContraction == Age;
 }
 
+static bool IsOldEnoughFor(const char* disease, int age) {
+    const DataDiseaseType* type = DataHub::GetDiseaseTypeForString(disease);
+    return type && age >= type->MinAge;
+}
+
 // Mood and stress bring depression, anxiety and high blood pressure, and take them away again: one change a year.
 void SimPerson::DecideIllnessOfTheYear() {
     SimThirdPersonScript& plan = *Script;
@@ -53,10 +57,6 @@ void SimPerson::DecideIllnessOfTheYear() {
     const auto decide = [&](DESTINY_YEAR_TYPE type, int& markedAge) {
         markedAge = Age;
         plan.InsertDestinyEventThisYear(type);
-    };
-    const auto isOldEnoughFor = [this](const char* disease) {
-        const DataDiseaseType* type = DataHub::GetDiseaseTypeForString(disease);
-        return type && Age >= type->MinAge;
     };
     const SimDisease* depression = plan.GetDiseaseNamed("depression");
     const SimDisease* anxiety = plan.GetDiseaseNamed("anxiety");
@@ -73,9 +73,9 @@ void SimPerson::DecideIllnessOfTheYear() {
     if (isHealthUnchanged()) {
         if (!highBloodPressure && HeroAge() > 19 && CurrentStress() > 70 + GetRandomNumber(0, 30))
             decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractHighBloodPressure);
-        else if (Att_happiness <= 5 && !depression && isOldEnoughFor("depression"))
+        else if (Att_happiness <= 5 && !depression && IsOldEnoughFor("depression", Age))
             decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractDepression);
-        else if (Att_happiness <= 8 && !anxiety && isOldEnoughFor("anxiety"))
+        else if (Att_happiness <= 8 && !anxiety && IsOldEnoughFor("anxiety", Age))
             decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractAnxiety);
     }
     // The good die young.
@@ -203,12 +203,11 @@ void SimPerson::QuarterlyCheckForDepression() {
     if (!Script) return;
     Life& life = *GameManager::Inst().Life;
     const int heroAge = HeroAge();
-    // The log hears of each, though not each gets a card: who is cured has been ill.
-    const auto tell = [&](const char* turn, const SimDisease& disease, std::shared_ptr<Scenario> card) {
-        life.LifeLog.Log(GameReference::CapitalizeFirstLetterOfSentenceString(
-                             RelationshipStatusStringForPointOfViewAndIsPossessive(1, false)) +
-                         turn + disease.Description() + ".");
-        if (life.ClaimDepressionAnxietyScenario()) HabitatSteps::Queue(std::move(card));
+    // A family in mourning falls ill together. One of them gets a card, and nobody hears of the others.
+    const auto tell = [&](SimDisease& disease, std::shared_ptr<Scenario> card) {
+        if (MovedOut || !life.ClaimDepressionAnxietyScenario()) return;
+        disease.HeroKnows = true;
+        HabitatSteps::Queue(std::move(card));
     };
 
     SimDisease* depression = Script->GetDiseaseNamed("depression");
@@ -216,17 +215,15 @@ void SimPerson::QuarterlyCheckForDepression() {
         Script->LastCuredDisease = depression;
         std::erase(Script->DiseaseArray, depression);
         HeroAgeAtLastDepressionCure = heroAge;
-        if (!depression->HeroKnows) return;
-        tell(" is no longer suffering from ", *depression, HumanDiseaseCure(*this, *depression));
-    } else if (!depression && Att_happiness <= 5 && Age >= 4 &&
+        if (depression->HeroKnows) tell(*depression, HumanDiseaseCure(*this, *depression));
+    } else if (!depression && Att_happiness <= 5 && IsOldEnoughFor("depression", Age) &&
                (HeroAgeAtLastDepressionCure == 0 || heroAge - HeroAgeAtLastDepressionCure >= 8)) {
         depression = Home->Make<SimDisease>();
         depression->DiseaseTypeName = "depression";
         depression->AgeAtContraction = Age;
-        depression->HeroKnows = true;
         Script->DiseaseArray.push_back(depression);
         HeroAgeAtLastDepressionContract = heroAge;
-        tell(" has been diagnosed with ", *depression, HumanDiseaseContract(*this, *depression));
+        tell(*depression, HumanDiseaseContract(*this, *depression));
     }
 }
 

@@ -158,6 +158,7 @@ private:
     void PlanGenderIdentity(int age);
     void SetupLoveLifeDestiny();
     void PlanDivorce(int weddingAge, bool tookNewName);
+    void PlanChildren(int count, int age);
     void SetupDiseaseDestinyStartingAtAge(int startAge);
     void SetupAccessoryDestiny();
     void LivePast();

@@ -53,14 +53,9 @@ void SimThirdPersonScript::SetupFutureLoveLifeAndIncludeBabies(bool babies) {
                          GetRandomNumber(0, 5) <= 3;
     if (newName) InsertDestinyEvent(MARRIAGE_NAME_CHANGE, wedding);
 
-    if (wedding <= 39 && babies && person.Att_fertility >= 93) {
-        const int count = 1 + GetRandomNumber(0, wedding < 25 ? 3 : wedding < 35 ? 2 : 1);
-        for (int child = 0, age = wedding + 1; child < count; child++) {
-            InsertDestinyEvent(BABY, age);
-            age += 1 + GetRandomNumber(0, 4);
-        }
-    }
     if (100 - person.Att_discipline > GetRandomNumber(0, 150)) PlanDivorce(wedding, newName);
+    if (wedding <= 39 && babies && person.Att_fertility >= 93)
+        PlanChildren(1 + GetRandomNumber(0, wedding < 25 ? 3 : wedding < 35 ? 2 : 1), wedding + 1);
 }
 
 void SimThirdPersonScript::EmigrateWithHero() {

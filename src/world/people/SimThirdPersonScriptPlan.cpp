@@ -227,11 +227,15 @@ void SimThirdPersonScript::SetupLoveLifeDestiny() {
         if (GetRandomNumber(0, 2) == 0 && person.Att_discipline < 80) PlanDivorce(wedding, newName);
     }
 
-    childAge = std::max(childAge, country.FamilyAge());
-    for (int child = 0; child < children; child++) {
-        if (childAge == GetAgeForDestinyEventType(WEDDING)) childAge++;  // not in the same quarter
-        InsertDestinyEvent(BABY, childAge);
-        childAge += 1 + GetRandomNumber(0, 4);
+    PlanChildren(children, std::max(childAge, country.FamilyAge()));
+}
+
+// None in the quarter of a wedding or a divorce, which are planned by now.
+void SimThirdPersonScript::PlanChildren(int count, int age) {
+    for (int child = 0; child < count; child++) {
+        while (IsEventTypeHappeningAtAge(WEDDING, age) || IsEventTypeHappeningAtAge(DIVORCE, age)) age++;
+        InsertDestinyEvent(BABY, age);
+        age += 1 + GetRandomNumber(0, 4);
     }
 }
 

@@ -126,10 +126,12 @@ bool SimThirdPersonScript::PlayEvent(const SimDestinyEvent& event) {
             return changesName(&SimPerson::ThirdPersonChangesNameAfterMarriage);
         case DIVORCE:
         case MOTHER_AND_FATHER_DIVORCE:
+            // Death has just parted them, or is about to.
+            if (!person.Spouse || !person.Spouse->Alive || person.Age >= Death.AgeAtDeath) return false;
             person.ThirdPersonDivorces();
             break;
         case DIVORCE_NAME_CHANGE:
-            return changesName(&SimPerson::ThirdPersonChangesNameAfterDivorce);
+            return !person.Spouse && changesName(&SimPerson::ThirdPersonChangesNameAfterDivorce);
         case BABY:
             person.ThirdPersonTriesForBaby(event.Age);
             break;

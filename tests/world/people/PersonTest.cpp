@@ -1,5 +1,7 @@
 #include "SmallWorld.h"
 #include "data/Work.h"
+#include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimDisease.h"
@@ -119,25 +121,41 @@ TEST_F(PersonTest, OutgrowsTheSmellOfAChild) {
     }
 }
 
-TEST_F(PersonTest, DepressionStaysAwayForTwoYearsAfterItsCure) {
+TEST_F(PersonTest, DepressionStaysAwayFromChildrenAndForTwoYearsAfterItsCure) {
     SimPerson& person = Make(HUMAN_TYPE::OWNER, 40);
     person.Script = pool.Make<SimThirdPersonScript>();
     person.Script->TheDelegate = &person;
     const struct {
-        int HeroAge;
+        int HeroAge, Age;
         float Happiness;
         bool Depressed;
-    } quarters[] = {{10, 0, true}, {13, 90, true}, {14, 90, false}, {21, 0, false}, {22, 0, true}};
+    } quarters[] = {{9, 11, 0, false},   {10, 12, 0, true},  {13, 12, 90, true},
+                    {14, 13, 90, false}, {21, 14, 0, false}, {22, 15, 0, true}};
     for (const auto& quarter : quarters) {
         hero->Age = quarter.HeroAge;
+        person.Age = quarter.Age;
         person.Att_happiness = quarter.Happiness;
         person.QuarterlyCheckForDepression();
         EXPECT_EQ(person.Script->GetDiseaseNamed("depression") != nullptr, quarter.Depressed) << quarter.HeroAge;
     }
-    // Each turn is told, though they lie too close together for a card each.
-    EXPECT_EQ(life->LifeLog.LogArray.back(),
-              "Ann Oak has been diagnosed with depression.\nAnn Oak is no longer suffering from depression.\n"
-              "Ann Oak has been diagnosed with depression.");
+}
+
+TEST_F(PersonTest, OfAFamilyThatFallsIllTogetherOneIsToldOf) {
+    SimPerson &son = Make(HUMAN_TYPE::OWNER, 20), &ann = Make(HUMAN_TYPE::OWNER, 40),
+              &bob = Make(HUMAN_TYPE::OWNER, 40);
+    son.MovedOut = true;
+    for (const auto& [heroAge, happiness] : {std::pair(10, 0.0f), {16, 90.0f}}) {
+        hero->Age = heroAge;
+        for (SimPerson* person : {&son, &ann, &bob}) {
+            if (!person->Script) person->Script = pool.Make<SimThirdPersonScript>();
+            person->Att_happiness = happiness;
+            person->QuarterlyCheckForDepression();
+            EXPECT_EQ(person->Script->DiseaseArray.size(), heroAge == 10);
+        }
+    }
+    const auto& cards = GameManager::Inst().Chain.IncrementAgeScenarioQueueArray;
+    ASSERT_EQ(cards.size(), 2u);
+    for (const auto& card : cards) EXPECT_EQ(card->FocusPerson, &ann);
 }
 
 TEST_F(PersonTest, IsNeverUpsetBeforeAnythingHappened) {

@@ -32,6 +32,7 @@ protected:
         ann.PlaceOfBirth = ann.PlaceOfResidence = city;
         ann.Script = pool.Make<SimThirdPersonScript>();
         ann.Script->TheDelegate = &ann;
+        ann.Script->Death.AgeAtDeath = 90;
         for (const DESTINY_YEAR_TYPE type : events) ann.Script->InsertDestinyEventThisYear(type);
         return ann;
     }
@@ -99,7 +100,6 @@ TEST_F(PlannedLifeTest, EveryOwnerHasLivedALifeThatHoldsTogether) {
         for (const SimDestinyEvent& event : life.DestinyEventArray) {
             if (event.Type != DESTINY_YEAR_TYPE::BABY) continue;
             EXPECT_GE(event.Age, 19) << who;
-            EXPECT_FALSE(life.IsEventTypeHappeningAtAge(DESTINY_YEAR_TYPE::WEDDING, event.Age)) << who;
             if (event.Age > owner.Age) continue;
             ASSERT_LT(births, owner.ChildArray.size()) << who;
             const SimPerson& child = *owner.ChildArray[births++];
@@ -117,6 +117,41 @@ TEST_F(PlannedLifeTest, EveryOwnerHasLivedALifeThatHoldsTogether) {
     EXPECT_GT(employed, 120);
     EXPECT_GT(houses, 20);
     EXPECT_GT(bornToWomenOf45, 10);  // when they were younger
+}
+
+TEST_F(PlannedLifeTest, NobodyIsBornInTheQuarterOfAWeddingOrADivorce) {
+    int births = 0;
+    for (int i = 0; i < 600; i++) {
+        SimThirdPersonScript& plan = *MakeOwner().Script;
+        if (i % 2) {  // and loves again
+            plan.TheDelegate->Age = 20;
+            plan.SetupFutureLoveLifeAndIncludeBabies(true);
+        }
+        for (const SimDestinyEvent& event : plan.DestinyEventArray) {
+            if (event.Type != BABY) continue;
+            births++;
+            EXPECT_FALSE(plan.IsEventTypeHappeningAtAge(WEDDING, event.Age)) << i;
+            EXPECT_FALSE(plan.IsEventTypeHappeningAtAge(DIVORCE, event.Age)) << i;
+        }
+    }
+    EXPECT_GT(births, 300);
+}
+
+TEST_F(PlannedLifeTest, NobodyIsDivorcedInTheQuarterOfADeath) {
+    const struct {
+        bool IsWidow;
+        int AgeAtDeath;
+        bool IsDivorced;
+    } cases[] = {{false, 31, true}, {false, 30, false}, {true, 31, false}};
+    for (const auto& one : cases) {
+        SimPerson& ann = MakeAnn({DIVORCE, DIVORCE_NAME_CHANGE});
+        ann.ThirdPersonMarries(ann.Age);
+        ann.Name.LastName = ann.Spouse->Name.LastName;
+        ann.Spouse->Alive = !one.IsWidow;
+        ann.Script->Death.AgeAtDeath = one.AgeAtDeath;
+        EXPECT_EQ(!ann.Script->LogStringAfterAgeIncrement().empty(), one.IsDivorced) << &one - cases;
+        EXPECT_EQ(!ann.Spouse, one.IsDivorced) << &one - cases;
+    }
 }
 
 TEST_F(PlannedLifeTest, NobodyAtHomeSharesAName) {
