@@ -163,7 +163,7 @@ void LiveYear(Life& life, SimPerson& owner, SimHabitatHousehold& home) {
         for (const std::string& line : life.LifeLog.LogArray) Tell(age, line);
 
         if (person->Age < person->Script->Death.AgeAtDeath) continue;
-        const std::string death = FillPronoun(person->Script->Death.DescriptiveSentence, Short(*person));
+        const std::string death = FillPronoun(person->Script->Death.Tell(), Short(*person));
         Tell(age, BracketParser().GetParsedBodyString(death));
         person->Die();
         home.RefreshHabitatAfterHumanDeath();

@@ -58,9 +58,9 @@ private:
     }
 
     void TellDeath() override {
-        const SimDeath& death = owner.Script->Death;
+        SimDeath& death = owner.Script->Death;
         Show("<someone> passed away " + Portraits::AgeAtDeath(death.AgeAtDeath) + ".");
-        Show(FillPronoun(death.DescriptiveSentence, "<he/she>"));
+        Show(FillPronoun(death.Tell(), "<he/she>"));
     }
 
     bool IsAdult() const { return owner.Age >= ADULT_AGE; }

@@ -18,7 +18,6 @@ static const char* HeOrShe(GENDER gender) {
 
 void SimPet::Die() {
     Alive = false;
-    DetermineDeathIfApplicable();
     const SimHabitat& home = *GameManager::Inst().Life->Habitat;
     if (std::find(home.PetArray.begin(), home.PetArray.end(), this) == home.PetArray.end()) return;
     HeroKnowsAboutDeath = true;
@@ -35,13 +34,9 @@ void SimPet::DetermineDeathIfApplicable() {
     std::erase_if(witnesses, [](const SimPerson* person) { return person->Age < ADULT_AGE; });
 
     const HABITAT habitat = home ? home->HabitatType : HABITAT::HOUSEHOLD;
-    auto rows = DataHub::GetRandomPetDeathForAnimalInHabitatWithDeathType.All(Animal, habitat, DeathType);
-    std::erase_if(rows, [&](const DataPetDeathType* row) { return row->OtherPersonInvolved && witnesses.empty(); });
-    if (rows.empty()) {
-        SetDeath(DeathType, "died.");
-        return;
-    }
-    const DataPetDeathType* row = *GameReference::PickWeighted(rows, &DataPetDeathType::CommonnessScore);
+    const DataPetDeathType* row = DataHub::GetRandomPetDeathForAnimalInHabitatWithDeathType(
+        Animal, habitat, DeathType, Arg::InvolvesHuman{!witnesses.empty()});
+    if (!row) return SetDeath(DeathType, "died.");
     BracketParser parser;
     parser.Gender = Gender;
     if (row->OtherPersonInvolved) parser.Introduce("person", *GameReference::PickRandom(witnesses));

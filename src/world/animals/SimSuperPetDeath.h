@@ -26,7 +26,8 @@ public:
     int LifeExpectancy = 0;  // drawn once; a new plan keeps it
     SUPER_PET_DEATH_TYPE DeathType = SUPER_PET_DEATH_TYPE::NATURAL;
     int AgeAtDeath = 0;  // in age-ups
-    // The death in one sentence. Whoever shows it replaces "<pronoun>" by its subject: "I", "You", a name.
+    // The death in one sentence. Whoever shows it replaces "<pronoun>" by its subject: "I", "You", a name. Old age and bad
+    // luck find their words when they are first told.
     std::string DescriptiveSentence;
 
     // Who or what did it, where the cause is one of these.
@@ -40,15 +41,14 @@ public:
     // ---- The plan
 
     void SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWithLifeExpectancy(SUPER_PET_TYPE superPetType,
-                                                                                  HABITAT habitat, int lifeExpectancy,
-                                                                                  GENDER gender);
+                                                                                  int lifeExpectancy);
     // Natural death at the life expectancy or, now and then, an earlier fluke; never before minAge is over.
     void SetupOrganicDeathForSuperPetTypeInHabitatWithMinAgeAndLifeExpectancy(SUPER_PET_TYPE superPetType,
                                                                               HABITAT habitat, int minAge,
-                                                                              int lifeExpectancy, GENDER gender);
+                                                                              int lifeExpectancy);
     // A new plan for an animal that has moved. It replaces whatever was planned, a fatal disease too.
-    void ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habitat, int minAge, GENDER gender);
-    void SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habitat, bool isHero, GENDER gender);
+    void ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habitat, int minAge);
+    void SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habitat, bool isHero, const SimSuperPet& dead);
 
     // ---- Another cause. None of these changes AgeAtDeath.
 

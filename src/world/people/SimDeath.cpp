@@ -27,6 +27,12 @@ void SimDeath::Update(DEATH_TYPE type, std::string sentence) {
     FatalDisease = nullptr;
 }
 
+const std::string& SimDeath::Tell() {
+    if (DescriptiveSentence.empty())
+        DescriptiveSentence = DataHub::GetDescriptiveDeathForDeathTypeAtAge(DeathType, Arg::Age{AgeAtDeath});
+    return DescriptiveSentence;
+}
+
 void SimDeath::UpdateDeathType(DEATH_TYPE type) {
     switch (type) {
         case DEATH_TYPE::WAR_ZONE:
@@ -39,12 +45,8 @@ void SimDeath::UpdateDeathType(DEATH_TYPE type) {
             Update(type, "<pronoun> died after suffering a massive heart attack.");
             break;
         default:
-            Update(type, DataHub::GetDescriptiveDeathForDeathType(type));
+            Update(type, "");
     }
-}
-
-void SimDeath::UpdateWithFlukeAtAge(int age) {
-    Update(DEATH_TYPE::FLUKE, DataHub::GetDescriptiveDeathForFlukeDeathAtAge(age));
 }
 
 void SimDeath::UpdateWithOverdoseDrug(const DataDrug& drug) {

@@ -273,7 +273,7 @@ TEST_F(AgeUp, NoChildLeavesThePanOnTheStove) {
         SimPet& fish = *PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(PET_ANIMAL::FISH, Home());
         Home().PetArray.push_back(&fish);
         fish.DeathType = PET_DEATH_TYPE::FLUKE;
-        fish.Die();
+        fish.DetermineDeathIfApplicable();
         EXPECT_EQ(fish.DeathDescriptionStringScenario.find("Ann") != std::string::npos, age == 40);
     }
 }
