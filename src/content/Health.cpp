@@ -72,7 +72,7 @@ std::string Tell(const DataDeathType* death) {
 }  // namespace
 
 std::string GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE type, Arg::Age age) {
-    return type == DEATH_TYPE::KILLED ? "<pronoun> was murdered." : Tell(DeathAtAge(type, age));
+    return Tell(DeathAtAge(type, age));
 }
 
 // The first two take a car and errands.

@@ -35,9 +35,8 @@ private:
         animal->HeroKnowsAboutDeath = true;
         Show("<someone> died " +
              (animal.Pet ? Portraits::AgeAtDeath(animal->Age) : Portraits::AgeAtDeath(*animal.SuperPet)) + "!");
-        if (animal.Pet) animal.Pet->DetermineDeathIfApplicable();
         Show(animal.Pet ? animal.Pet->DeathDescriptionStringScenario
-                        : FillPronoun(animal.SuperPet->Script->TellDeath(), "<he/she>"));
+                        : FillPronoun(animal.SuperPet->Script->Death.DescriptiveSentence, "<he/she>"));
     }
 
     void TellOfHome(SimHabitat& home) {

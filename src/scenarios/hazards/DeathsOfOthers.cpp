@@ -86,9 +86,9 @@ public:
 
 private:
     void Tell() override {
-        SimDeath& death = person.Script->Death;
+        const SimDeath& death = person.Script->Death;
         Show("<someone> passed away " + Portraits::AgeAtDeath(death.AgeAtDeath) + ".");
-        Say(FillPronoun(death.Tell(), "<he/she>"), FillPronoun(death.Tell(), "<someone>"));
+        Say(FillPronoun(death.DescriptiveSentence, "<he/she>"), FillPronoun(death.DescriptiveSentence, "<someone>"));
         if (person.HumanType == HUMAN_TYPE::OWNER) InviteToFuneral();
     }
 
@@ -115,7 +115,6 @@ public:
 
 private:
     void Tell() override {
-        pet.DetermineDeathIfApplicable();
         Show("<someone> died " + Portraits::AgeAtDeath(pet.Age) + ".");
         Say(pet.DeathDescriptionStringScenario, pet.DeathDescriptionStringNarrative);
         if (Home().HabitatType == HABITAT::HOUSEHOLD) InviteToFuneral();
@@ -135,9 +134,9 @@ public:
 
 private:
     void Tell() override {
-        SimSuperPetScript& script = *animal.Script;
+        const SimSuperPetScript& script = *animal.Script;
         Show("<someone> died " + Portraits::AgeAtDeath(animal) + ".");
-        std::string sentence = script.TellDeath();
+        std::string sentence = script.Death.DescriptiveSentence;
         if (worker && script.Death.DeathType == SUPER_PET_DEATH_TYPE::EUTHANIZE && script.Habitat == HABITAT::SHELTER) {
             Texts.Introduce("worker", *worker);
             sentence = "<pronoun> was euthanized by <worker>.";

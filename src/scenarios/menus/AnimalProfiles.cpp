@@ -152,7 +152,7 @@ private:
     }
 
     void TellDeath() override {
-        ShowDeath(Portraits::AgeAtDeath(animal), FillPronoun(animal.Script->TellDeath(), "<he/she>"));
+        ShowDeath(Portraits::AgeAtDeath(animal), FillPronoun(animal.Script->Death.DescriptiveSentence, "<he/she>"));
     }
 
     SimSuperPet& animal;
@@ -178,10 +178,7 @@ private:
         AddBars(pet, pet.GetFightStrengthAttribute());
     }
 
-    void TellDeath() override {
-        pet.DetermineDeathIfApplicable();
-        ShowDeath(Portraits::AgeAtDeath(pet.Age), pet.DeathDescriptionStringScenario);
-    }
+    void TellDeath() override { ShowDeath(Portraits::AgeAtDeath(pet.Age), pet.DeathDescriptionStringScenario); }
 
     SimPet& pet;
 };

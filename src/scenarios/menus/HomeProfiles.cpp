@@ -58,9 +58,9 @@ private:
     }
 
     void TellDeath() override {
-        SimDeath& death = owner.Script->Death;
+        const SimDeath& death = owner.Script->Death;
         Show("<someone> passed away " + Portraits::AgeAtDeath(death.AgeAtDeath) + ".");
-        Show(FillPronoun(death.Tell(), "<he/she>"));
+        Show(FillPronoun(death.DescriptiveSentence, "<he/she>"));
     }
 
     bool IsAdult() const { return owner.Age >= ADULT_AGE; }

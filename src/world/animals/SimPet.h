@@ -91,8 +91,9 @@ public:
 
     // ---- Its end (SimPetDeath.cpp)
 
+    // Marks it dead; a sentence about it is found when none was set before.
     void Die() override;
-    void DetermineDeathIfApplicable();  // for whoever tells of it: finds a sentence when none was set before
+    void DetermineDeathIfApplicable();
     void UpdateDeathType(PET_DEATH_TYPE deathType);
     void UpdateDeathWithFatalDisease(const SimPetDisease& disease);
     void UpdateDeathWithMurderByPetTypeAndAttackVerb(const DataPetType& killer, const std::string& attackVerb);

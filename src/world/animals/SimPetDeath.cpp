@@ -18,6 +18,7 @@ static const char* HeOrShe(GENDER gender) {
 
 void SimPet::Die() {
     Alive = false;
+    DetermineDeathIfApplicable();
     const SimHabitat& home = *GameManager::Inst().Life->Habitat;
     if (std::find(home.PetArray.begin(), home.PetArray.end(), this) == home.PetArray.end()) return;
     HeroKnowsAboutDeath = true;

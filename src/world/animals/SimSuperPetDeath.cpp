@@ -112,7 +112,6 @@ void SimSuperPetDeath::SetupOrganicDeathForSuperPetTypeInHabitatWithMinAgeAndLif
 }
 
 void SimSuperPetDeath::ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habitat, int minAge) {
-    DescriptiveSentence.clear();
     if (GetRandomNumber(0, FlukeOddsIn(habitat)) != 0) {
         DeathType = SUPER_PET_DEATH_TYPE::NATURAL;
         AgeAtDeath = LifeExpectancy;
@@ -126,6 +125,7 @@ void SimSuperPetDeath::ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habita
 
 void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habitat, bool isHero,
                                                                     const SimSuperPet& dead) {
+    if (DeathType != NATURAL && DeathType != FLUKE) return;
     DescriptiveSentence = "<pronoun> died.";
     if (const DataSuperPetDeathType* row = DataHub::GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat(
             DeathType, SuperPetType, Arg::IsHero{isHero}, Arg::IsBaby{!dead.IsGrownUp()}, habitat)) {

@@ -26,8 +26,7 @@ public:
     int LifeExpectancy = 0;  // drawn once; a new plan keeps it
     SUPER_PET_DEATH_TYPE DeathType = SUPER_PET_DEATH_TYPE::NATURAL;
     int AgeAtDeath = 0;  // in age-ups
-    // The death in one sentence. Whoever shows it replaces "<pronoun>" by its subject: "I", "You", a name. Old age and bad
-    // luck find their words when they are first told.
+    // The death in one sentence. Whoever shows it replaces "<pronoun>" by its subject: "I", "You", a name.
     std::string DescriptiveSentence;
 
     // Who or what did it, where the cause is one of these.
@@ -48,6 +47,7 @@ public:
                                                                               int lifeExpectancy);
     // A new plan for an animal that has moved. It replaces whatever was planned, a fatal disease too.
     void ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habitat, int minAge);
+    // The animal dies now. Old age and bad luck find their words; every other cause has had them since its update.
     void SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habitat, bool isHero, const SimSuperPet& dead);
 
     // ---- Another cause. None of these changes AgeAtDeath.

@@ -122,8 +122,7 @@ void SimSuperPetHero::Die() {
     if (!Alive) return;
     SimSuperPet::Die();
     Life& life = *GameManager::Inst().Life;
-    if (life.Death.DeathType == SUPER_PET_DEATH_TYPE::NATURAL)
-        life.Death.SetDescriptiveSentenceForHabitatAndIsForHero(life.Habitat->HabitatType, true, *this);
+    life.Death.SetDescriptiveSentenceForHabitatAndIsForHero(life.Habitat->HabitatType, true, *this);
     GraveyardManager::SharedGraveyardManager().AddGraveForCurrentLifeAndWillHauntGame(false);
     // A hero whose death was undone before has been counted already.
     if (!life.WasResurrected) {

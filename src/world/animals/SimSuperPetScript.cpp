@@ -88,12 +88,6 @@ void SimSuperPetScript::SetupDeathWithMinimumAge(int minAge) {
                                                                                Habitat, minAge, lifeExpectancy);
 }
 
-const std::string& SimSuperPetScript::TellDeath() {
-    if (Death.DescriptiveSentence.empty())
-        Death.SetDescriptiveSentenceForHabitatAndIsForHero(Habitat, false, *Delegate);
-    return Death.DescriptiveSentence;
-}
-
 void SimSuperPetScript::ChangeHabitat(HABITAT newHabitat) {
     Habitat = newHabitat;
     Delegate->AgeUpsInCurrentHabitat = 0;

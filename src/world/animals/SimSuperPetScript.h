@@ -43,7 +43,6 @@ public:
     // Plans the whole life and lives through the years that the animal already has behind it.
     void SetupForSuperPetInHabitat(SimSuperPet& animal, HABITAT habitat);
     void SetupDeathWithMinimumAge(int minAge);
-    const std::string& TellDeath();  // its DescriptiveSentence
     // The animal lives elsewhere now. Its death is planned anew.
     void ChangeHabitat(HABITAT newHabitat);
 

@@ -27,12 +27,6 @@ void SimDeath::Update(DEATH_TYPE type, std::string sentence) {
     FatalDisease = nullptr;
 }
 
-const std::string& SimDeath::Tell() {
-    if (DescriptiveSentence.empty())
-        DescriptiveSentence = DataHub::GetDescriptiveDeathForDeathTypeAtAge(DeathType, Arg::Age{AgeAtDeath});
-    return DescriptiveSentence;
-}
-
 void SimDeath::UpdateDeathType(DEATH_TYPE type) {
     switch (type) {
         case DEATH_TYPE::WAR_ZONE:
@@ -44,9 +38,18 @@ void SimDeath::UpdateDeathType(DEATH_TYPE type) {
         case DEATH_TYPE::HEART_ATTACK:
             Update(type, "<pronoun> died after suffering a massive heart attack.");
             break;
+        case DEATH_TYPE::KILLED:
+            Update(type, "<pronoun> was murdered.");
+            break;
         default:
             Update(type, "");
     }
+}
+
+void SimDeath::HappenAtAge(int age) {
+    AgeAtDeath = age;
+    if (DeathType == DEATH_TYPE::NATURAL || DeathType == DEATH_TYPE::FLUKE)
+        DescriptiveSentence = DataHub::GetDescriptiveDeathForDeathTypeAtAge(DeathType, Arg::Age{age});
 }
 
 void SimDeath::UpdateWithOverdoseDrug(const DataDrug& drug) {

@@ -19,19 +19,18 @@ struct SimDeath {
     void Fields(FieldVisitor& visit);
 
     DEATH_TYPE DeathType = DEATH_TYPE::NATURAL;
-    std::string DescriptiveSentence;  // found by Tell
+    std::string DescriptiveSentence;  // begins with "<pronoun>", which whoever shows it replaces
     int AgeAtDeath = 0;               // the person's, in years
     SimDisease* FatalDisease = nullptr;
-
-    // What happened, for whoever shows it and replaces the "<pronoun>" at its beginning. Old age and bad luck find their
-    // words when they are first told.
-    const std::string& Tell();
 
     void UpdateDeathType(DEATH_TYPE type);
     void UpdateWithOverdoseDrug(const DataDrug& drug);
     void UpdateWithFatalDisease(SimDisease& disease);
     void UpdateWithKillerSuperPet(const SimSuperPet& animal);
     void UpdateWithChokeOnFood(const std::string& food);
+
+    // The person dies now. Old age and bad luck find their words; every other cause has had them since its update.
+    void HappenAtAge(int age);
 
     // ---- Nothing in the game asks for this today
 

@@ -40,7 +40,6 @@ TEST_F(SimPetTest, EveryBreedIsBornAgesWithinBoundsAndDiesOfSomething) {
                 }
             }
             pet->Die();
-            pet->DetermineDeathIfApplicable();
             EXPECT_TRUE(pet->DeathDescriptionStringScenario.starts_with(pet->Gender == GENDER::MALE ? "He " : "She "))
                 << what << ": " << pet->DeathDescriptionStringScenario;
             EXPECT_TRUE(pet->DeathDescriptionStringNarrative.starts_with(pet->Name + " the "))
