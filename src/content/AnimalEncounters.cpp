@@ -34,9 +34,9 @@ const TextQuery<DataSubmissionReactionScenario, SUPER_PET_TYPE, PET_ANIMAL, HABI
 
 const TextQuery<DataAnimalPlayScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetAnimalPlayScenario{
     "GetAnimalPlayScenario", AnimalPlayScenarioSet, {Species, OtherAnimal, Habitat}};
-const Query<DataMessWithAnimalScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetMessWithAnimalScenario{
+const TextQuery<DataMessWithAnimalScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetMessWithAnimalScenario{
     "GetMessWithAnimalScenario", MessWithAnimalScenarioSet, {Species, OtherAnimal, Habitat}};
-const Query<DataSeekAnimalAttentionScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetSeekAnimalAttentionScenario{
+const TextQuery<DataSeekAnimalAttentionScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetSeekAnimalAttentionScenario{
     "GetSeekAnimalAttentionScenario", SeekAnimalAttentionScenarioSet, {Species, OtherAnimal, Habitat}};
 const TextQuery<DataAnimalAffectionInboundScenario, SUPER_PET_TYPE, PET_ANIMAL> GetAnimalAffectionInboundScenario{
     "GetAnimalAffectionInboundScenario", AnimalAffectionInboundScenarioSet, {Species, OtherAnimal}};

@@ -20,8 +20,9 @@ extern const TextQuery<DataSubmissionReactionScenario, SUPER_PET_TYPE, PET_ANIMA
     GetSubmissionReactionScenario;
 
 extern const TextQuery<DataAnimalPlayScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetAnimalPlayScenario;
-extern const Query<DataMessWithAnimalScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetMessWithAnimalScenario;
-extern const Query<DataSeekAnimalAttentionScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetSeekAnimalAttentionScenario;
+extern const TextQuery<DataMessWithAnimalScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT> GetMessWithAnimalScenario;
+extern const TextQuery<DataSeekAnimalAttentionScenario, SUPER_PET_TYPE, PET_ANIMAL, HABITAT>
+    GetSeekAnimalAttentionScenario;
 
 extern const TextQuery<DataAnimalAffectionInboundScenario, SUPER_PET_TYPE, PET_ANIMAL>
     GetAnimalAffectionInboundScenario;

@@ -160,7 +160,7 @@ std::string GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_
 }
 
 // Other kinds of death write their own sentence.
-const Query<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg::IsHero, HABITAT>
+const TextQuery<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg::IsHero, Arg::IsBaby, HABITAT>
     GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat{
         "GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat",
         SuperPetDeathTypeSet,
@@ -169,12 +169,12 @@ const Query<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg::Is
          Species,
          Where<Arg::IsHero>({false, true}, [](const DataSuperPetDeathType& row,
                                               bool isHero) { return row.CanApplyToHero || !isHero; }),
-         Habitat},
+         Equals<Arg::IsBaby>(&DataSuperPetDeathType::IsBaby), Habitat},
         {.Weight = &DataSuperPetDeathType::CommonnessScore,
-         .When = [](const DataSuperPetDeathType&, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, bool,
+         .When = [](const DataSuperPetDeathType&, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, bool, bool,
                     HABITAT habitat) { return habitat != HABITAT::UNKNOWN; },
-         .Never = [](SUPER_PET_DEATH_TYPE death, SUPER_PET_TYPE, bool isHero,
-                     HABITAT) { return isHero && death != SUPER_PET_DEATH_TYPE::NATURAL; }}};
+         .Never = [](SUPER_PET_DEATH_TYPE death, SUPER_PET_TYPE, bool isHero, bool isBaby,
+                     HABITAT) { return death == SUPER_PET_DEATH_TYPE::NATURAL ? isBaby : isHero; }}};
 
 // ---- What the hero smells on somebody
 

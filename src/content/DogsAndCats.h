@@ -40,7 +40,7 @@ extern const Query<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, const Dat
 // ... and words for it, by its name.
 extern const TextQuery<DataSuperPetDiseaseSymptomScenario, SUPER_PET_TYPE, std::string_view> GetSymptomScenario;
 std::string GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_TYPE species, GENDER gender);
-extern const Query<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg::IsHero, HABITAT>
+extern const TextQuery<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg::IsHero, Arg::IsBaby, HABITAT>
     GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat;
 
 // ---- What the hero smells on somebody

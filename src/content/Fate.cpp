@@ -29,7 +29,7 @@ const TextQuery<DataVetPaymentColor, SUPER_PET_TYPE, Arg::HumanPays, Arg::IsChea
         {.When = FitsPrice,
          .Never = [](SUPER_PET_TYPE, Arg::HumanPays, Arg::IsCheap cheap, Arg::IsExpensive expensive, Arg::Relationship,
                      Arg::Kindness, HABITAT) { return cheap && expensive; }}};
-const Query<DataVetActUpScenario, SUPER_PET_TYPE> GetVetActUpScenario{
+const TextQuery<DataVetActUpScenario, SUPER_PET_TYPE> GetVetActUpScenario{
     "GetVetActUpScenario", VetActUpScenarioSet, {Species}};
 const TextQuery<DataVetRefusesHeroFeedback, SUPER_PET_TYPE, Arg::IsMultipleOffender> GetVetRefusesHeroFeedback{
     "GetVetRefusesHeroFeedback",

@@ -15,7 +15,7 @@ namespace Tavrine::DataHub {
 extern const TextQuery<DataVetPaymentColor, SUPER_PET_TYPE, Arg::HumanPays, Arg::IsCheap, Arg::IsExpensive,
                        Arg::Relationship, Arg::Kindness, HABITAT>
     GetVetPaymentColor;
-extern const Query<DataVetActUpScenario, SUPER_PET_TYPE> GetVetActUpScenario;
+extern const TextQuery<DataVetActUpScenario, SUPER_PET_TYPE> GetVetActUpScenario;
 extern const TextQuery<DataVetRefusesHeroFeedback, SUPER_PET_TYPE, Arg::IsMultipleOffender> GetVetRefusesHeroFeedback;
 
 // ---- The witch doctor

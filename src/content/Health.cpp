@@ -43,16 +43,12 @@ bool MayBeTold(const DataDeathType& death) {
     return !GameReference::KeepItClean() || death.DescriptiveSentence.find("overdose") == std::string::npos;
 }
 
-const Query<DataDeathType, DEATH_TYPE> DeathOfType{
-    "GetDescriptiveDeathForDeathType",
+const TextQuery<DataDeathType, DEATH_TYPE, Arg::Age> DeathAtAge{
+    "GetDescriptiveDeathForDeathTypeAtAge",
     DeathSet,
-    {Equals<DEATH_TYPE>("death", &DataDeathType::DeathType, {DEATH_TYPE::NATURAL})},
+    {Equals<DEATH_TYPE>("death", &DataDeathType::DeathType, {DEATH_TYPE::NATURAL, DEATH_TYPE::FLUKE}),
+     Between<Arg::Age>(&DataDeathType::MinAge, &DataDeathType::MaxAge)},
     {.Weight = &DataDeathType::CommonnessScore, .When = MayBeTold}};
-const Query<DataDeathType, Arg::Age> FlukeAtAge{
-    "GetDescriptiveDeathForFlukeDeathAtAge",
-    DeathSet,
-    {Where<Arg::Age>({0, 100}, [](const DataDeathType& death, int age) { return death.MinAge <= age; })},
-    {.When = [](const DataDeathType& death) { return death.DeathType == DEATH_TYPE::FLUKE && MayBeTold(death); }}};
 
 const Query<DataDrug> DeadlyDrug{
     "a death's <drug>", DrugSet, {}, {.Weight = &DataDrug::CommonnessScore, .When = [](const DataDrug& drug) {
@@ -75,12 +71,8 @@ std::string Tell(const DataDeathType* death) {
 
 }  // namespace
 
-std::string GetDescriptiveDeathForDeathType(DEATH_TYPE type) {
-    return type == DEATH_TYPE::KILLED ? "<pronoun> was murdered." : Tell(DeathOfType(type));
-}
-
-std::string GetDescriptiveDeathForFlukeDeathAtAge(int age) {
-    return Tell(FlukeAtAge(Arg::Age{age}));
+std::string GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE type, Arg::Age age) {
+    return Tell(DeathAtAge(type, age));
 }
 
 // The first two take a car and errands.
@@ -88,12 +80,12 @@ constexpr int ONLY_FOR_PERSONS = 2;
 constexpr const char* DEATHS_IN_WAR[] = {
     "<pronoun> died after getting into a car that was rigged with explosives and was detonated.",
     "<pronoun> died after being executed by terrorists while out running errands.",
-    "<pronoun> died after stepping on a land mine and being blown into smithereens.",
+    "<pronoun> died after stepping on a land mine.",
     "<pronoun> died in crossfire between opposing armed forces.",
     "<pronoun> died after being crushed by falling debris following a random bombing.",
     "<pronoun> died after being in the immediate proximity of a suicide bomber's blast.",
     "<pronoun> died after a mortar strike slammed the neighborhood.",
-    "<pronoun> died after being burned alive in an incendiary weapon assault.",
+    "<pronoun> died in an attack with incendiary weapons.",
     "<pronoun> succumbed to white phosphorus poisoning during a civilian attack.",
     "<pronoun> perished after being caught in the middle of an impromptu war zone.",
     "<pronoun> perished in a building fire after several bombs detonated around town.",

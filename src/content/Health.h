@@ -22,8 +22,7 @@ extern const Lookup<DataDrug, std::string_view> GetDrugForName;
 
 // ---- Deaths: a sentence with "<pronoun>" for whoever died (see FillPronoun). Empty when the table has none.
 
-std::string GetDescriptiveDeathForDeathType(DEATH_TYPE type);
-std::string GetDescriptiveDeathForFlukeDeathAtAge(int age);
+std::string GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE type, Arg::Age age);
 std::string GetDescriptiveDeathInWarForPerson();
 std::string GetDescriptiveDeathInWarForAnimal();
 

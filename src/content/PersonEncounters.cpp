@@ -6,12 +6,12 @@ namespace Tavrine::DataHub {
 
 // ---- What the hero does to a person
 
-const Query<DataMessWithHumanScenario, SUPER_PET_TYPE, Arg::Age, GENDER, HABITAT> GetMessWithHumanScenario{
+const TextQuery<DataMessWithHumanScenario, SUPER_PET_TYPE, Arg::Age, GENDER, HABITAT> GetMessWithHumanScenario{
     "GetMessWithHumanScenario",
     MessWithHumanScenarioSet,
     {Species, Between<Arg::Age>(&DataMessWithHumanScenario::HumanMinAge, &DataMessWithHumanScenario::HumanMaxAge),
      Gender("gender", &DataMessWithHumanScenario::HumanGender), Habitat}};
-const Query<DataSeekHumanAttentionScenario, SUPER_PET_TYPE, Arg::Age, HABITAT> GetSeekHumanAttentionScenario{
+const TextQuery<DataSeekHumanAttentionScenario, SUPER_PET_TYPE, Arg::Age, HABITAT> GetSeekHumanAttentionScenario{
     "GetSeekHumanAttentionScenario",
     SeekHumanAttentionScenarioSet,
     {Species,
@@ -136,12 +136,12 @@ const TextQuery<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> GetPlayS
     {Species, Habitat({HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::PET_STORE}),
      Equals<Arg::IsBaby>(&DataPlayScenario::IsBaby)},
     {.Weight = &DataPlayScenario::CommonnessScore}};
-const Query<DataBreakThing, HABITAT, Arg::Age> GetRandomBreakThing{
+const TextQuery<DataBreakThing, HABITAT, Arg::Age> GetRandomBreakThing{
     "GetRandomBreakThing",
     BreakThingSet,
     {Habitat, Between<Arg::Age>(&DataBreakThing::HumanMinAge, &DataBreakThing::HumanMaxAge, 1)},
     {.Weight = &DataBreakThing::CommonnessScore}};
-const Query<DataActUpScenario, SUPER_PET_TYPE, HABITAT> GetActUpScenario{
+const TextQuery<DataActUpScenario, SUPER_PET_TYPE, HABITAT> GetActUpScenario{
     "GetActUpScenario", ActUpScenarioSet, {Species, Habitat}, {.Weight = &DataActUpScenario::CommonnessScore}};
 const TextQuery<DataPlayfulFeedbackScenario, SUPER_PET_TYPE, HABITAT> GetPlayfulFeedbackScenario{
     "GetPlayfulFeedbackScenario", PlayfulFeedbackScenarioSet, {Species, Habitat}};
@@ -151,7 +151,7 @@ const TextQuery<DataHidingPlace, SUPER_PET_TYPE, Arg::SizeScore> GetRandomHiding
     HidingPlaceSet,
     {Species, Where<Arg::SizeScore>({1, 2, 3, 4, 5},
                                     [](const DataHidingPlace& place, int size) { return place.MaxSize >= size; })}};
-const Query<DataTemptationScenario, SUPER_PET_TYPE, Arg::InvolvesHuman, GENDER, HABITAT> GetTemptationScenario{
+const TextQuery<DataTemptationScenario, SUPER_PET_TYPE, Arg::InvolvesHuman, GENDER, HABITAT> GetTemptationScenario{
     "GetTemptationScenario",
     TemptationScenarioSet,
     {Species, Equals<Arg::InvolvesHuman>(&DataTemptationScenario::InvolvesHuman),

@@ -8,8 +8,8 @@ namespace Tavrine::DataHub {
 
 // ---- What the hero does to a person of some age
 
-extern const Query<DataMessWithHumanScenario, SUPER_PET_TYPE, Arg::Age, GENDER, HABITAT> GetMessWithHumanScenario;
-extern const Query<DataSeekHumanAttentionScenario, SUPER_PET_TYPE, Arg::Age, HABITAT> GetSeekHumanAttentionScenario;
+extern const TextQuery<DataMessWithHumanScenario, SUPER_PET_TYPE, Arg::Age, GENDER, HABITAT> GetMessWithHumanScenario;
+extern const TextQuery<DataSeekHumanAttentionScenario, SUPER_PET_TYPE, Arg::Age, HABITAT> GetSeekHumanAttentionScenario;
 extern const TextQuery<DataSpendTimeHumanScenario, SUPER_PET_TYPE, Arg::Reciprocates, Arg::Age, HABITAT>
     GetSpendTimeHumanScenario;
 // Up to eight different ones, in random order.
@@ -40,13 +40,14 @@ extern const TextQuery<DataRejectSnippet, SUPER_PET_TYPE, Arg::Kindness, Arg::Cr
 // ---- What the hero does by itself
 
 extern const TextQuery<DataPlayScenario, SUPER_PET_TYPE, HABITAT, Arg::IsBaby> GetPlayScenario;
-extern const Query<DataBreakThing, HABITAT, Arg::Age> GetRandomBreakThing;  // the owner's age
-extern const Query<DataActUpScenario, SUPER_PET_TYPE, HABITAT> GetActUpScenario;
+extern const TextQuery<DataBreakThing, HABITAT, Arg::Age> GetRandomBreakThing;  // the owner's age
+extern const TextQuery<DataActUpScenario, SUPER_PET_TYPE, HABITAT> GetActUpScenario;
 extern const TextQuery<DataPlayfulFeedbackScenario, SUPER_PET_TYPE, HABITAT> GetPlayfulFeedbackScenario;
 extern const TextQuery<DataNothingMoreScenario> GetNothingMoreScenario;  // comes of it
 extern const TextQuery<DataHidingPlace, SUPER_PET_TYPE, Arg::SizeScore> GetRandomHidingPlace;
 // The gender counts only where a person is the temptation.
-extern const Query<DataTemptationScenario, SUPER_PET_TYPE, Arg::InvolvesHuman, GENDER, HABITAT> GetTemptationScenario;
+extern const TextQuery<DataTemptationScenario, SUPER_PET_TYPE, Arg::InvolvesHuman, GENDER, HABITAT>
+    GetTemptationScenario;
 
 // ---- Fights. `Several` gives the twelve moves, the twelve targets on a person and the eight on an animal.
 

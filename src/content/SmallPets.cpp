@@ -90,14 +90,16 @@ const auto PetDeath = Equals("death", &DataPetDeathType::DeathType, {PET_DEATH_T
 
 }  // namespace
 
-const Query<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE> GetRandomPetDeathForAnimalInHabitatWithDeathType{
-    "GetRandomPetDeathForAnimalInHabitatWithDeathType",
-    PetDeathTypeSet,
-    {Kind<DataPetDeathType>(), Habitat, PetDeath},
-    {.Weight = &DataPetDeathType::CommonnessScore,
-     .When = [](const DataPetDeathType&, PET_ANIMAL, HABITAT habitat,
-                PET_DEATH_TYPE) { return habitat != HABITAT::UNKNOWN && habitat != HABITAT::SHELTER; },
-     .Never = [](PET_ANIMAL kind, HABITAT habitat, PET_DEATH_TYPE) { return !IsFoundIn(kind, habitat); }}};
+const TextQuery<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE, Arg::InvolvesHuman>
+    GetRandomPetDeathForAnimalInHabitatWithDeathType{
+        "GetRandomPetDeathForAnimalInHabitatWithDeathType",
+        PetDeathTypeSet,
+        {Kind<DataPetDeathType>(), Habitat, PetDeath,
+         Needs<Arg::InvolvesHuman>(&DataPetDeathType::OtherPersonInvolved)},
+        {.Weight = &DataPetDeathType::CommonnessScore,
+         .When = [](const DataPetDeathType&, PET_ANIMAL, HABITAT habitat, PET_DEATH_TYPE,
+                    bool) { return habitat != HABITAT::UNKNOWN && habitat != HABITAT::SHELTER; },
+         .Never = [](PET_ANIMAL kind, HABITAT habitat, PET_DEATH_TYPE, bool) { return !IsFoundIn(kind, habitat); }}};
 
 // ---- Nothing in the game asks for this today
 

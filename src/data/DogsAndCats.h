@@ -51,7 +51,7 @@ struct DataSuperPetBodyPart : ForSpecies {
 struct DataSuperPetDeathType : ForSpecies, ForHabitats {
     SUPER_PET_DEATH_TYPE DeathType{};
     int CommonnessScore = 0;
-    bool HumanInvolved = false, CanApplyToHero = false;
+    bool IsBaby = false, HumanInvolved = false, CanApplyToHero = false;
     std::string DescriptiveSentence;  // "<pronoun> died after ..."
 };
 

@@ -66,7 +66,7 @@ struct DataDrug {
 struct DataDeathType {
     DEATH_TYPE DeathType{};
     int CommonnessScore = 0;
-    int MinAge = 0;
+    int MinAge = 0, MaxAge = 0;
     std::string DescriptiveSentence;
 };
 

@@ -23,9 +23,11 @@ struct Memory {
     }
 } memory;
 
-// What leaves the game isn't read here, and no life may notice that it was written.
+bool doesNobodyRead = false;
+
+// What leaves the game isn't read here either, and no life may notice that it was written.
 bool IsInUse() {
-    return !GameReference::WithOtherDice::AreThrown();
+    return !doesNobodyRead && !GameReference::WithOtherDice::AreThrown();
 }
 
 void KeepLongestUnread(const AnyTable& table, std::vector<Candidate>& candidates) {
@@ -42,6 +44,13 @@ void KeepLongestUnread(const AnyTable& table, std::vector<Candidate>& candidates
 }
 
 }  // namespace
+
+WhileNobodyReads::WhileNobodyReads() {
+    doesNobodyRead = true;
+}
+WhileNobodyReads::~WhileNobodyReads() {
+    doesNobodyRead = false;
+}
 
 std::function<void(const Reading&)> Watch;
 

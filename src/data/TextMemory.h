@@ -23,6 +23,13 @@ struct Candidate {
 // was read longest ago; among equals the tickets decide. Returns the row's place in the table. `situation` is for Watch.
 size_t Draw(const AnyTable& table, std::vector<Candidate> candidates, const std::string& situation = "");
 
+// While it lives, what is drawn counts as unread: every text stays as new as it was.
+struct WhileNobodyReads {
+    WhileNobodyReads();
+    ~WhileNobodyReads();
+    WhileNobodyReads(const WhileNobodyReads&) = delete;
+};
+
 // ---- For whoever keeps it
 
 // A number for each text, in the order in which they were last read.

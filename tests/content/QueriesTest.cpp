@@ -137,11 +137,11 @@ TEST(Queries, TheFirstLifeKnowsNoOverdose) {
                            "Natural,1,<pronoun> died after <drug>.\n");
     GameManager::Vars().LivesStarted = 1;
     for (int i = 0; i < 30; i++) {
-        const std::string sentence = GetDescriptiveDeathForDeathType(DEATH_TYPE::NATURAL);
+        const std::string sentence = GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE::NATURAL, Arg::Age{80});
         EXPECT_TRUE(sentence.starts_with("<pronoun> died after a")) << sentence;
     }
     GameManager::Vars().LivesStarted = 2;
-    EXPECT_EQ(Draws(200, [] { return GetDescriptiveDeathForDeathType(DEATH_TYPE::NATURAL); })
+    EXPECT_EQ(Draws(200, [] { return GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE::NATURAL, Arg::Age{80}); })
                   .count("<pronoun> died of an overdose."),
               1u);
     GameManager::Vars().LivesStarted = 0;

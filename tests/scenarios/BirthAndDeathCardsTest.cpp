@@ -1,8 +1,11 @@
+#include "../data/PlantedRows.h"
 #include "HazardTest.h"
+#include "data/Health.h"
 #include "meta/GraveyardManager.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/humans/Humans.h"
 #include "world/habitats/HabitatSteps.h"
+#include "world/people/SimThirdPersonScript.h"
 
 using namespace Tavrine;
 using ScenarioRegistry::Make;
@@ -99,6 +102,34 @@ TEST_F(Deaths, NobodyCannotBeBotheredToMournTheYoung) {
     Show(Make("ScenarioDeathHuman", &ann));
     Choose("Stay at home");
     EXPECT_TRUE(Log().ends_with("I stayed at home during her funeral.")) << Log();
+}
+
+TEST_F(Deaths, TheYoungDieInPlainWordsAndOnlyThey) {
+    const PlantedRows persons(DataHub::DeathSet,
+                              "death,weight,min age,max age,sentence\n"
+                              "Fluke,1,,17,<pronoun> died after a fall.\n"
+                              "Fluke,1,18,,<pronoun> died after a toast.\n");
+    const PlantedRows animals(DataHub::SuperPetDeathTypeSet,
+                              "death,weight,baby,sentence,household\n"
+                              "Fluke,1,x,<pronoun> died after a fall.,x\n"
+                              "Fluke,1,,<pronoun> died after a toast.,x\n");
+    for (const bool isYoung : {true, false}) {
+        const std::string end = isYoung ? " died after a fall." : " died after a toast.";
+        Begin(HABITAT::HOUSEHOLD);
+        SimPerson& ann = Ann();
+        ann.Script->Death.UpdateDeathType(DEATH_TYPE::FLUKE);
+        ann.Age = isYoung ? 17 : 18;
+        ann.Die();
+        Show(Make("ScenarioDeathHuman", &ann));
+        EXPECT_TRUE(Body().ends_with(end)) << Body();
+
+        SimSuperPet& rex = Sample::NewNeighbor();
+        rex.Script->Death = {.DeathType = SUPER_PET_DEATH_TYPE::FLUKE};
+        rex.Age = isYoung ? 3 : 4;
+        rex.Die();
+        Show(Make("ScenarioDeathSuperPet", &rex));
+        EXPECT_TRUE(Body().ends_with(end)) << Body();
+    }
 }
 
 TEST_F(Deaths, TheHeroLeavesAHomeWhoseLastTwoOwnersDiedTogetherAfterBothFunerals) {

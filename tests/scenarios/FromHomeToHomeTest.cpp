@@ -622,8 +622,8 @@ TEST_F(FromHomeToHome, ALostAnimalIsGivenAHomeOnceAndOnlyOneAnAgeUpIsInTheShelte
     }
 
     SimSuperPet& dead = Sample::NewAdult(GENDER::FEMALE);
-    dead.Alive = false;
     dead.Age = 13;
+    dead.Die();
     Show(Make("ScenarioLocateAnimal", &dead));
     EXPECT_NE(Body().find(" died at the age of 3!\n\nShe "), std::string::npos) << Body();
     EXPECT_TRUE(dead.HeroKnowsAboutDeath);

@@ -163,9 +163,9 @@ void LiveYear(Life& life, SimPerson& owner, SimHabitatHousehold& home) {
         for (const std::string& line : life.LifeLog.LogArray) Tell(age, line);
 
         if (person->Age < person->Script->Death.AgeAtDeath) continue;
+        person->Die();
         const std::string death = FillPronoun(person->Script->Death.DescriptiveSentence, Short(*person));
         Tell(age, BracketParser().GetParsedBodyString(death));
-        person->Die();
         home.RefreshHabitatAfterHumanDeath();
         if (person == &owner) return;
     }

@@ -35,13 +35,9 @@ void SimPet::DetermineDeathIfApplicable() {
     std::erase_if(witnesses, [](const SimPerson* person) { return person->Age < ADULT_AGE; });
 
     const HABITAT habitat = home ? home->HabitatType : HABITAT::HOUSEHOLD;
-    auto rows = DataHub::GetRandomPetDeathForAnimalInHabitatWithDeathType.All(Animal, habitat, DeathType);
-    std::erase_if(rows, [&](const DataPetDeathType* row) { return row->OtherPersonInvolved && witnesses.empty(); });
-    if (rows.empty()) {
-        SetDeath(DeathType, "died.");
-        return;
-    }
-    const DataPetDeathType* row = *GameReference::PickWeighted(rows, &DataPetDeathType::CommonnessScore);
+    const DataPetDeathType* row = DataHub::GetRandomPetDeathForAnimalInHabitatWithDeathType(
+        Animal, habitat, DeathType, Arg::InvolvesHuman{!witnesses.empty()});
+    if (!row) return SetDeath(DeathType, "died.");
     BracketParser parser;
     parser.Gender = Gender;
     if (row->OtherPersonInvolved) parser.Introduce("person", *GameReference::PickRandom(witnesses));

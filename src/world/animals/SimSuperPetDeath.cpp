@@ -96,24 +96,22 @@ void SimSuperPetDeath::Fields(FieldVisitor& visit) {
 // ---- The plan
 
 void SimSuperPetDeath::SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWithLifeExpectancy(
-    SUPER_PET_TYPE superPetType, HABITAT habitat, int lifeExpectancy, GENDER gender) {
+    SUPER_PET_TYPE superPetType, int lifeExpectancy) {
     SuperPetType = superPetType;
     LifeExpectancy = lifeExpectancy;
     DeathType = SUPER_PET_DEATH_TYPE::NATURAL;
     AgeAtDeath = lifeExpectancy;
-    SetDescriptiveSentenceForHabitatAndIsForHero(habitat, true, gender);
 }
 
 void SimSuperPetDeath::SetupOrganicDeathForSuperPetTypeInHabitatWithMinAgeAndLifeExpectancy(SUPER_PET_TYPE superPetType,
                                                                                             HABITAT habitat, int minAge,
-                                                                                            int lifeExpectancy,
-                                                                                            GENDER gender) {
+                                                                                            int lifeExpectancy) {
     SuperPetType = superPetType;
     LifeExpectancy = lifeExpectancy;
-    ReevaluateOrganicDeathForHabitatWithMinAge(habitat, minAge, gender);
+    ReevaluateOrganicDeathForHabitatWithMinAge(habitat, minAge);
 }
 
-void SimSuperPetDeath::ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habitat, int minAge, GENDER gender) {
+void SimSuperPetDeath::ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habitat, int minAge) {
     if (GetRandomNumber(0, FlukeOddsIn(habitat)) != 0) {
         DeathType = SUPER_PET_DEATH_TYPE::NATURAL;
         AgeAtDeath = LifeExpectancy;
@@ -123,16 +121,17 @@ void SimSuperPetDeath::ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habita
         AgeAtDeath = minAge + GetRandomNumber(0, 5) + 1;
         if (minAge < LifeExpectancy) AgeAtDeath += GetRandomNumber(0, LifeExpectancy - minAge);
     }
-    SetDescriptiveSentenceForHabitatAndIsForHero(habitat, false, gender);
 }
 
-void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habitat, bool isHero, GENDER gender) {
+void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habitat, bool isHero,
+                                                                    const SimSuperPet& dead) {
+    if (DeathType != NATURAL && DeathType != FLUKE) return;
     DescriptiveSentence = "<pronoun> died.";
     if (const DataSuperPetDeathType* row = DataHub::GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat(
-            DeathType, SuperPetType, Arg::IsHero{isHero}, habitat)) {
+            DeathType, SuperPetType, Arg::IsHero{isHero}, Arg::IsBaby{!dead.IsGrownUp()}, habitat)) {
         BracketParser parser;
         parser.DoNotCapitalize = true;
-        parser.Gender = gender;
+        parser.Gender = dead.Gender;
         DescriptiveSentence = parser.GetParsedBodyString(row->DescriptiveSentence);
     }
 }

@@ -40,15 +40,15 @@ public:
     // ---- The plan
 
     void SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWithLifeExpectancy(SUPER_PET_TYPE superPetType,
-                                                                                  HABITAT habitat, int lifeExpectancy,
-                                                                                  GENDER gender);
+                                                                                  int lifeExpectancy);
     // Natural death at the life expectancy or, now and then, an earlier fluke; never before minAge is over.
     void SetupOrganicDeathForSuperPetTypeInHabitatWithMinAgeAndLifeExpectancy(SUPER_PET_TYPE superPetType,
                                                                               HABITAT habitat, int minAge,
-                                                                              int lifeExpectancy, GENDER gender);
+                                                                              int lifeExpectancy);
     // A new plan for an animal that has moved. It replaces whatever was planned, a fatal disease too.
-    void ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habitat, int minAge, GENDER gender);
-    void SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habitat, bool isHero, GENDER gender);
+    void ReevaluateOrganicDeathForHabitatWithMinAge(HABITAT habitat, int minAge);
+    // The animal dies now. Old age and bad luck find their words; every other cause has had them since its update.
+    void SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habitat, bool isHero, const SimSuperPet& dead);
 
     // ---- Another cause. None of these changes AgeAtDeath.
 

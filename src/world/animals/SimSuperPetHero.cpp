@@ -121,12 +121,14 @@ void SimSuperPetHero::SetupEverythingElseForNewHero(const std::string& name) {
 void SimSuperPetHero::Die() {
     if (!Alive) return;
     SimSuperPet::Die();
+    Life& life = *GameManager::Inst().Life;
+    life.Death.SetDescriptiveSentenceForHabitatAndIsForHero(life.Habitat->HabitatType, true, *this);
     GraveyardManager::SharedGraveyardManager().AddGraveForCurrentLifeAndWillHauntGame(false);
     // A hero whose death was undone before has been counted already.
-    if (!GameManager::Inst().Life->WasResurrected) {
+    if (!life.WasResurrected) {
         GameManager::Vars().LivesCompleted++;
         GameManager::Vars().SaveGameVars();
-        LifeAnalytics::ReportEnd(*GameManager::Inst().Life);
+        LifeAnalytics::ReportEnd(life);
     }
     SaveGameManager::SaveCurrentLifeAndIsStartingLifeState(false);
 }
@@ -155,7 +157,6 @@ void SimSuperPetHero::SwitchToHabitat(SimHabitat& nextHabitat) {
     life.Habitat = &nextHabitat;
     LifeInterface::HideAnyBoosts();  // their stories belong to the old home
     nextHabitat.SetHeroKnowsAllAnimals();
-    life.Death.SetDescriptiveSentenceForHabitatAndIsForHero(nextHabitat.HabitatType, true, Gender);
     AgeUpsInCurrentHabitat = 0;
     RecalibrateHeroDominanceInHabitat();
     life.LifeLog.Log(std::string("I ") + (resumed ? "resumed" : "started a new") + " life " +

@@ -84,15 +84,15 @@ void SimSuperPetScript::PlanDiseases() {
 void SimSuperPetScript::SetupDeathWithMinimumAge(int minAge) {
     const int lifeExpectancy = Delegate->GetPossibleNaturalDeathAge();
     Death = SimSuperPetDeath();
-    Death.SetupOrganicDeathForSuperPetTypeInHabitatWithMinAgeAndLifeExpectancy(
-        Delegate->PetType()->SuperPetType, Habitat, minAge, lifeExpectancy, Delegate->Gender);
+    Death.SetupOrganicDeathForSuperPetTypeInHabitatWithMinAgeAndLifeExpectancy(Delegate->PetType()->SuperPetType,
+                                                                               Habitat, minAge, lifeExpectancy);
 }
 
 void SimSuperPetScript::ChangeHabitat(HABITAT newHabitat) {
     Habitat = newHabitat;
     Delegate->AgeUpsInCurrentHabitat = 0;
     Delegate->AgeUpsAtShelter = 0;
-    Death.ReevaluateOrganicDeathForHabitatWithMinAge(newHabitat, Delegate->Age, Delegate->Gender);
+    Death.ReevaluateOrganicDeathForHabitatWithMinAge(newHabitat, Delegate->Age);
 }
 
 void SimSuperPetScript::InsertDestinyEventThisAgeUp(SUPER_PET_DESTINY_YEAR_TYPE type) {

@@ -198,6 +198,7 @@ void SimSuperPet::SufferFrom(SimSuperPetDisease& disease) {
 
 void SimSuperPet::Die() {
     Alive = false;
+    if (Script) Script->Death.SetDescriptiveSentenceForHabitatAndIsForHero(Script->Habitat, false, *this);
     const SimHabitat* habitat = GameManager::Inst().Life->Habitat;
     if (!habitat || !Contains(habitat->SuperPetArray, this)) return;
     if (habitat->HabitatType == HABITAT::HOUSEHOLD) {

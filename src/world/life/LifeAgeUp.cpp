@@ -8,6 +8,7 @@
 
 #include "core/GameManager.h"
 #include "core/Random.h"
+#include "data/TextMemory.h"
 #include "lists/LifeInterface.h"
 #include "meta/AchievementManager.h"
 #include "meta/SaveGameManager.h"
@@ -33,6 +34,12 @@ namespace {
 
 void Announce(const char* card, ScenarioSubject whom) {
     HabitatSteps::Queue(ScenarioRegistry::Make(card, whom));
+}
+
+// Few of these deaths are ever told. They leave the new words to those that are.
+void DieElsewhere(auto& one) {
+    const TextMemory::WhileNobodyReads words;
+    one.Die();
 }
 
 // Everybody but the hero. Somebody who stands in two lists ages once.
@@ -152,7 +159,7 @@ private:
         }
         person.IncrementAge();
         if (person.Age < person.Script->Death.AgeAtDeath) return false;
-        person.Die();
+        DieElsewhere(person);
         return true;
     }
 
@@ -177,7 +184,7 @@ private:
             }
             if (atHome) animal->AgeUpsWithHero++;
             animal->IncrementAge();
-            if (!atHome && animal->Age >= animal->Script->Death.AgeAtDeath) animal->Die();
+            if (!atHome && animal->Age >= animal->Script->Death.AgeAtDeath) DieElsewhere(*animal);
         }
     }
 
@@ -190,7 +197,7 @@ private:
             }
             if (atHome) pet->AgeUpsWithHero++;
             pet->IncrementAge();
-            if (!atHome && pet->Age >= pet->AgeAtDeath) pet->Die();
+            if (!atHome && pet->Age >= pet->AgeAtDeath) DieElsewhere(*pet);
         }
     }
 

@@ -49,7 +49,7 @@ private:
         const char* who = "the hero";
         CheckDogOrCat(hero, who);
         Expect(!hero.Alive || hero.Age < life.Death.AgeAtDeath, who, "lives on past its planned death");
-        Expect(life.Death.DescriptiveSentence.starts_with("<pronoun> "),
+        Expect(hero.Alive || life.Death.DescriptiveSentence.starts_with("<pronoun> "),
                "the hero's death reads:", life.Death.DescriptiveSentence);
 
         Expect(home.HabitatSetUp, home.Name, "is the hero's home and not set up");

@@ -68,8 +68,8 @@ void Life::SetupEverythingElseForNewHeroWithCustomEmoji(const std::string& custo
     const SUPER_PET_TYPE species = Hero->PetType()->SuperPetType;
     if (!customEmoji.empty())
         Hero->EmojiScript = Objects.Make<SuperPetEmojiScript>(customEmoji, species, Hero->PetType()->Breed);
-    Death.SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWithLifeExpectancy(
-        species, Hero->HabitatTypeAtBirth, Hero->GetPossibleNaturalDeathAge(), Hero->Gender);
+    Death.SetupOrganicNaturalDeathForHeroOfSuperPetTypeInHabitatWithLifeExpectancy(species,
+                                                                                   Hero->GetPossibleNaturalDeathAge());
     Past.UsedPetNameArray.push_back(Hero->Name.Name);
     SetupPlaces();
 

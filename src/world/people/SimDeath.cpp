@@ -38,13 +38,18 @@ void SimDeath::UpdateDeathType(DEATH_TYPE type) {
         case DEATH_TYPE::HEART_ATTACK:
             Update(type, "<pronoun> died after suffering a massive heart attack.");
             break;
+        case DEATH_TYPE::KILLED:
+            Update(type, "<pronoun> was murdered.");
+            break;
         default:
-            Update(type, DataHub::GetDescriptiveDeathForDeathType(type));
+            Update(type, "");
     }
 }
 
-void SimDeath::UpdateWithFlukeAtAge(int age) {
-    Update(DEATH_TYPE::FLUKE, DataHub::GetDescriptiveDeathForFlukeDeathAtAge(age));
+void SimDeath::HappenAtAge(int age) {
+    AgeAtDeath = age;
+    if (DeathType == DEATH_TYPE::NATURAL || DeathType == DEATH_TYPE::FLUKE)
+        DescriptiveSentence = DataHub::GetDescriptiveDeathForDeathTypeAtAge(DeathType, Arg::Age{age});
 }
 
 void SimDeath::UpdateWithOverdoseDrug(const DataDrug& drug) {

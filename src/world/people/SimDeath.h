@@ -24,11 +24,13 @@ struct SimDeath {
     SimDisease* FatalDisease = nullptr;
 
     void UpdateDeathType(DEATH_TYPE type);
-    void UpdateWithFlukeAtAge(int age);
     void UpdateWithOverdoseDrug(const DataDrug& drug);
     void UpdateWithFatalDisease(SimDisease& disease);
     void UpdateWithKillerSuperPet(const SimSuperPet& animal);
     void UpdateWithChokeOnFood(const std::string& food);
+
+    // The person dies now. Old age and bad luck find their words; every other cause has had them since its update.
+    void HappenAtAge(int age);
 
     // ---- Nothing in the game asks for this today
 

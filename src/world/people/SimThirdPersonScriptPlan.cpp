@@ -117,7 +117,7 @@ void SimThirdPersonScript::SetupDeathForPersonOfGenderInCountryWithMinimumAge(GE
     } else {
         Death.AgeAtDeath = minimumAge + 1 + GetRandomNumber(0, 3);
         if (minimumAge < lifeExpectancy) Death.AgeAtDeath += GetRandomNumber(0, lifeExpectancy - minimumAge);
-        Death.UpdateWithFlukeAtAge(Death.AgeAtDeath);
+        Death.UpdateDeathType(DEATH_TYPE::FLUKE);
     }
 }
 

@@ -54,7 +54,7 @@ public:
         const bool surrendered = life.Death.DeathType == SUPER_PET_DEATH_TYPE::SUICIDE;
         if (surrendered && hero.Age == 0) return Surrender();
         const std::string death = FillPronoun(life.Death.DescriptiveSentence, name);
-        const std::string color = surrendered ? "" : DeathColor();
+        const std::string color = surrendered || !hero.IsGrownUp() ? "" : DeathColor();
         return death + (color.empty() ? "" : " " + color) + "\n\n" + Journey();
     }
 

@@ -17,12 +17,11 @@ TEST(SuperPetDeath, IsPlannedBetweenNowAndOldAge) {
         for (int i = 0; i < 3000; i++) {
             SimSuperPetDeath death;
             death.SetupOrganicDeathForSuperPetTypeInHabitatWithMinAgeAndLifeExpectancy(
-                SUPER_PET_TYPE::DOG, HABITAT::STREET, plan.MinAge, plan.LifeExpectancy, GENDER::MALE);
+                SUPER_PET_TYPE::DOG, HABITAT::STREET, plan.MinAge, plan.LifeExpectancy);
             const bool fluke = death.DeathType == SUPER_PET_DEATH_TYPE::FLUKE;
             flukes += fluke;
             ASSERT_GE(death.AgeAtDeath, fluke ? plan.FlukeFirst : plan.NaturalFirst) << plan.MinAge;
             ASSERT_LE(death.AgeAtDeath, fluke ? plan.FlukeLast : plan.NaturalLast) << plan.MinAge;
-            ASSERT_TRUE(death.DescriptiveSentence.starts_with("<pronoun> ")) << death.DescriptiveSentence;
         }
         EXPECT_NEAR(flukes, 1000, 100);  // one in three on the street
     }

@@ -137,6 +137,10 @@ TEST_F(AgeUp, EndsWhoeverIsOverdueWhereverItLives) {
     for (const std::string& card : Pass()) EXPECT_FALSE(card.starts_with("ScenarioDeath")) << card;
     EXPECT_FALSE(forSale.Alive || gone.Alive || pet.Alive || clerk.Alive || carrier.Alive);
     EXPECT_FALSE(forSale.HeroKnowsAboutDeath);
+    for (const std::string& sentence : {forSale.Script->Death.DescriptiveSentence,
+                                        clerk.Script->Death.DescriptiveSentence, pet.DeathDescriptionStringScenario}) {
+        EXPECT_TRUE(sentence.ends_with('.')) << "the hero may still hear of it";
+    }
     EXPECT_EQ(clerk.Script->Death.AgeAtDeath, clerk.Age) << "the record of death tells the age that was reached";
     EXPECT_EQ(Life().Check(), Strings());
 }

@@ -67,7 +67,6 @@ TEST_F(PlannedLifeTest, EveryOwnerHasLivedALifeThatHoldsTogether) {
         EXPECT_TRUE(owner.Alive) << who;
         EXPECT_GE(owner.Age, 18) << who;
         EXPECT_GT(life.Death.AgeAtDeath, owner.Age) << who;
-        EXPECT_FALSE(life.Death.DescriptiveSentence.empty()) << who;
 
         employed += life.OccupationType == OCCUPATION_TYPE::EMPLOYEE;
         EXPECT_EQ(life.OccupationType == OCCUPATION_TYPE::EMPLOYEE, life.Job != nullptr) << who;

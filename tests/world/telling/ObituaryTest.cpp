@@ -69,7 +69,7 @@ TEST_F(Obituary, TellsTheDeathAndWhereTheLifeWasSpent) {
     life->Past.HabitatTransitionHistoryArray.clear();
     hero->Age = 0;
     Move(household, street, 0);
-    ExpectAlways("\n\n" + name + " started her short life ");
+    ExpectAlways(name + " died after eating a wedding cake.\n\n" + name + " started her short life ");
     hero->Age = 40;
 
     SimEmigration* there = pool.Make<SimEmigration>();
