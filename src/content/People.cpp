@@ -101,7 +101,7 @@ std::string GetRandomProstituteTermForGender(GENDER gender) {
 std::string GetRandomProstituteAction() {
     return PickRandomFromStringArray({"walking up and down", "waiting for customers", "hollering at <pronoun>",
                                       "sitting on a folding chair", "whistling at <pronoun>", "winking at <pronoun>",
-                                      "hassling <pronoun>"});
+                                      "calling <pronoun> over"});
 }
 
 // ---- Screens

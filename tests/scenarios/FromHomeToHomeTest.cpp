@@ -625,7 +625,7 @@ TEST_F(FromHomeToHome, ALostAnimalIsGivenAHomeOnceAndOnlyOneAnAgeUpIsInTheShelte
     dead.Age = 13;
     dead.Die();
     Show(Make("ScenarioLocateAnimal", &dead));
-    EXPECT_NE(Body().find(" died at the age of 3!\n\nShe "), std::string::npos) << Body();
+    EXPECT_NE(Body().find(" died at the age of 3.\n\nShe "), std::string::npos) << Body();
     EXPECT_TRUE(dead.HeroKnowsAboutDeath);
 }
 

@@ -34,7 +34,7 @@ private:
         ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
         animal->HeroKnowsAboutDeath = true;
         Show("<someone> died " +
-             (animal.Pet ? Portraits::AgeAtDeath(animal->Age) : Portraits::AgeAtDeath(*animal.SuperPet)) + "!");
+             (animal.Pet ? Portraits::AgeAtDeath(animal->Age) : Portraits::AgeAtDeath(*animal.SuperPet)) + ".");
         Show(animal.Pet ? animal.Pet->DeathDescriptionStringScenario
                         : FillPronoun(animal.SuperPet->Script->Death.DescriptiveSentence, "<he/she>"));
     }

@@ -1,11 +1,14 @@
 // Persons. What animals need is in PersonAndPetGeneratorAnimals.cpp.
 #include "world/people/PersonAndPetGenerator.h"
 
+#include <algorithm>
+
 #include "content/Work.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
 #include "data/DataCountry.h"
+#include "world/habitats/SimHabitat.h"
 #include "world/people/DrawFitting.h"
 #include "world/people/PersonEmojiScript.h"
 #include "world/people/SimCompany.h"
@@ -13,6 +16,7 @@
 #include "world/people/SimPlace.h"
 #include "world/people/SimThirdPersonAssets.h"
 #include "world/people/SimThirdPersonScript.h"
+#include "world/people/SimVeterinaryClinic.h"
 #include "world/people/Surroundings.h"
 
 namespace Tavrine::PersonAndPetGenerator {
@@ -105,6 +109,16 @@ void CatchUpScriptsForAllDependentsOfPerson(SimPerson& person) {
     }
 }
 
+// Cards call the staff of a city by their last names: "Mr. Chen has just taken you to the vet, Dr. Chen."
+bool IsOnStaff(const SimPlace& place, const std::string& lastName) {
+    std::vector<const SimPerson*> staff = {place.MailCarrierPerson, place.VetClinic ? place.VetClinic->Vet : nullptr};
+    for (const SimHabitat* habitat : place.HabitatArray) {
+        if (habitat->HabitatType != HABITAT::HOUSEHOLD)
+            staff.insert(staff.end(), habitat->HumanArray.begin(), habitat->HumanArray.end());
+    }
+    return std::ranges::any_of(staff, [&](const SimPerson* one) { return one && one->Name.LastName == lastName; });
+}
+
 struct Post {
     HUMAN_TYPE HumanType;
     const DataCareer* Career;
@@ -115,10 +129,15 @@ struct Post {
 
 void Employ(SimPerson& person, SimPlace& place, const Post& post) {
     person.PlaceOfBirth = BirthplaceOfSomebodyIn(place, 12);
-    GiveNameAndFace(
-        person,
-        place.Country()->GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(person.Gender, true, false),
-        *place.Country(), false);
+    const DataCountry& country = *place.Country();
+    SimPersonName name = DrawFitting(
+        "last names",
+        [&] {
+            return country.GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(person.Gender, true,
+                                                                                              false);
+        },
+        [&](const SimPersonName& drawn) { return !IsOnStaff(place, drawn.LastName); });
+    GiveNameAndFace(person, std::move(name), country, false);
     person.HumanType = post.HumanType;
     person.AccessoryHeadwearIndex = post.Cap;
     SetRelationshipByKindness(person);
