@@ -6,6 +6,7 @@
 #include "core/text/English.h"
 #include "core/text/Letters.h"
 #include "data/DataCountry.h"
+#include "data/Health.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimDisease.h"
@@ -334,7 +335,12 @@ std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const 
         {"<special-job>", [&] { return SpecialJobTitle; }},
         {"<disease-new>", [&] { return DiseaseArray.empty() ? "" : DiseaseArray.back()->Description(); }},
         {"<disease-old>",
-         [&] { return LastCuredDisease && LastCuredDisease->HeroKnows ? LastCuredDisease->Description() : ""; }},
+         [&] {
+             const DataDiseaseType* type =
+                 LastCuredDisease && LastCuredDisease->HeroKnows ? LastCuredDisease->DiseaseType() : nullptr;
+             // A cold was over long ago.
+             return type && !type->SingleYearDisease ? LastCuredDisease->Description() : "";
+         }},
     };
 
     std::string text(event.GetEventString());

@@ -217,12 +217,12 @@ TEST_F(PlannedLifeTest, TheYearIsToldAsItHappened) {
                                ". She changed her name back to Ann Oak."))
         << year;
 
-    // A cure is no news to a hero who never heard of the illness.
-    SimPerson& patient = MakeAnn({DISEASE_CURE, DISEASE_CURE, DISEASE_CURE});
-    for (const char* disease : {"depression", "anxiety", "gout"}) Infect(patient, disease, 25);
+    // A cure is no news to a hero who never heard of the illness, nor is the end of last year's flu.
+    SimPerson& patient = MakeAnn({DISEASE_CURE, DISEASE_CURE, DISEASE_CURE, DISEASE_CURE});
+    for (const char* disease : {"depression", "anxiety", "gout", "flu"}) Infect(patient, disease, 25);
     for (SimDisease* disease : patient.Script->DiseaseArray) disease->HeroKnows = disease->DiseaseTypeName != "gout";
     const std::string cures = patient.Script->LogStringAfterAgeIncrement();
-    EXPECT_EQ(cures.find("gout"), std::string::npos) << cures;
+    for (const char* disease : {"gout", "flu"}) EXPECT_EQ(cures.find(disease), std::string::npos) << cures;
     for (const char* disease : {"from depression.", "from anxiety."})
         EXPECT_NE(cures.find(disease), std::string::npos) << cures;
 }
