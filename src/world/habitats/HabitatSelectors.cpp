@@ -204,9 +204,10 @@ SimSuperPet* SimHabitat::GetSuperPetForDumbScenarioSuperPet(const DataDumbScenar
     });
 }
 
+// Whoever has just come into the family is introduced by a card first.
 SimPerson* SimHabitat::GetPersonForFillerHuman(const DataFillerHuman& row) const {
     return PickAmong(GetAllAliveHumans(), [&row](const SimPerson& person) {
-        return Within(person.Age, row.HumanMinAge, row.HumanMaxAge) &&
+        return person.AgeUpsWithHero > 0 && Within(person.Age, row.HumanMinAge, row.HumanMaxAge) &&
                Within(person.HeroRelationshipStrength, row.MinRelationship, row.MaxRelationship);
     });
 }
