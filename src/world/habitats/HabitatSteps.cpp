@@ -1,5 +1,7 @@
 #include "world/habitats/HabitatSteps.h"
 
+#include <algorithm>
+
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "data/DogsAndCats.h"
@@ -10,6 +12,7 @@
 #include "world/animals/SimSuperPetScript.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
+#include "world/people/DrawFitting.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimJob.h"
 #include "world/people/SimPerson.h"
@@ -26,9 +29,19 @@ void Queue(std::shared_ptr<Scenario> card) {
 
 // ---- Staff
 
+// The hero knows them as "Mr. Chen", so there is only one.
 static SimPerson* Hire(SimHabitat& habitat) {
-    SimPerson* person =
-        PersonAndPetGenerator::GenerateEmployeeForHabitatInPlace(*habitat.Home, habitat.HabitatType, *habitat.Place);
+    SimPerson* person = DrawFitting(
+        "last names",
+        [&] {
+            return PersonAndPetGenerator::GenerateEmployeeForHabitatInPlace(*habitat.Home, habitat.HabitatType,
+                                                                            *habitat.Place);
+        },
+        [&](const SimPerson* one) {
+            return std::ranges::none_of(habitat.HumanArray, [&](const SimPerson* colleague) {
+                return colleague->Name.LastName == one->Name.LastName;
+            });
+        });
     habitat.HumanArray.push_back(person);
     return person;
 }
