@@ -295,7 +295,8 @@ private:
             return true;
         }
         const bool blamesHero = love < 25 && (person.Att_discipline > 75 || person.Att_kindness < 25);
-        if (blamesHero && AnswerTo(&person, 1, "fighting with " + animal->GetNameTheAnimalString())) return true;
+        const std::string blame = wasAttack ? "fighting with " : "provoking ";
+        if (blamesHero && AnswerTo(&person, 1, blame + animal->GetNameTheAnimalString())) return true;
 
         const float concern = (love + person.Att_discipline + (100 - person.Att_craziness)) / 3;
         if (concern <= GetRandomNumber(0, wasAttack ? 50 : 75)) return false;

@@ -147,8 +147,8 @@ private:
     }
 
     void TellHow(float heat) {
-        const SimSuperPet* mate = LastMateAmong(Home().GetAllAliveSuperPets());
-        if (mate) Texts.Set("mate", mate->GetNameTheAnimalString());
+        SimSuperPet* mate = LastMateAmong(Home().GetAllAliveSuperPets());
+        if (mate) Texts.Introduce("mate", mate);
         const auto* row = DataHub::GetHeatColor(HeroSpecies(), Arg::HasMate{mate != nullptr}, Arg::Heat{heat});
         if (row) Show(row->FeedbackColor);
     }

@@ -1,4 +1,5 @@
 #include <cmath>
+#include <set>
 
 #include "../../data/PlantedRows.h"
 #include "../../scenarios/CardTest.h"
@@ -351,6 +352,15 @@ TEST_F(AgeUp, AShelterReplacesEachLeaverOnceAndTheDeadDontRetire) {
     EXPECT_EQ(cards, (Strings{"ScenarioEmployeeRetired", "ScenarioEmployeeNew", "ScenarioEmployeeNew"}));
     EXPECT_EQ(Home().GetAllAliveHumans().size(), staff.size());
     EXPECT_EQ(Life().Past.HumanArchiveArray, (std::vector{staff[0], staff[1]}));
+}
+
+TEST_F(AgeUp, NoTwoOfTheStaffHaveTheSameLastName) {
+    Begin(HABITAT::SHELTER);
+    for (int i = 0; i < 10; i++) HabitatSteps::HireStaff(Home());
+    std::set<std::string> names;
+    for (const SimPerson* person : Home().HumanArray) {
+        EXPECT_TRUE(names.insert(person->Name.LastName).second) << person->Name.LastName;
+    }
 }
 
 TEST_F(AgeUp, AShelterPutsDownTheMostAdmiredOfThoseWhoStayedLong) {
