@@ -182,7 +182,11 @@ TEST_F(Attacks, StaffIsCalledByItsSurname) {
     StrikeUntil(HIT, SHELTER, [this] {
         SimPerson& ann = Ann();
         HabitatSteps::HireStaff(Home());
-        for (SimPerson* other : Home().HumanArray) other->Att_willpower = other == &ann ? 0 : 100;
+        for (SimPerson* other : Home().HumanArray) {
+            other->Att_willpower = other == &ann ? 0 : 100;
+            other->Att_discipline = 100;
+            other->Att_craziness = 0;
+        }
         return CustomAttackOnPerson(ann, POST_DISCIPLINE);
     });
     Close();

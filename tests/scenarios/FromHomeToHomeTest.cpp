@@ -272,11 +272,12 @@ TEST_F(FromHomeToHome, KillingsMakeTheBackRoomLikelierAfterAnimalControl) {
     for (const auto& row : cases) {
         Life().NumKilledPersons = row.Persons;
         Life().NumKilledAnimals = row.Animals;
-        const double share = Share([&] {
+        const auto endsThere = [&] {
             Show(ShelterDropOffByAnimalControl(row.HasVictim ? &Ann() : nullptr));
             Choose("Cooperate with them");
             return Waits("ScenarioShelterEuthanize");
-        });
+        };
+        const double share = Share(endsThere, 4000);
         EXPECT_NEAR(share, row.BackRoom, .05);
     }
     Hero().Att_wiliness = 0;
