@@ -32,7 +32,7 @@ public:
 
     void Draw(Brush& brush) override {
         if (IsPressed()) brush.Fill(brush.Area(), UITheme::ColorForItem(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND));
-        if (GetStage().Focus() == this) DrawFocusRingInRow(brush, UITheme::Paint("accent"), Radius - 8);
+        if (GetStage().Focus() == this) DrawFocusRingInRow(brush, Radius);
     }
 };
 

@@ -59,7 +59,6 @@ void PrivacyPolicyView::BuildWindow(const Options& options) {
     refuse = &window->Add<ScenarioButton>(
         {.Rect = TopLeft(441, 1956, 360, 112), .Title = "Not now", .OnClickMethod = [this] { Run(Remove()); }});
     refuse->FocusedFirst = refuse->Dismisses = true;
-    refuse->Ring = UITheme::Paint("toy");  // on the shade
 }
 
 Step PrivacyPolicyView::Reveal() {
