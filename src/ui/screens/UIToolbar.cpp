@@ -49,8 +49,9 @@ UIToolbar::UIToolbar(Node& parent, Options options) : Node(parent, {.Rect = Acro
     bigButton->AlphaThreshold = 0.001f;  // what the way back has bitten off is no part of it
     bigButton->FocusedFirst = true;
     bigButton->Name = "(toy)";
-    ageDownButton = &Add<TuvoButton>(
-        {.Look = {.Rect = TopLeft(683, 210, 104, 104)}, .OnClickMethod = std::move(options.AgeDown), .Radius = 52});
+    ageDownButton = &bigButton->Add<TuvoButton>(
+        {.Look = {.Rect = TopLeft(212, 210, 104, 104)}, .OnClickMethod = std::move(options.AgeDown), .Radius = 52});
+    ageDownButton->Name = "(way back)";
     UpdateToolBar(state);
 }
 
