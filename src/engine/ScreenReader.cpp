@@ -62,7 +62,8 @@ void ScreenReader::OnLateFrame() {
     for (int key = static_cast<int>(KEY::LEFT); key <= static_cast<int>(KEY::PAGE_DOWN); key++)
         keys += stage.WentDown(static_cast<KEY>(key));
     if (keys != keysBefore) return;  // what the key has done is laid out only after this call
-    if (IsInTransit() || stage.Input().IsPointerClicked() || stage.IsButtonHeldByKey()) return;
+    const InputManager& gate = stage.Input();
+    if (IsInTransit() || gate.IsPointerClicked() || !gate.ReadyToClick() || stage.IsButtonHeldByKey()) return;
 
     std::vector<Line> lines = {{"keys " + std::to_string(keys)}};
     Read(Owner(), lines);
