@@ -25,8 +25,10 @@ void InputManager::ResetButtons() {
     UnClick();
 }
 
-void InputManager::StartClickTimer() {
-    Run(ClickTimer());
+void InputManager::StartClickTimer(float seconds) {
+    clickWaitTime = seconds;
+    timer.Stop();
+    timer = Run(ClickTimer());
 }
 
 Step InputManager::ClickTimer() {

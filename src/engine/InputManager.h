@@ -11,6 +11,8 @@ namespace Tavrine::Engine {
 // Lets one press through at a time. A button asks before it takes a press (IsPointerClicked, ReadyToClick), tells with
 // Click that it holds one, with Release that the finger is up, and with StartClickTimer that its click has been dealt
 // with; 0.3 seconds later the next press is welcome. A press that came to nothing is given back with UnClick.
+//
+// StartClickTimer is also for what may come up under a finger that is still tapping.
 class InputManager : public Component {
 public:
     explicit InputManager(Node& root) : Component(root) {}
@@ -19,7 +21,7 @@ public:
     void Click(std::function<void()> resetButton);  // what puts the pressed button back when the press is called off
     void Release() { pointerReleased = true; }
     void UnClick();
-    void StartClickTimer();
+    void StartClickTimer(float seconds = 0.3f);
     void ResetButtons();  // calls off the press that is held; the window's focus was lost
 
     bool IsPointerClicked() const { return pointerClicked; }  // a press is held, or its click is on its way
@@ -31,7 +33,8 @@ private:
 
     Vec2 lastInputPos;
     float timeElapsedSinceLastClick = std::numeric_limits<float>::max();
-    float clickWaitTime = 0.3f;
+    float clickWaitTime = 0;
+    StepHandle timer;
     bool pointerClicked = false;
     bool pointerReleased = true;
     std::function<void()> resetSpecificButton;

@@ -32,8 +32,8 @@ struct Line {
     std::optional<Vec2> Place;  // of a text, which may be painted over
 };
 
-// From back to front, as it is drawn.
-void Read(const Node& node, std::vector<Line>& lines) {
+// From back to front, as it is drawn. The words in a button belong to it.
+void Read(const Node& node, std::vector<Line>& lines, bool isInButton = false) {
     if (!node.IsOn() || node.Opacity <= 0) return;
     Stage& stage = node.GetStage();
     if (const auto* image = dynamic_cast<const Image*>(&node); image && image->Solid && image->Colour.a > 0) {
@@ -41,13 +41,13 @@ void Read(const Node& node, std::vector<Line>& lines) {
     }
     if (node.Focusable) {
         if (stage.IsReachable(node)) lines.push_back({(stage.Focus() == &node ? "focus " : "button ") + Caption(node)});
-        if (node.TakesPresses) return;
+        isInButton |= node.TakesPresses;
     }
-    if (const auto* label = dynamic_cast<const Label*>(&node); label && !label->Text.empty()) {
+    if (const auto* label = dynamic_cast<const Label*>(&node); label && !isInButton && !label->Text.empty()) {
         const Vec2 middle = node.ToStage(node.ActualSize() * 0.5f);
         if (stage.Root().Contains(middle)) lines.push_back({"text " + Words(*label), middle});
     }
-    for (const Node* child : node.Children()) Read(*child, lines);
+    for (const Node* child : node.Children()) Read(*child, lines, isInButton);
 }
 
 }  // namespace
@@ -62,7 +62,8 @@ void ScreenReader::OnLateFrame() {
     for (int key = static_cast<int>(KEY::LEFT); key <= static_cast<int>(KEY::PAGE_DOWN); key++)
         keys += stage.WentDown(static_cast<KEY>(key));
     if (keys != keysBefore) return;  // what the key has done is laid out only after this call
-    if (IsInTransit() || stage.Input().IsPointerClicked() || stage.IsButtonHeldByKey()) return;
+    const InputManager& gate = stage.Input();
+    if (IsInTransit() || gate.IsPointerClicked() || !gate.ReadyToClick() || stage.IsButtonHeldByKey()) return;
 
     std::vector<Line> lines = {{"keys " + std::to_string(keys)}};
     Read(Owner(), lines);

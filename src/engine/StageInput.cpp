@@ -319,17 +319,24 @@ static Span SpanTowards(KEY key, const Node& node) {
     return key == KEY::DOWN ? Span{-high.y, -low.y} : Span{-high.x, -low.x};
 }
 
-// The nearest one in that direction: each lies beyond the middle of the other. For a row and the button in it, one of
-// the two is enough. A gap to the side counts three times, and what is farther to the side than ahead lies elsewhere.
-static Node* NearestTowards(KEY key, const Node& start, const std::vector<Node*>& nodes) {
+// The button in which another one lies, such as the row around a trash can.
+static Node* ButtonAround(const Node& node) {
+    return NearestAbove(node.Parent(), [](Node& above) { return above.Focusable; });
+}
+
+// The nearest one in that direction, among those in the button `around` or, if that is null, in none: each lies beyond
+// the middle of the other. For a button and the one around it, one of the two is enough. A gap to the side counts three
+// times, and what is farther to the side than ahead lies elsewhere.
+static Node* NearestTowards(KEY key, const Node& start, const std::vector<Node*>& nodes, const Node* around) {
     const KEY across = key == KEY::UP || key == KEY::DOWN ? KEY::RIGHT : KEY::UP;
     const Span from = SpanTowards(key, start), fromSide = SpanTowards(across, start);
     Node* best = nullptr;
     float least = 0;
     for (Node* node : nodes) {
+        if (ButtonAround(*node) != around) continue;
         const Span to = SpanTowards(key, *node), side = SpanTowards(across, *node);
-        if (to.Low <= from.Middle() && !IsBelowOrSame(start.Parent(), node)) continue;
-        if (from.High >= to.Middle() && !IsBelowOrSame(node->Parent(), &start)) continue;
+        if (to.Low <= from.Middle() && node != ButtonAround(start)) continue;
+        if (from.High >= to.Middle() && around != &start) continue;
         const float ahead = to.Middle() - from.Middle();
         const float gap = std::max({0.0f, side.Low - fromSide.High, fromSide.Low - side.High});
         const float distance = ahead + 3 * gap + std::abs(side.Middle() - fromSide.Middle()) / 3;
@@ -343,7 +350,7 @@ static Node* NearestTowards(KEY key, const Node& start, const std::vector<Node*>
 // Also the row around a button: it is there when the button has gone. Nobody wants to return to a way back.
 void Stage::RememberPlace(Node& place) {
     if (place.Dismisses) return;
-    if (Node* around = NearestAbove(place.Parent(), [](Node& node) { return node.Focusable; })) RememberPlace(*around);
+    if (Node* around = ButtonAround(place)) RememberPlace(*around);
     std::erase_if(places, [&](const Ref<Node>& other) { return !other || other.Get() == &place; });
     places.emplace_back(&place);
 }
@@ -394,7 +401,9 @@ void Stage::MoveFocusPast(const Node& control) {
 // Returns among how many nodes it had the choice.
 size_t Stage::MoveFocus(const KeyPress& key) {
     byKeyboard = true;
-    const std::vector<Node*> nodes = Reachable([](const Node& node) { return node.Focusable; });
+    // It also goes on from a button that can't be pressed any more.
+    const auto isStop = [this](const Node& node) { return node.Focusable || &node == focus.Get(); };
+    const std::vector<Node*> nodes = Reachable(isStop);
     if (nodes.empty()) return 0;
     const auto current = std::find(nodes.begin(), nodes.end(), focus.Get());
     Node* next = nullptr;
@@ -406,7 +415,9 @@ size_t Stage::MoveFocus(const KeyPress& key) {
         const size_t count = nodes.size(), index = current - nodes.begin();
         next = nodes[(index + (key.Shift ? count - 1 : 1)) % count];
     } else {
-        next = NearestTowards(key.Key, **current, nodes);
+        // A button in another one is found only from that one, and only where nothing else lies in that direction.
+        next = NearestTowards(key.Key, **current, nodes, nullptr);
+        if (!next) next = NearestTowards(key.Key, **current, nodes, *current);
     }
     if (next) {
         SetFocus(next);

@@ -164,6 +164,7 @@ bool TextField::OnKey(const KeyPress& key) {
             moveTo(Before(text, caret));
             return true;
         case KEY::RIGHT:
+            if (caret == mark && caret == text.size() && !key.Repeated) return false;  // on to what stands beside it
             moveTo(After(text, caret));
             return true;
         case KEY::HOME:

@@ -156,6 +156,8 @@ TEST_F(InputTest, AnArrowGoesOnlyWhereItPoints) {
     Button& bar = AddButton(stage.Root(), AcrossTop(100, 200), "bar");
     Button& home = AddButton(stage.Root(), BottomLeft(20, 0, 200, 200), "home");
     Button& toy = AddButton(stage.Root(), BottomLeft(500, 30, 242, 242), "toy");
+    Button& clock = AddButton(toy, BottomLeft(170, -10, 90, 90), "clock");
+    Button& menu = AddButton(stage.Root(), BottomLeft(1000, 0, 200, 200), "menu");
     // As among the lives, a button in a row; and as in an editor, two tiles above a button that is a little narrower.
     Button& row = AddButton(stage.Root(), AcrossTop(900, 200), "row");
     Button& can = AddButton(row, TopLeft(1100, 20, 120, 160), "can");
@@ -166,12 +168,13 @@ TEST_F(InputTest, AnArrowGoesOnlyWhereItPoints) {
         Node& From;
         KEY Key;
         Node& To;
-    } const steps[] = {{home, KEY::LEFT, home}, {home, KEY::UP, start},    {home, KEY::RIGHT, toy},
-                       {toy, KEY::LEFT, home},  {bar, KEY::DOWN, row},     {bar, KEY::LEFT, bar},
-                       {bar, KEY::UP, corner},  {corner, KEY::DOWN, bar},  {row, KEY::RIGHT, can},
-                       {can, KEY::LEFT, row},   {can, KEY::RIGHT, can},    {row, KEY::DOWN, face},
-                       {can, KEY::UP, bar},     {mind, KEY::LEFT, face},   {mind, KEY::DOWN, start},
-                       {start, KEY::UP, face},  {start, KEY::RIGHT, start}};
+    } const steps[] = {
+        {home, KEY::LEFT, home},   {home, KEY::UP, start},   {home, KEY::RIGHT, toy},   {toy, KEY::LEFT, home},
+        {toy, KEY::RIGHT, menu},   {menu, KEY::LEFT, toy},   {toy, KEY::DOWN, clock},   {clock, KEY::UP, toy},
+        {clock, KEY::RIGHT, menu}, {bar, KEY::DOWN, row},    {bar, KEY::LEFT, bar},     {corner, KEY::RIGHT, corner},
+        {bar, KEY::UP, corner},    {corner, KEY::DOWN, bar}, {row, KEY::RIGHT, can},    {can, KEY::LEFT, row},
+        {can, KEY::RIGHT, can},    {row, KEY::DOWN, face},   {can, KEY::UP, bar},       {mind, KEY::LEFT, face},
+        {mind, KEY::DOWN, start},  {start, KEY::UP, face},   {start, KEY::RIGHT, start}};
     for (const Press& step : steps) {
         stage.SetFocus(&step.From);
         stage.Key({.Key = step.Key});

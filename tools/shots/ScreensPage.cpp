@@ -1,16 +1,19 @@
 // The main screen in its four homes, the lists, a grave: lives that stand still for their picture.
 #include "Gallery.h"
 #include "core/GameManager.h"
+#include "core/saving/SavedFiles.h"
 #include "lists/List.h"
 #include "lists/MainMenuManager.h"
 #include "meta/GameVars.h"
 #include "meta/Grave.h"
+#include "meta/SaveSlotManager.h"
 #include "scenarios/framework/Scenario.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/UIDevModeDisplayManager.h"
 #include "ui/screens/UIJournal.h"
 #include "ui/screens/UIMultiPurposeButton.h"
 #include "ui/screens/UIStartSequence.h"
+#include "ui/screens/UIToolbar.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SuperPetEmojiScript.h"
 #include "world/habitats/SimHabitat.h"
@@ -180,6 +183,19 @@ const GalleryPage mainScreen(
     [](Stage& stage) {
         const bool dark = GameManager::Vars().SettingDarkMode;
         ShowMain(stage, IsCat() ? (dark ? Marzipan : Olive) : (dark ? Sergeant : Dumpling));
+    },
+    GalleryPage::ALL);
+
+// From the second life on, the way back in time lies on the toy.
+const GalleryPage laterLife(
+    "screen-main-later-life",
+    [](Stage& stage) {
+        const MainScreen& screen = ShowMain(stage);
+        const std::string before = std::to_string(GameManager::Hero()->Age - 1);
+        SavedFiles::Write(SaveSlotManager::FolderOfSlot(0) + "/savedLife-age" + before + ".data", "");
+        GameManager::Vars().LivesCompleted = 1;
+        screen.AllBelow<UIToolbar>().at(0)->UpdateToolBar(T1_BUTTON_STATE::HOUSEHOLD);
+        GameManager::Vars().LivesCompleted = 0;
     },
     GalleryPage::ALL);
 

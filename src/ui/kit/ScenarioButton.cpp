@@ -26,7 +26,6 @@ static ImageOptions Look(const ScenarioButtonOptions& options) {
 ScenarioButton::ScenarioButton(Node& parent, Options options)
     : TuvoButton(parent,
                  {.Look = Look(options), .OnClickMethod = options.OnClickMethod, .Disabled = options.Disabled}) {
-    RingInside = UITheme::Paint("toy");
     const bool video = options.Icon == CHOICE_BUTTON_ICON::VIDEO;
     Add<TuvoText>({.Rect = Fill(50, 0, 50, 10),  // above the darker lower edge
                    .Text = options.Title,

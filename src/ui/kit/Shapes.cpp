@@ -47,20 +47,24 @@ const Shape& RoundShape(float radius, float thickness) {
     return shape;
 }
 
-constexpr float RingWidth = 10, RingDistance = 8;
+constexpr float RingWidth = 18, RingEdge = 4;
 
-static void DrawRing(Brush& brush, const Box& box, float outside, float radius, const Tavrine::Colour& colour) {
-    const Shape& shape = RoundShape(radius, RingWidth);
-    brush.Draw(shape.Picture, {box.x - outside, box.y - outside, box.width + 2 * outside, box.height + 2 * outside},
-               colour, shape.Border);
+// A light line in a dark one: one of them shows on any ground.
+static void DrawRing(Brush& brush, const Box& box, float radius, float outside) {
+    for (const auto& [edge, colour] : {std::pair(0.0f, "deeper"), {RingEdge, "toy"}}) {
+        const float reach = outside - edge;
+        const Shape& shape = RoundShape(radius + reach, RingWidth - 2 * edge);
+        brush.Draw(shape.Picture, {box.x - reach, box.y - reach, box.width + 2 * reach, box.height + 2 * reach},
+                   UITheme::Paint(colour), shape.Border);
+    }
 }
 
-void DrawFocusRing(Brush& brush, const Box& around, float radius, const Tavrine::Colour& colour) {
-    DrawRing(brush, around, RingDistance + RingWidth, radius + RingDistance + RingWidth, colour);
+void DrawFocusRing(Brush& brush, const Box& around, float radius) {
+    DrawRing(brush, around, radius, RingWidth);
 }
 
-void DrawFocusRingInRow(Brush& brush, const Tavrine::Colour& colour, float radius) {
-    DrawRing(brush, brush.Area(), -RingDistance, radius, colour);
+void DrawFocusRingInRow(Brush& brush, float radius) {
+    DrawRing(brush, brush.Area(), radius, -RingEdge);
 }
 
 ImageOptions RoundBox(const Rectangle& rect, const Tavrine::Colour& colour, float radius) {

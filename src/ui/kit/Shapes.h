@@ -28,7 +28,7 @@ const Shape& RoundShape(float radius, float thickness = 0);  // a thickness of 0
 
 // The ring that shows where the keyboard is: round a box with corners of that radius, or just inside a row, which fills
 // its list from edge to edge.
-void DrawFocusRing(Engine::Brush& brush, const Engine::Box& around, float radius, const Colour& colour);
-void DrawFocusRingInRow(Engine::Brush& brush, const Colour& colour, float radius = 24);
+void DrawFocusRing(Engine::Brush& brush, const Engine::Box& around, float radius);
+void DrawFocusRingInRow(Engine::Brush& brush, float radius);
 
 }  // namespace Tavrine

@@ -17,7 +17,6 @@ TuvoButton::TuvoButton(Node& parent, Options options)
       OnClickMethod(std::move(options.OnClickMethod)),
       Sound(options.Sound),
       PressedColour(options.PressedColour),
-      Ring(options.Ring),
       radius(options.Radius) {
     TakesPresses = true;
     SetDisabled(options.Disabled);
@@ -41,8 +40,8 @@ void TuvoButton::Draw(Brush& brush) {
     if (GetStage().Focus() != this) return;
     const bool isAsWideAsStage = Width() >= StageWidth;
     if (isAsWideAsStage && Height() >= StageHeight) return;
-    if (PressedColour.a > 0 || isAsWideAsStage || Ring.a == 0) return DrawFocusRingInRow(brush, RingInside);
-    DrawFocusRing(brush, brush.Area(), radius, Ring);
+    if (PressedColour.a > 0 || isAsWideAsStage) return DrawFocusRingInRow(brush, radius);
+    DrawFocusRing(brush, brush.Area(), radius);
 }
 
 // ---- Pressing

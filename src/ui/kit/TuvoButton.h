@@ -15,7 +15,6 @@ struct TuvoButtonOptions {
     bool Disabled = false;
     Colour PressedColour = Engine::Clear;  // of a row's ground while it is held; without one all of it gets darker
     float Radius = 48;                     // of its corners, for the ring that shows the keyboard's place
-    Colour Ring = UITheme::Paint("accent");
 };
 
 // Whatever is pressed in the game. Only one button takes a press at a time, none while something slides, and none in
@@ -31,8 +30,6 @@ public:
     std::function<void()> OnClickMethod;
     SOUND Sound;
     Tavrine::Colour PressedColour;
-    Tavrine::Colour Ring;                                   // around it, while the keyboard is there
-    Tavrine::Colour RingInside = UITheme::Paint("accent");  // in its place where there is no room, or Ring is Clear
 
     void SetDisabled(bool disabled);  // takes no press; how that looks is up to what it shows
     bool IsDisabled() const { return disabled; }

@@ -15,21 +15,11 @@ namespace {
 
 constexpr float ThumbSize = 80, WholeHeight = 156;
 
-// Lies on the thumb, and is seen while the slider has the keyboard.
-class ThumbRing : public Node {
-public:
-    using Options = const Slider*;
-    ThumbRing(Node& thumb, const Slider* slider) : Node(thumb, {.Rect = Fill()}), slider(slider) {}
-
-    void Draw(Brush& brush) override {
-        if (GetStage().Focus() == slider) DrawFocusRing(brush, brush.Area(), ThumbSize / 2, UITheme::Paint("accent"));
-    }
-
-private:
-    const Slider* slider;
-};
-
 }  // namespace
+
+void ThumbRing::Draw(Brush& brush) {
+    if (GetStage().Focus() == slider) DrawFocusRing(brush, brush.Area(), Width() / 2);
+}
 
 TuvoSlider::TuvoSlider(Node& parent, Options options)
     : Node(parent, {.Rect = options.Rect, .Layout = options.Layout, .Fit = {.Height = true}}),

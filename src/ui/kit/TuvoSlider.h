@@ -18,6 +18,18 @@ struct TuvoSliderOptions {
     Engine::LayoutElement Layout;
 };
 
+// Lies on a slider's thumb, and is seen while the slider has the keyboard.
+class ThumbRing : public Engine::Node {
+public:
+    using Options = const Engine::Slider*;
+    ThumbRing(Node& thumb, Options slider) : Node(thumb, {.Rect = Engine::Fill()}), slider(slider) {}
+
+    void Draw(Engine::Brush& brush) override;
+
+private:
+    const Engine::Slider* slider;
+};
+
 // A value between two ends, with its title and what it stands for.
 class TuvoSlider : public Engine::Node {
 public:

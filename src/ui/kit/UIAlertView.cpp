@@ -25,14 +25,18 @@ constexpr float Room = StageHeight - RowHeight;  // more rows are scrolled, and 
 constexpr float LeastList = 2.5f * RowHeight;
 constexpr float StartScale = 2;
 
-// A button of the window. It answers at once: the gate of the other buttons may be closed by the press that led here.
+// A button of the window.
 class Row : public Button {
 public:
     using Button::Button;
 
+    void OnPointerDown(const Pointer& pointer) override {
+        if (GetStage().Input().ReadyToClick()) Button::OnPointerDown(pointer);
+    }
+
     void Draw(Brush& brush) override {
         if (IsPressed()) brush.Fill(brush.Area(), UITheme::ColorForItem(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND));
-        if (GetStage().Focus() == this) DrawFocusRingInRow(brush, UITheme::Paint("accent"), Radius - 8);
+        if (GetStage().Focus() == this) DrawFocusRingInRow(brush, Radius);
     }
 };
 
@@ -175,6 +179,7 @@ Step UIAlertView::OpenNext() {
     window = Add<Window>({this, *std::exchange(next, std::nullopt)});
     windowFade = &window->Attach<FadeCanvasGroup>();
     window->Run(window->Land());
+    GetStage().Input().StartClickTimer();
 }
 
 Step UIAlertView::Close() {

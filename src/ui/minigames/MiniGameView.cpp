@@ -67,7 +67,10 @@ void MiniGameView::OnFrame() {
     ShowAsOfNow();
     for (const SOUND sound : rules.TakeSounds()) AudioManager::PlaySoundWithIndex(sound);
     if (rules.TakeWound()) GameManager::Inst().Screen->DoDamage(WoundPulses);
-    if (rules.HasEnded()) return GameManager::Inst().Chain.ExitMiniGame();  // the view goes with its card
+    if (rules.HasEnded()) {
+        stage.Input().StartClickTimer(0.5f);              // the player is still tapping
+        return GameManager::Inst().Chain.ExitMiniGame();  // the view goes with its card
+    }
     if (IsBusy() && !frames.IsRunning()) frames = Run(KeepFramesComing());
 }
 

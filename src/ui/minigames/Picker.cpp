@@ -64,8 +64,7 @@ bool Picker::IsUnderPointer(int place) const {
 }
 
 void Picker::Draw(Brush& brush) {
-    if (byKeyboard && ShowsRing)
-        DrawFocusRing(brush, options.Places[ring].In(ActualSize()), 28, UITheme::Paint("accent"));
+    if (byKeyboard && ShowsRing) DrawFocusRing(brush, options.Places[ring].In(ActualSize()), 28);
 }
 
 }  // namespace Tavrine

@@ -104,7 +104,6 @@ void ClipPlayer::OfferSkip() {
     auto& skip = Add<ScenarioButton>(
         {.Rect = TopLeft(942, 40, 260, 112), .Title = "Skip", .OnClickMethod = [this] { End(CLIP_END::SKIPPED); }});
     skip.FocusedFirst = skip.Dismisses = true;
-    skip.Ring = Clear;  // it may stand on any colour
     GetStage().SetFocus(&skip);
 }
 

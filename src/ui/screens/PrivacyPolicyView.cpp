@@ -47,19 +47,18 @@ void PrivacyPolicyView::BuildWindow(const Options& options) {
     text->Content().Add<Label>(
         {.Rect = TopLeft(TextMargin, TextMargin / 2, TextWidth, height), .Text = options.Message, .Style = style});
 
-    card.Add<ScenarioButton>({.Rect = AcrossTop(1170, 161, 84, 84),
-                              .Title = "Accept",
-                              .IsDefaultStyle = true,
-                              .ForceGreen = true,
-                              .OnClickMethod = [this, accepted = options.Accepted] {
-                                  Run(Remove());
-                                  accepted();
-                              }});
+    accept = &card.Add<ScenarioButton>({.Rect = AcrossTop(1170, 161, 84, 84),
+                                        .Title = "Accept",
+                                        .IsDefaultStyle = true,
+                                        .ForceGreen = true,
+                                        .OnClickMethod = [this, accepted = options.Accepted] {
+                                            Run(Remove());
+                                            accepted();
+                                        }});
     // The window comes when a server answers, perhaps under a finger that is pressing Enter for the next age-up.
     refuse = &window->Add<ScenarioButton>(
         {.Rect = TopLeft(441, 1956, 360, 112), .Title = "Not now", .OnClickMethod = [this] { Run(Remove()); }});
     refuse->FocusedFirst = refuse->Dismisses = true;
-    refuse->Ring = UITheme::Paint("toy");  // on the shade
 }
 
 Step PrivacyPolicyView::Reveal() {
@@ -77,9 +76,12 @@ Step PrivacyPolicyView::Remove() {
     Destroy();
 }
 
+// The arrows scroll the text. Once it is at its end, another press leads to the button below it.
 bool PrivacyPolicyView::OnKey(const KeyPress& key) {
     if (key.Key != KEY::UP && key.Key != KEY::DOWN) return false;
-    text->SetOffset(text->Offset() + Vec2{0, key.Key == KEY::UP ? -ArrowStep : ArrowStep});
+    if (text->OnWheel(key.Key == KEY::UP ? ArrowStep : -ArrowStep) || key.Repeated) return true;
+    if (key.Key == KEY::UP || GetStage().Focus() != refuse) return false;
+    GetStage().SetFocus(accept);
     return true;
 }
 

@@ -28,7 +28,7 @@ private:
     Engine::Image* shade;
     Node* window;
     Engine::ScrollView* text;
-    TuvoButton* refuse;
+    TuvoButton *accept, *refuse;
 };
 
 }  // namespace Tavrine

@@ -51,8 +51,7 @@ void UIGravestone::AddFootButton(Node& row, const char* picture, const char* tex
     const float width = MeasureText(text, style).x;
     auto& button = row.Add<TuvoButton>({.Look = RoundBox(Centred(width + 162, 104), Black.WithAlpha(0.35f), 40),
                                         .OnClickMethod = std::move(clicked),
-                                        .Radius = 40,
-                                        .Ring = Chiselled});
+                                        .Radius = 40});
     button.Add<Image>(
         {.Rect = TopLeft(40, 20, 64, 64), .Picture = ImageForString(picture), .Colour = Chiselled, .Solid = false});
     button.Add<Label>({.Rect = TopLeft(122, 0, width, 104), .Text = text, .Style = style});

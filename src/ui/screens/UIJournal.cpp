@@ -37,8 +37,7 @@ UIJournal::UIJournal(Node& parent, Options options)
     auto& leave = page->Add<TuvoButton>({.Look = RoundBox(TopRight(40, 60, 92, 92), BrownInk, 46),
                                          .OnClickMethod = [this] { Run(Dismiss()); },
                                          .Sound = SOUND::BOOK,
-                                         .Radius = 46,
-                                         .Ring = RedInk});
+                                         .Radius = 46});
     leave.Dismisses = leave.FocusedFirst = true;
     leave.Add<Image>({.Rect = Centred(56, 56), .Picture = UIImageHub::ImageForString("kv9_iconClose"), .Solid = false});
     Run(Reveal());

@@ -42,13 +42,11 @@ UIListContainer::UIListContainer(Node& parent, Options givenOptions)
     navigationButton =
         &header.Add<TuvoButton>({.Look = {.Rect = TopLeft(22, 22, 108, 108), .Colour = Clear},
                                  .OnClickMethod = [this] { lists.size() > 1 ? GoBack() : options.Dismissed(); },
-                                 .Sound = SOUND::DISMISS_BUTTON,
-                                 .Ring = UITheme::Paint("toy")});
+                                 .Sound = SOUND::DISMISS_BUTTON});
     navigationButton->Dismisses = true;
     navigationPicture = &navigationButton->Add<Image>({.Rect = Centred(72, 72), .Solid = false});
-    questionButton = &header.Add<TuvoButton>({.Look = {.Rect = TopRight(22, 22, 108, 108), .Colour = Clear},
-                                              .OnClickMethod = [this] { ShowHelp(); },
-                                              .Ring = UITheme::Paint("toy")});
+    questionButton = &header.Add<TuvoButton>(
+        {.Look = {.Rect = TopRight(22, 22, 108, 108), .Colour = Clear}, .OnClickMethod = [this] { ShowHelp(); }});
     questionButton->Add<Image>(
         {.Rect = Centred(72, 72), .Picture = UIImageHub::ImageForString("kv9_iconHelp"), .Solid = false});
     SetActive(false);

@@ -68,7 +68,6 @@ void UIListItem::SetupListItem(const Options& options) {
     Rect = AcrossTop(options.Top, HeightOf(item));
     Colour = ColorForItem(GroundOf(item));
     PressedColour = ColorForItem(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND);
-    RingInside = UITheme::Paint(item.ButtonStyling ? "toy" : "accent");
     OnClickMethod = options.Chosen;
     Sound = item.SelectionList ? SOUND::SUBLIST : SOUND::TABLE_CELL_BUTTON;
     isAvailable = !item.WillBeDisabled();

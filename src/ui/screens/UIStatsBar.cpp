@@ -33,8 +33,8 @@ UIStatsBar::UIStatsBar(Node& parent, Options options) : Node(parent, {.Rect = Ac
     boost = &frame.Add<TuvoButton>(
         {.Look = RoundBox(TopLeft(-BoostWidth, 0, BoostWidth, BoostHeight), UITheme::Paint("toy"), BoostHeight / 2),
          .OnClickMethod = std::move(options.BoostChosen),
-         .Ring = Clear});
-    boost->RingInside = UITheme::Paint("deeper");
+         .PressedColour = Blend(UITheme::Paint("toy"), Black, 0.22f),  // like a row, it has no room around it
+         .Radius = BoostHeight / 2});
     boost->Add<Label>({.Rect = Fill(),
                        .Text = "Boost!",
                        .Style = {.Font = FontsEnum::Bold, .Size = 44, .Colour = UITheme::Paint("deeper")}});

@@ -29,14 +29,11 @@ std::string Countdown(int seconds) {
 }  // namespace
 
 UITicker::UITicker(Node& parent, Options) : Node(parent, {.Rect = AcrossTop(BOTTOM - HEIGHT, HEIGHT), .Clips = true}) {
-    strip = &Add<TuvoButton>({.Look = {.Rect = Fill()},
-                              .OnClickMethod =
-                                  [] {
-                                      if (const auto& challenge = Manager().ActiveChallenge)
-                                          GameManager::Inst().Screen->ShowDarkly(DARKLY_TYPE::CHALLENGE,
-                                                                                 challenge->ChallengeID);
-                                  },
-                              .Radius = 12});
+    strip = &Add<TuvoButton>({.Look = {.Rect = Fill()}, .OnClickMethod = [] {
+                                  if (const auto& challenge = Manager().ActiveChallenge)
+                                      GameManager::Inst().Screen->ShowDarkly(DARKLY_TYPE::CHALLENGE,
+                                                                             challenge->ChallengeID);
+                              }});
     strip->SetActive(false);
 }
 
@@ -68,7 +65,6 @@ void UITicker::Show(TICKER_CONTENT_TYPE type) {
         paint = {White, Black, Black};
     }
     strip->Colour = paint.Ground;
-    strip->RingInside = paint.Ink;
     strip->SetDisabled(!isLive);
     strip->DestroyChildren();
     messageContainer = &strip->Add<Node>({.Rect = BottomLeft(StageWidth, 0, 0, LINE_HEIGHT)});

@@ -36,8 +36,7 @@ UIToolbar::UIToolbar(Node& parent, Options options) : Node(parent, {.Rect = Acro
         smallButtons[i] =
             &Add<TuvoButton>({.Look = {.Rect = TopLeft(left, BarTop + 26, 230 - 2 * RoomForRing, 200), .Colour = Clear},
                               .OnClickMethod = std::move(options.SmallButtons[i]),
-                              .Sound = SOUND::TOOLBAR_BUTTON,
-                              .Ring = UITheme::Paint("toy")});
+                              .Sound = SOUND::TOOLBAR_BUTTON});
         smallButtons[i]->Name = Names[i];
         smallPictures[i] = &smallButtons[i]->Add<Image>(
             {.Rect = Centred(230, 200), .Picture = ImageForString(Pictures[i]), .Solid = false});
@@ -46,15 +45,13 @@ UIToolbar::UIToolbar(Node& parent, Options options) : Node(parent, {.Rect = Acro
     bigButton = &Add<TuvoButton>({.Look = {.Rect = ToyPlace()},
                                   .OnClickMethod = std::move(options.BigButton),
                                   .Sound = SOUND::AGE_BUTTON,
-                                  .Radius = 150,
-                                  .Ring = UITheme::Paint("toy")});
+                                  .Radius = 150});
     bigButton->AlphaThreshold = 0.001f;  // what the way back has bitten off is no part of it
     bigButton->FocusedFirst = true;
     bigButton->Name = "(toy)";
-    ageDownButton = &Add<TuvoButton>({.Look = {.Rect = TopLeft(683, 210, 104, 104)},
-                                      .OnClickMethod = std::move(options.AgeDown),
-                                      .Radius = 52,
-                                      .Ring = UITheme::Paint("toy")});
+    ageDownButton = &bigButton->Add<TuvoButton>(
+        {.Look = {.Rect = TopLeft(212, 210, 104, 104)}, .OnClickMethod = std::move(options.AgeDown), .Radius = 52});
+    ageDownButton->Name = "(way back)";
     UpdateToolBar(state);
 }
 

@@ -9,6 +9,7 @@
 #include "engine/Slider.h"
 #include "engine/Stage.h"
 #include "ui/kit/Shapes.h"
+#include "ui/kit/TuvoSlider.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/kit/UITheme.h"
 #include "ui/takeovers/UIDarklyManager.h"
@@ -91,12 +92,8 @@ private:
                              }});
         slider->Add<Image>({.Rect = Fill(-ThumbSize / 2, 0, -ThumbSize / 2), .Colour = Clear});  // the ends of the rail
         toy = &slider->Thumb().Add<Image>({.Rect = Centred(86, 86)});
-        Node& ring = slider->Thumb().Add<Image>(RoundFrame(Centred(120, 120), Paint("accent"), 60, 10));
-        ring.SetActive(false);
-        slider->Focused = [this, &ring](bool focused) {
-            Colour = focused ? Paint("mine") : Clear;
-            ring.SetActive(focused);
-        };
+        slider->Thumb().Add<ThumbRing>(slider);
+        slider->Focused = [this](bool focused) { Colour = focused ? Paint("mine") : Clear; };
     }
 
     void Show() {

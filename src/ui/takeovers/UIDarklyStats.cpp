@@ -62,7 +62,6 @@ UIDarklyStats::UIDarklyStats(Node& parent, Options) : UIDarkly(parent) {
 
 void UIDarklyStats::Refresh() {
     timeMachineButton->SetActive(IsTimeMachineAvailable());
-    for (TuvoButton* button : AllBelow<TuvoButton>()) button->Ring = White;  // on the grass
 }
 
 }  // namespace Tavrine

@@ -50,7 +50,7 @@ void UIDarklyTimeMachine::Refresh() {
     Add<Image>(
         {.Rect = TopLeft(LineX - 85, SkyHeight - 85, 170, 170), .Picture = ImageForString("kv9_toy"), .Solid = false});
 
-    AddMainButton("Do it!", [this] { DoItButtonPress(); }).FocusedFirst = true;
+    AddMainButton("Do it!", [this] { DoItButtonPress(); });
 }
 
 // "1 year ago (Age 7)"
@@ -66,7 +66,10 @@ void UIDarklyTimeMachine::AddYearButton(const std::string& title) {
 
 void UIDarklyTimeMachine::Tick(int index) {
     currentlyChosenYearIndex = index;
-    for (int i = 0; i < static_cast<int>(yearButtons.size()); i++) yearButtons[i]->SetTicked(i == index);
+    for (int i = 0; i < static_cast<int>(yearButtons.size()); i++) {
+        yearButtons[i]->SetTicked(i == index);
+        yearButtons[i]->FocusedFirst = i == index;
+    }
 }
 
 // A time that can't be read any more leaves everything as it was.

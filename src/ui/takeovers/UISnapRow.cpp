@@ -111,7 +111,7 @@ void UISnapRow::Draw(Brush& brush) {
     if (items.empty() || GetStage().Focus() != this) return;
     const Box box = items[highlighted].Button->Rect.In(ActualSize());
     const bool isRound = box.width == box.height;
-    DrawFocusRing(brush, box, isRound ? box.width / 2 : 40, White);
+    DrawFocusRing(brush, box, isRound ? box.width / 2 : 40);
 }
 
 }  // namespace Tavrine

@@ -292,6 +292,7 @@ TEST_F(CardsTest, ACardTakesNoAnswerBeforeItStands) {
             stage.Key({.Key = KEY::ENTER});
             stage.Frame(1 / 60.0f);
         }
+        EXPECT_TRUE(isResult || stage.Focus());  // the player sees already what a press would choose
         stage.Pass(0.2f);
         EXPECT_EQ(Current(), card.get()) << isResult;
         stage.Key({.Key = KEY::ENTER});

@@ -103,7 +103,9 @@ TEST_F(FieldsTest, AWholeFormIsFilledInByKeyboard) {
         }
     };
     stage.Pass(0.1f);
-    press({KEY::TAB});
+    press({KEY::TAB, KEY::RIGHT, KEY::RIGHT, KEY::ENTER});  // to the end of the text, and on to "Pick Random"
+    EXPECT_EQ(name.GetText(), "Sir Waggington");
+    press({KEY::LEFT});
     stage.Type("Max");
     press({KEY::ENTER, KEY::ENTER, KEY::DOWN, KEY::ENTER});  // on to the menu, which opens at its chosen entry
     press({KEY::TAB, KEY::RIGHT, KEY::ENTER});               // and gives the keyboard back to its box

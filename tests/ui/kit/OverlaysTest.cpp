@@ -32,8 +32,11 @@ struct OverlaysTest : testing::Test {
 
 TEST_F(OverlaysTest, AnAlertIsAnsweredOnce) {
     Ask("bark?", {"Yes", "Cancel"});
-    stage.Pass(1);
+    stage.Pass(0.2f);
     Node& yes = ButtonCalled("Yes");
+    stage.Tap(yes);  // as by a double click on what asked
+    EXPECT_EQ(answers, "");
+    stage.Pass(0.1f);
     stage.Tap(yes);
     stage.Tap(yes);  // a double click must not answer what comes next
     EXPECT_EQ(answers, "bark?0 ");

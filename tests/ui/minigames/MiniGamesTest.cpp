@@ -146,9 +146,8 @@ TEST_F(MiniGamesTest, ItEndsOnceAndTheChainGoesOnEvenWhenTheCardFails) {
         card->fails = fails;
         card->completed = 0;
         Open();
-        for (int tap = 0; tap < 5; tap++) Click();
-        stage.Pass(0.2f);
-        Click();  // still meant for the game
+        for (int tap = 0; tap < 23; tap++) Click();  // the last ones were still meant for the game
+        EXPECT_EQ(chain.Current(), card->result);
         stage.Pass(2);
         EXPECT_EQ(card->completed, 1);
         EXPECT_EQ(LoggedErrors("failed to end its game"), fails);

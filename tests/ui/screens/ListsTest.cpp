@@ -309,9 +309,12 @@ TEST_F(Lists, TheCemeteryMarksTheOrderThatItShows) {
     const auto isMarked = [&](const char* order) { return !Saying(order)->Style.Underlined; };
     EXPECT_EQ(Rows(), "1. Old 2. Young ");
     EXPECT_TRUE(isMarked("Age") && !isMarked("Date"));
-    Tap(*Saying("Date"));
+    Stage.SetFocus(Saying("Date")->Parent());
+    Press(KEY::ENTER);
     EXPECT_TRUE(Rows().starts_with("Young")) << Rows();
     EXPECT_TRUE(isMarked("Date") && !isMarked("Age"));
+    Press(KEY::RIGHT);  // the marked word can't be pressed, and still has the keyboard
+    EXPECT_EQ(Stage.Focus(), Saying("Ribbon")->Parent());
     graves = before;
 }
 

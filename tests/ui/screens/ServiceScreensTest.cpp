@@ -139,7 +139,7 @@ TEST_F(ServiceScreens, OnlyItsButtonGivesConsent) {
     Outside.Settings = {
         .EventsAddress = "https://events.example", .MailServer = "smtp://mail.example", .Mailbox = "a@b.example"};
     const std::pair<std::vector<KEY>, int> cases[] = {
-        {{KEY::ESCAPE}, 0}, {{KEY::ENTER}, 0}, {{KEY::TAB, KEY::ENTER}, 1}};
+        {{KEY::ESCAPE}, 0}, {{KEY::ENTER}, 0}, {{KEY::TAB, KEY::ENTER}, 1}, {{KEY::END, KEY::DOWN, KEY::ENTER}, 1}};
     for (const auto& [keys, given] : cases) {
         int consents = 0;
         Screen.ShowGDPRPolicy([&consents] { consents++; });

@@ -114,6 +114,10 @@ TEST_F(Takeovers, ADeathIsUndoneAfterARestart) {
     ASSERT_TRUE(IsShowing());
     EXPECT_EQ(Graves(), 1u);
     Press("Undo Death");
+    for (int press = 0; press < 2; press++) {  // one too many ticks a time, and takes nothing back
+        stage->Key({.Key = Engine::KEY::ENTER});
+        stage->Pass(1);
+    }
     Press("1 year ago");
     stage->Key({.Key = Engine::KEY::ESCAPE});  // back to the stone: the choice stays
     stage->Pass(1);
