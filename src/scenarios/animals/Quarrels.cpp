@@ -170,7 +170,7 @@ constexpr struct {
     {ANIMAL_AGGRESSION::SPRAY,
      {"You smell good now", "You're mine", "Under new management", "Head cat in charge"},
      "You walked up and sprayed <animal> on <his/her> <part>.",
-     "I urinated on <animal-possessive> <part>.",
+     "I sprayed <animal> on <his/her> <part>.",
      5,
      -4},
     {ANIMAL_AGGRESSION::HISS,
