@@ -37,7 +37,7 @@ Step InputManager::ClickTimer() {
         timeElapsedSinceLastClick += GetStage().FrameSeconds();
         co_await NextFrame();
     }
-    UnClick();
+    if (pointerReleased) UnClick();  // or something has come up while a finger is on a button
 }
 
 }  // namespace Tavrine::Engine

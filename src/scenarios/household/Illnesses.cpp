@@ -70,7 +70,8 @@ private:
         Title = turn.IsCure ? "Cured" : GameReference::CapitalizeString(illness.Name);
         const std::string sentence = Sentence(illness.Severity > 3 ? turn.Serious : turn.Mild);
         Show(sentence);
-        // The log has heard of it already, unless it has come over a person between two birthdays.
+        // The log has heard of it already, unless it has come over a person between two birthdays
+        // (QuarterlyCheckForDepression).
         const SimPerson* person = illness.Patient.Person;
         if (person && person->BirthAgeUp != Hero().Age % 4) Log(sentence);
     }

@@ -42,7 +42,7 @@ void SimDeath::UpdateDeathType(DEATH_TYPE type) {
             Update(type, "<pronoun> was murdered.");
             break;
         default:
-            Update(type, "");
+            Update(type, "<pronoun> died.");
     }
 }
 
