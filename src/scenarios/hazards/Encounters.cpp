@@ -8,6 +8,7 @@
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/DataCountry.h"
+#include "data/OutOfPlace.h"
 #include "data/WordInUse.h"
 #include "emoji/CardEmoji.h"
 #include "scenarios/framework/ActCard.h"
@@ -348,7 +349,9 @@ public:
     ScenarioEncounterProstitute() : StrangerCard(Name, nullptr, TONE) {}
     explicit ScenarioEncounterProstitute(SimPerson& walker) : StrangerCard(Name, &walker, TONE) {}
 
-    static bool ScenarioIsEligibleForRandomPush() { return Now::Hero().IsGrownUp() && IsDueOutdoors(Name); }
+    static bool ScenarioIsEligibleForRandomPush() {
+        return Now::Hero().IsGrownUp() && IsDueOutdoors(Name) && !OutOfPlace::IsText("escort");
+    }
     bool StillFits() override { return Hero().IsGrownUp() && IsAmongGrownUps() && StrangerCard::StillFits(); }
 
 private:
