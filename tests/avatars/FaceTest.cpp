@@ -193,10 +193,16 @@ TEST(PersonFace, ItFollowsItsPerson) {
         EXPECT_EQ(picture->Pixels(), FacePictures::Draw(face, FacePictures::Side)->Pixels());
         EXPECT_EQ(FacePictures::Get(script.EmojiStringForPerson(person)), picture) << "it is drawn once";
     }
+    person.AccessoryHeadwearIndex = 1;
+    for (const bool alive : {true, false}) {
+        person.Alive = alive;
+        script.EmojiStringForPerson(person);
+        EXPECT_EQ(face.GetAccessoryStyleForType(0), alive) << "nobody is shown dead in a hat";
+    }
 }
 
 TEST(PersonFace, WhatIsWornIsDrawnAndHidesWhatItCovers) {
-    RodazurFaceContainer face = Stranger(4, GENDER::FEMALE, 30);
+    RodazurFaceContainer face = Stranger(4, GENDER::MALE, 30);
     face.SetWearingGlasses(true);
     // From the glasses upwards: glasses, hair, and accessories by their first letter.
     const auto upperLayers = [&](int hat, int sunglasses) {
@@ -217,6 +223,9 @@ TEST(PersonFace, WhatIsWornIsDrawnAndHidesWhatItCovers) {
     EXPECT_EQ(upperLayers(0, 1), "sH");
     EXPECT_EQ(upperLayers(Cap, 1), "sh");
     EXPECT_EQ(upperLayers(Unknown, Unknown), "GH");
+    face.SetGender(GENDER::FEMALE);
+    face.SetWearingGlasses(true);
+    for (const int hat : {Cap, WoolHat}) EXPECT_EQ(upperLayers(hat, 0), "GHh") << "a woman's hair hangs out below";
 
     const auto expectPicture = [&](int hat, int sunglasses, const std::string& name) {
         upperLayers(hat, sunglasses);
