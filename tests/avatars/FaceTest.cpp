@@ -142,13 +142,17 @@ TEST(PersonFace, GoingBackInTimeBringsBackTheSameLooks) {
 
 TEST(PersonFace, AChildTakesAfterItsParents) {
     using namespace PersonPalettes;
-    const RodazurFaceContainer mother(1, 0, GENDER::FEMALE, 30, 0, nullptr, false),
-        father(2, 6, GENDER::MALE, 60, 0, nullptr, false);
+    RodazurFaceContainer mother(1, 0, GENDER::FEMALE, 0, 0, nullptr, false);
+    const RodazurFaceContainer father(2, 6, GENDER::MALE, 60, 0, nullptr, false);
+    constexpr int Pigtails = 8;
+    mother.SetStyleForFeature(Pigtails, FEATURE::HAIR);
+    mother.SetAge(30);
     int between = 0;
     for (uint64_t seed = 0; seed < 300; seed++) {
         const RodazurFaceContainer child(seed, mother, father, seed % 2 ? GENDER::FEMALE : GENDER::MALE, true);
         EXPECT_EQ(child.GetStage(), 0);
         ExpectWhole(child, {FEATURE::SKIN, FEATURE::SKIN_LIGHTING, FEATURE::EYEBROWS});
+        EXPECT_TRUE(seed % 2 || VersionOf(child, FEATURE::HAIR) != Pigtails) << "a boy in pigtails";
         EXPECT_EQ(VersionOf(child, FEATURE::SKIN), VersionOf(seed % 2 ? mother : father, FEATURE::SKIN));
         // Red or blond and black make brown.
         EXPECT_TRUE(Holds(BrownHair, child.Look()[FEATURE::HAIR].Colour));
