@@ -127,6 +127,22 @@ TEST(PersonFace, ManyMenGoBaldAndNoWomanDoes) {
     EXPECT_EQ(women, 0);
 }
 
+TEST(PersonFace, HairIsBlackInAsiaAndStaysSoUnderTheDye) {
+    using namespace PersonPalettes;
+    DataCountry korea;
+    korea.Continent = "Asia";
+    int black = 0;
+    for (uint64_t seed = 0; seed < 100; seed++) {
+        RodazurFaceContainer face(seed, 3, GENDER::FEMALE, 30, MOOD::HAPPY, &korea, false);
+        const bool isBlack = Holds(BlackHair, face.Look()[FEATURE::HAIR].Colour);
+        black += isBlack;
+        face.SetColorForFeature(DyedHair[0], FEATURE::HAIR);
+        face.ExtrapolateDevolutionButKeepCurrentStage(false);
+        EXPECT_EQ(Holds(BlackHair, face.Look()[FEATURE::HAIR].Colour), isBlack) << seed;
+    }
+    EXPECT_GT(black, 85);
+}
+
 TEST(PersonFace, GoingBackInTimeBringsBackTheSameLooks) {
     RodazurFaceContainer face = Stranger(5, GENDER::FEMALE, 30);
     const FaceLook young = face.Look();
