@@ -24,7 +24,8 @@ std::vector<std::string> GetCountryNamesAlphabetized() {
 bool AreAtWar(const DataCountry& one, const DataCountry& other) {
     static constexpr std::pair<std::string_view, std::string_view> WARS[] = {{"ru", "ua"}, {"il", "ir"}, {"il", "lb"}};
     return std::ranges::any_of(WARS, [&](const auto& war) {
-        return (one.Code == war.first && other.Code == war.second) || (one.Code == war.second && other.Code == war.first);
+        return (one.Code == war.first && other.Code == war.second) ||
+               (one.Code == war.second && other.Code == war.first);
     });
 }
 

@@ -349,12 +349,12 @@ public:
     ScenarioEncounterProstitute() : StrangerCard(Name, nullptr, TONE) {}
     explicit ScenarioEncounterProstitute(SimPerson& walker) : StrangerCard(Name, &walker, TONE) {}
 
-    static bool ScenarioIsEligibleForRandomPush() {
-        return Now::Hero().IsGrownUp() && IsDueOutdoors(Name) && !OutOfPlace::IsText("escort");
-    }
-    bool StillFits() override { return Hero().IsGrownUp() && IsAmongGrownUps() && StrangerCard::StillFits(); }
+    static bool ScenarioIsEligibleForRandomPush() { return MayBeMet() && IsDueOutdoors(Name); }
+    bool StillFits() override { return MayBeMet() && IsAmongGrownUps() && StrangerCard::StillFits(); }
 
 private:
+    static bool MayBeMet() { return Now::Hero().IsGrownUp() && !OutOfPlace::IsText("escort"); }
+
     static const Tone TONE;
 
     void Tell() override {
