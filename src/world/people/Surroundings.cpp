@@ -1,5 +1,7 @@
 #include "world/people/Surroundings.h"
 
+#include <unordered_map>
+
 #include "core/GameManager.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -35,6 +37,11 @@ const DataCountry* HeroCountry() {
     return hero && hero->PlaceOfResidence ? hero->PlaceOfResidence->Country() : nowhere.Country();
 }
 
+static void AddNamesOfAnimals(std::vector<std::string>& names, const SimHabitat& home) {
+    for (const SimSuperPet* animal : home.SuperPetArray) names.push_back(animal->Name.Name);
+    for (const SimPet* pet : home.PetArray) names.push_back(pet->Name);
+}
+
 std::vector<std::string> FirstNamesAround(const SimPerson& person) {
     std::vector<std::string> names = {person.Name.FirstName};
     if (person.Spouse) names.push_back(person.Spouse->Name.FirstName);
@@ -42,24 +49,32 @@ std::vector<std::string> FirstNamesAround(const SimPerson& person) {
     for (const SimPerson* child : person.ChildArray) names.push_back(child->Name.FirstName);
     if (const SimSuperPetHero* hero = GameManager::Hero()) names.push_back(hero->Name.Name);
     if (const SimHabitat* household = HeroHousehold()) {
-        for (const SimSuperPet* animal : household->SuperPetArray) names.push_back(animal->Name.Name);
-        for (const SimPet* pet : household->PetArray) names.push_back(pet->Name);
+        for (const SimPerson* member : household->GetAllAliveHumans()) names.push_back(member->Name.FirstName);
+        AddNamesOfAnimals(names, *household);
     }
     return names;
 }
 
-std::string NameNewAnimal(const SimHabitat& home, const std::function<std::string()>& draw) {
-    std::vector<std::string>& used = GameManager::Past()->UsedPetNameArray;
-    const SimHabitat* heroHome = HeroHabitat();
-    std::string name;
-    for (int tries = 0; tries < 10; tries++) {
-        name = draw();
-        if (std::ranges::count(used, name) > 0 || home.HasPersonCalled(name)) continue;
-        if (heroHome && heroHome->HasPersonCalled(name)) continue;
-        used.push_back(name);
-        break;
+std::vector<std::string> NamesForAnimal(const SimHabitat& home, std::vector<std::string> names) {
+    std::vector<std::string> taken;
+    if (const SimSuperPetHero* hero = GameManager::Hero()) taken.push_back(hero->Name.Name);
+    for (const SimHabitat* habitat : {&home, static_cast<const SimHabitat*>(HeroHabitat())}) {
+        if (!habitat) continue;
+        AddNamesOfAnimals(taken, *habitat);
+        std::erase_if(names, [&](const std::string& name) { return habitat->HasPersonCalled(name); });
     }
-    return name;
+    std::erase_if(names, [&](const std::string& name) { return std::ranges::count(taken, name) > 0; });
+    std::unordered_map<std::string, int> times;
+    for (const std::string& used : GameManager::Past()->UsedPetNameArray) times[used]++;
+    std::ranges::stable_sort(names, {}, [&](const std::string& name) { return times[name]; });
+    return names;
+}
+
+std::string NameNewAnimal(const SimHabitat& home, std::vector<std::string> names) {
+    names = NamesForAnimal(home, std::move(names));
+    if (names.empty()) return "";
+    GameManager::Past()->UsedPetNameArray.push_back(names.front());
+    return names.front();
 }
 
 bool IsFamilyOf(const SimHabitat& habitat, const SimPerson& person, bool countMovedOut) {
