@@ -15,6 +15,7 @@
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
 #include "world/people/SimThirdPersonScript.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine::HabitatSteps {
 
@@ -128,6 +129,7 @@ SimSuperPet* TakeSuperPetFromArchive(const SimHabitat& habitat, SUPER_PET_TYPE s
         if (species != SUPER_PET_TYPE::BOTH && animal->PetType()->SuperPetType != species) continue;
         if (animal->Att_craziness <= GetRandomNumber(0, 100)) continue;
         if (animal->PlaceOfResidence->CountryCode != habitat.Place->CountryCode) continue;
+        if (Surroundings::HasAnimalCalled(habitat, animal->Name.Name)) continue;
         int count = 1;
         if (habitat.IsCurrent()) {
             if (animal->AgeUpsWithHero >= 1)

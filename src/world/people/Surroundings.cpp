@@ -37,11 +37,6 @@ const DataCountry* HeroCountry() {
     return hero && hero->PlaceOfResidence ? hero->PlaceOfResidence->Country() : nowhere.Country();
 }
 
-static void AddNamesOfAnimals(std::vector<std::string>& names, const SimHabitat& home) {
-    for (const SimSuperPet* animal : home.SuperPetArray) names.push_back(animal->Name.Name);
-    for (const SimPet* pet : home.PetArray) names.push_back(pet->Name);
-}
-
 std::vector<std::string> FirstNamesAround(const SimPerson& person) {
     std::vector<std::string> names = {person.Name.FirstName};
     if (person.Spouse) names.push_back(person.Spouse->Name.FirstName);
@@ -50,20 +45,26 @@ std::vector<std::string> FirstNamesAround(const SimPerson& person) {
     if (const SimSuperPetHero* hero = GameManager::Hero()) names.push_back(hero->Name.Name);
     if (const SimHabitat* household = HeroHousehold()) {
         for (const SimPerson* member : household->GetAllAliveHumans()) names.push_back(member->Name.FirstName);
-        AddNamesOfAnimals(names, *household);
+        for (const SimSuperPet* animal : household->SuperPetArray) names.push_back(animal->Name.Name);
+        for (const SimPet* pet : household->PetArray) names.push_back(pet->Name);
     }
     return names;
 }
 
+bool HasAnimalCalled(const SimHabitat& home, const std::string& name) {
+    const SimSuperPetHero* hero = GameManager::Hero();
+    return (hero && &home == HeroHabitat() && hero->Name.Name == name) ||
+           std::ranges::any_of(home.SuperPetArray, [&](const SimSuperPet* one) { return one->Name.Name == name; }) ||
+           std::ranges::any_of(home.PetArray, [&](const SimPet* one) { return one->Name == name; });
+}
+
 std::vector<std::string> NamesForAnimal(const SimHabitat& home, std::vector<std::string> names) {
-    std::vector<std::string> taken;
-    if (const SimSuperPetHero* hero = GameManager::Hero()) taken.push_back(hero->Name.Name);
     for (const SimHabitat* habitat : {&home, static_cast<const SimHabitat*>(HeroHabitat())}) {
         if (!habitat) continue;
-        AddNamesOfAnimals(taken, *habitat);
-        std::erase_if(names, [&](const std::string& name) { return habitat->HasPersonCalled(name); });
+        std::erase_if(names, [&](const std::string& name) {
+            return habitat->HasPersonCalled(name) || HasAnimalCalled(*habitat, name);
+        });
     }
-    std::erase_if(names, [&](const std::string& name) { return std::ranges::count(taken, name) > 0; });
     std::unordered_map<std::string, int> times;
     for (const std::string& used : GameManager::Past()->UsedPetNameArray) times[used]++;
     std::ranges::stable_sort(names, {}, [&](const std::string& name) { return times[name]; });

@@ -22,6 +22,7 @@ const DataCountry* HeroCountry();  // never null
 // Those of the person's family, the hero and its household: nobody who marries the person, is born to it or takes a new
 // name is called like one of them.
 std::vector<std::string> FirstNamesAround(const SimPerson& person);
+bool HasAnimalCalled(const SimHabitat& home, const std::string& name);  // the hero counts
 // Those of the names that an animal may be given there: nobody in its home or the hero's has them. First come those that
 // no animal of this life has had.
 std::vector<std::string> NamesForAnimal(const SimHabitat& home, std::vector<std::string> names);

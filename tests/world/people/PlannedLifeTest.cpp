@@ -177,8 +177,8 @@ TEST_F(PlannedLifeTest, NobodyAtHomeSharesAName) {
     }
     household.HumanArray = {&ann};
     const std::vector<std::string> names = {"Ann", ann.ChildArray[0]->Name.FirstName,
-                                            household.SuperPetArray[0]->Name.Name, "Rex", "Bella"};
-    for (const char* name : {"Rex", "Bella", "Rex"})  // which an animal elsewhere has had, when there is no other
+                                            household.SuperPetArray[0]->Name.Name, "Rex", "Teaspoon"};
+    for (const char* name : {"Rex", "Teaspoon", "Rex"})  // which an animal elsewhere has had, when there is no other
         EXPECT_EQ(Surroundings::NameNewAnimal(SimHabitatStreet(), names), name);
     life->Habitat = nullptr;
 }
