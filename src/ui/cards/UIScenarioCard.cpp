@@ -328,7 +328,7 @@ Step UIScenarioCard::Reveal() {
 
 Step UIScenarioCard::Shake() {
     for (int jerk = 0; jerk < 2; jerk++) {
-        co_await Slide(*this, rest + Vec2{-0.025f * Width(), 0}, rest, 0.1f);
+        co_await Slide(*this, rest + Vec2{-0.025f * Width(), 0}, rest, 0.1f, CurveType::Default, PRESSES::TAKEN);
     }
 }
 
