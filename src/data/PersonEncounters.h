@@ -100,7 +100,12 @@ struct DataTemptationScenario : ForSpecies, ForHabitats {
 struct DataCustomAttackAction {
     std::string Action, PastVerb;
     int CommonnessScore = 0, DamageScoreCat = 0, DamageScoreDog = 0;
+
+    int DamageScore(SUPER_PET_TYPE attacker) const {
+        return attacker == SUPER_PET_TYPE::CAT ? DamageScoreCat : DamageScoreDog;
+    }
 };
+constexpr int DEADLY_DAMAGE_SCORE = 3;  // of a move; nobody is told to have died of a lesser one
 struct DataCustomAttackHumanBodyPart {
     std::string BodyPart;
     GENDER Gender = GENDER::BOTH;
