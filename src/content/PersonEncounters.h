@@ -12,7 +12,7 @@ extern const TextQuery<DataMessWithHumanScenario, SUPER_PET_TYPE, Arg::Age, GEND
 extern const TextQuery<DataSeekHumanAttentionScenario, SUPER_PET_TYPE, Arg::Age, HABITAT> GetSeekHumanAttentionScenario;
 extern const TextQuery<DataSpendTimeHumanScenario, SUPER_PET_TYPE, Arg::Reciprocates, Arg::Age, HABITAT>
     GetSpendTimeHumanScenario;
-// Up to eight different ones, in random order.
+// Up to eight different ones, those first that were Remembered longest ago.
 std::vector<const DataActSickMethod*> GetActSickMethodArray(SUPER_PET_TYPE species, Arg::Age personAge,
                                                             GENDER personGender, HABITAT habitat);
 // For visitors of a shelter or a pet store.

@@ -146,6 +146,12 @@ TEST_F(TablesTest, TextsThatThePlayerWouldTripOver) {
     }
     EXPECT_EQ(FaultsOf(DataHub::VetActUpScenarioSet, "card,log\nYou bite <him/her>.,I bit <human>.\n", CheckTexts),
               "2: log: <human> means nothing here: `tables docs` has the tokens\n");
+    EXPECT_EQ(FaultsOf(DataHub::CrueltyScenarioSet,
+                       "card,log,household\n"
+                       "<human> waves.,A man laughed at me with <human>. I sat on a neighbor's hat.,x\n"
+                       "<human> waves.,<human> waved to a man.,x\n",
+                       CheckTexts),
+              "3: log: names 'a man' last, and then the hero licks or bites <him/her>, whoever was named last\n");
     EXPECT_EQ(FaultsOf(DataHub::CircumstancesOutdoorSet, "opening,street\nUnder your tree,x\n", CheckTexts),
               "2: opening: says 'your', but only a card speaks to the player\n");
     EXPECT_EQ(FaultsOf(DataHub::PlayScenarioSet, "card,log,street\nYou chase <him/her>.,I ran.,x\n", CheckTexts),

@@ -117,7 +117,7 @@ private:
                 "<someone> stopped by to deliver some mail.");
         }
         Show("<he/she> smells like " +
-             Carrier().GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(false, true) + ".");
+             Carrier().GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(true, true) + ".");
         AddBar("Relationship", Carrier().HeroRelationshipStrength);
         Ask("What will you do?");
         OfferAct(ATTACK);

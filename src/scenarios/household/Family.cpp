@@ -164,7 +164,11 @@ private:
 
         if (PaysForHouse(*ex, owner)) return FollowWith(OwnerMovesHouse(false));
         const std::string gone = ex->Name.FullName() + " moved out.";
-        Result({"Sayonara sucker", "Family: -1", "Their scent is gone...", "Where ya goin'?", "See you tonight!",
+        Result({{"Sayonara sucker", ex->HeroRelationshipStrength < 30},
+                "Family: -1",
+                "Their scent is gone...",
+                "Where ya goin'?",
+                "See you tonight!",
                 "The house is quiet..."},
                gone);
         Log(gone);

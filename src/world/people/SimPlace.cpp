@@ -62,7 +62,7 @@ void SimPlace::PickRandomCity() {
 }
 
 std::string SimPlace::Description() const {
-    return City + ", " + Country()->Name;
+    return City == Country()->Name ? City : City + ", " + Country()->Name;  // Singapore
 }
 
 // ---- Setting the city up

@@ -189,7 +189,7 @@ private:
         const bool namesCity = end.find(last->City) != std::string::npos;  // "on the mean streets of Lima"
         std::string where = " in " + (namesCity ? last->Country()->FullName() : last->Description());
         if (namesCity && last->City == last->Country()->Name) where = "";  // Singapore
-        return Fill("Originally born in {0}, {1} journey ended {2}{3}.",
+        return Fill("{1} journey began in {0} and ended {2}{3}.",
                     {born->Country()->FullName(), AddPossessionToNameString(name), end, where});
     }
 
