@@ -177,7 +177,7 @@ const Query<DataCustomAttackAction, SUPER_PET_TYPE> GetRandomDeadlyAttackAction{
     CustomAttackActionSet,
     {Where<SUPER_PET_TYPE>("species", {SUPER_PET_TYPE::DOG, SUPER_PET_TYPE::CAT},
                            [](const DataCustomAttackAction& action, SUPER_PET_TYPE attacker) {
-                               return action.DamageScore(attacker) >= DEADLY_DAMAGE_SCORE;
+                               return action.DamageScore(attacker) >= 3;
                            })},
     {.Weight = &DataCustomAttackAction::CommonnessScore, .Several = 4}};
 const Query<DataCustomAttackHumanBodyPart, GENDER> GetRandomCustomAttackHumanBodyPartForGender{

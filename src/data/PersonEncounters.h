@@ -105,7 +105,6 @@ struct DataCustomAttackAction {
         return attacker == SUPER_PET_TYPE::CAT ? DamageScoreCat : DamageScoreDog;
     }
 };
-constexpr int DEADLY_DAMAGE_SCORE = 3;  // of a move; nobody is told to have died of a lesser one
 struct DataCustomAttackHumanBodyPart {
     std::string BodyPart;
     GENDER Gender = GENDER::BOTH;

@@ -48,7 +48,7 @@ AttackCard::Blow AttackCard::Aim(const ScenarioAnswers& answers, float victimsSt
         score = 10;
     }
     // Nobody is told to have died of a pinch, nor a person of a bite in the ankle.
-    const bool isDeadly = move.Score >= DEADLY_DAMAGE_SCORE && (Subject().Animal || target.Score > 1);
+    const bool isDeadly = move.Score > 1 && move.Score + target.Score > (Subject().Person ? 5 : 3);
     return {.Move = move.Verb, .Score = score, .IsDeadly = isDeadly};
 }
 
