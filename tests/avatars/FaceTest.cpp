@@ -168,13 +168,19 @@ TEST(PersonFace, AChildTakesAfterItsParents) {
         const RodazurFaceContainer child(seed, mother, father, seed % 2 ? GENDER::FEMALE : GENDER::MALE, true);
         EXPECT_EQ(child.GetStage(), 0);
         ExpectWhole(child, {FEATURE::SKIN, FEATURE::SKIN_LIGHTING, FEATURE::EYEBROWS});
-        EXPECT_TRUE(seed % 2 || VersionOf(child, FEATURE::HAIR) != Pigtails) << "a boy in pigtails";
+        for (const RodazurFaceContainer& baby : {child, Stranger(seed, GENDER::MALE)})
+            EXPECT_TRUE(baby.Attributes.Gender || VersionOf(baby, FEATURE::HAIR) != Pigtails) << "a boy in pigtails";
         EXPECT_EQ(VersionOf(child, FEATURE::SKIN), VersionOf(seed % 2 ? mother : father, FEATURE::SKIN));
         // Red or blond and black make brown.
         EXPECT_TRUE(Holds(BrownHair, child.Look()[FEATURE::HAIR].Colour));
         between += child.Attributes.SkinType > 0 && child.Attributes.SkinType < 6;
     }
     EXPECT_NEAR(between, 225, 35);  // three in four
+
+    RodazurFaceContainer boy = Stranger(1, GENDER::MALE), saved;
+    boy.SetStyleForFeature(Pigtails, FEATURE::HAIR);
+    ASSERT_TRUE(saved.SetData(boy.GetData()));
+    EXPECT_EQ(VersionOf(saved, FEATURE::HAIR), Pigtails) << "who has them keeps them";
 }
 
 TEST(PersonFace, WhoeverChangesGenderHasDoneSoAtEveryAge) {
