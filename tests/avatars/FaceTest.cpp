@@ -127,7 +127,7 @@ TEST(PersonFace, ManyMenGoBaldAndNoWomanDoes) {
     EXPECT_EQ(women, 0);
 }
 
-TEST(PersonFace, HairIsBlackInAsiaAndStaysSoUnderTheDye) {
+TEST(PersonFace, HairIsBlackInAsiaAndStaysSoInTheOtherGenderAndInChildren) {
     using namespace PersonPalettes;
     DataCountry korea;
     korea.Continent = "Asia";
@@ -137,8 +137,11 @@ TEST(PersonFace, HairIsBlackInAsiaAndStaysSoUnderTheDye) {
         const bool isBlack = Holds(BlackHair, face.Look()[FEATURE::HAIR].Colour);
         black += isBlack;
         face.SetColorForFeature(DyedHair[0], FEATURE::HAIR);
-        face.ExtrapolateDevolutionButKeepCurrentStage(false);
-        EXPECT_EQ(Holds(BlackHair, face.Look()[FEATURE::HAIR].Colour), isBlack) << seed;
+        face.SetGender(GENDER::MALE);
+        EXPECT_EQ(Holds(BlackHair, (*face.LookOfStage(0))[FEATURE::HAIR].Colour), isBlack) << seed;
+        const RodazurFaceContainer child(seed, face, face, GENDER::MALE, false);
+        const uint32_t inherited = child.Look()[FEATURE::HAIR].Colour;
+        EXPECT_TRUE(Holds(BlackHair, inherited) || Holds(DarkBrownHair, inherited)) << seed;
     }
     EXPECT_GT(black, 85);
 }
