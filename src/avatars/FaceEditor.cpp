@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "avatars/person/PersonPalettes.h"
 #include "avatars/person/RodazurFaceContainer.h"
 #include "avatars/pet/VodozoFaceContainer.h"
 #include "core/Random.h"
@@ -100,6 +101,8 @@ public:
     int GetColorIndexForFeature(int feature) const override {
         return PlaceIn(GetPaletteColorsForFeature(feature), face->GetColorForFeature(feature));
     }
+
+    uint32_t Painted(uint32_t colour) const override { return PersonPalettes::Painted(colour); }
 
 private:
     // A hijab would hide the hair.

@@ -137,9 +137,10 @@ void BringGlassesUpToDate(RodazurFaceContainer& face, int age) {
 
 void BringAccessoriesUpToDate(RodazurFaceContainer& face, const SimPerson& person) {
     const GameVars& vars = GameManager::Vars();
-    const bool isMasked = vars.SettingThirdPersonAccessories && vars.SettingThirdPersonMasks &&
-                          person.AccessoryMaskIndex && HolidayInterface::IsHalloweenSeason();
-    const bool isDressed = vars.SettingThirdPersonAccessories && !isMasked;
+    const bool mayDress = vars.SettingThirdPersonAccessories && person.Alive;  // nobody dies in a paper boat
+    const bool isMasked =
+        mayDress && vars.SettingThirdPersonMasks && person.AccessoryMaskIndex && HolidayInterface::IsHalloweenSeason();
+    const bool isDressed = mayDress && !isMasked;
     face.SetAccessoryStyle(static_cast<int>(ACCESSORY::HEADWEAR), isDressed ? person.AccessoryHeadwearIndex : 0);
     face.SetAccessoryStyle(static_cast<int>(ACCESSORY::SUNGLASSES), isDressed ? person.AccessorySunglassesIndex : 0);
     face.SetAccessoryStyle(static_cast<int>(ACCESSORY::MASK), isMasked ? person.AccessoryMaskIndex : 0);
