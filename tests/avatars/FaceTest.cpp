@@ -316,6 +316,58 @@ TEST(PetFace, ANewbornHasItsParentsColours) {
     }
 }
 
+TEST(PetFace, SomeBreedsHaveBlueEyesUnlessThePlayerHasChosenOthers) {
+    constexpr int Tabby = 15, Siamese = 13, Husky = 18, Blue = 0, Green = 4;
+    VodozoFaceContainer chosen(1, VODOZO_MOOD::NORMAL, 0, SUPER_PET_TYPE::CAT, Siamese);
+    chosen.SetEyeColor(Green);
+    int blueHuskies = 0;
+    for (uint64_t seed = 0; seed < 100; seed++) {
+        const VodozoFaceContainer cat(seed, VODOZO_MOOD::NORMAL, 8, SUPER_PET_TYPE::CAT, Siamese),
+            tabby(seed, VODOZO_MOOD::NORMAL, 0, SUPER_PET_TYPE::CAT, Tabby);
+        VodozoFaceContainer kitten(seed, chosen, tabby, Siamese);
+        kitten.SetAge(8);
+        EXPECT_EQ(cat.GetEyeColor(), Blue);
+        EXPECT_EQ(kitten.GetEyeColor(), Blue);
+        blueHuskies +=
+            VodozoFaceContainer(seed, VODOZO_MOOD::NORMAL, 0, SUPER_PET_TYPE::DOG, Husky).GetEyeColor() == Blue;
+    }
+    EXPECT_NEAR(blueHuskies, 79, 14);
+    SuperPetEmojiScript read(chosen.GetData(), SUPER_PET_TYPE::CAT, "Siamese cat");
+    read.Face().SetAge(8);
+    EXPECT_EQ(read.Face().GetEyeColor(), Green);
+}
+
+TEST(PetFace, AKittensPadGoesWithItsMaskOrItsFur) {
+    constexpr int Tabby = 15, Siamese = 13;
+    const int couples[][2] = {{Siamese, Siamese}, {Tabby, Tabby}, {Siamese, Tabby}, {Tabby, Siamese}};
+    for (const auto& [one, other] : couples)
+        for (uint64_t seed = 0; seed < 40; seed++) {
+            VodozoFaceContainer mother(1, 0, 0, SUPER_PET_TYPE::CAT, one), father(2, 0, 0, SUPER_PET_TYPE::CAT, other);
+            mother.SetCoat(0);
+            father.SetCoat(1);
+            const VodozoFaceContainer kitten(seed, mother, father, one);
+            const uint32_t fur = kitten.GetColorForFeature(VODOZO_FEATURE::HEAD),
+                           mask = kitten.GetColorForFeature(VODOZO_FEATURE::PATTERN),
+                           pad = kitten.GetColorForFeature(VODOZO_FEATURE::SNOUT);
+            const auto isUsual = [&](const Breeds::Coat& coat) { return coat.Head == fur && coat.Snout == pad; };
+            const bool suitsFur = pad == fur || std::ranges::any_of(Breeds::CoatsOf(SUPER_PET_TYPE::CAT, one), isUsual);
+            EXPECT_TRUE(one == Siamese ? pad == mask : suitsFur) << one << " " << other << " " << seed;
+        }
+}
+
+TEST(PetFace, WhoIsDeadLooksCalm) {
+    StreetLife life;
+    SimSuperPet& rival = *life.AddNeighbor("Rex");
+    rival.Age = 40;
+    rival.Att_respect = 50;
+    rival.HeroRelationshipStrength = 0;
+    for (const int mood : {VODOZO_MOOD::ANGRY, VODOZO_MOOD::NORMAL}) {
+        SuperPetEmojiScript::Of(rival)->EmojiStringForSuperPet(rival);
+        EXPECT_EQ(rival.EmojiScript->Face().GetMood(), mood);
+        rival.Alive = false;
+    }
+}
+
 TEST(PetFace, ANewbornInAParentsWholeCoatIsCalledAsItsBreedCallsThatColour) {
     constexpr int Labrador = 0, Doberman = 20, Maltese = 52;
     const struct {

@@ -145,6 +145,7 @@ private:
         const auto areBoth = [this](PET_ANIMAL kind) { return attacker->Kind() == kind && victim->Kind() == kind; };
         ExteriorTitle = "Conflict";
         Title = areBoth(PET_ANIMAL::DOG) ? "Dog Fight" : areBoth(PET_ANIMAL::CAT) ? "Cat Fight" : "Fight";
+        FocusMood = SCENARIO_MOOD::ANGRY;
         Say("<animal> is about to attack <victim>!\n\nWhat will you do?", "<animal> attacked <victim>!");
         Offer(STAY_OUT, "I'm staying out of it");
         Offer(GANG_UP, "Help " + BareName(attacker) + " attack " + BareName(victim));

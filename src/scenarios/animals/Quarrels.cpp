@@ -26,6 +26,7 @@ protected:
 
     void Confront(const char* title) {
         BeConflict(title);
+        FocusMood = SCENARIO_MOOD::ANGRY;
         animal->HeroAgeAtLastAggressionTowardHero = Hero().Age;
     }
 

@@ -50,6 +50,7 @@ private:
     void Tell() override {
         MeetAndLookAt(person);
         Title = "Final Moments";
+        FocusMood = SCENARIO_MOOD::SAD;
         Say("You have been taken into the back room with <person> while <vet> prepares your euthanasia.",
             "I was given an opportunity to spend my final moments with <person>.");
         Ask("How will you spend your final moments with <person>?");

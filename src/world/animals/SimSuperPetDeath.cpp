@@ -141,7 +141,7 @@ void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habi
 void SimSuperPetDeath::UpdateDeathType(SUPER_PET_DEATH_TYPE type) {
     DeathType = type;
     if (type == SUPER_PET_DEATH_TYPE::WAR_ZONE)
-        DescriptiveSentence = DataHub::GetDescriptiveDeathInWarForAnimal();
+        DescriptiveSentence = DataHub::GetDescriptiveDeathInWar();
     else if (const char* sentence = RowIn<CAUSES>(type).Sentence)
         DescriptiveSentence = sentence;
 }

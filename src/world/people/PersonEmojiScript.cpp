@@ -103,6 +103,7 @@ int PersonEmojiScript::MoodForFriendliness(int friendliness) {
 
 // How the person feels about its life and the hero.
 int PersonEmojiScript::MoodWithTemper(const SimPerson& person, const Temper& temper) {
+    if (!person.Alive) return MOOD::HAPPY;
     if (person.HumanType != HUMAN_TYPE::OWNER && person.HumanType != HUMAN_TYPE::PET_STORE_EMPLOYEE) {
         if (temper.Kindness < 25) return MOOD::ANGRY;
         return person.HeroRelationshipStrength > 50 ? MOOD::HAPPY : MOOD::SAD;
@@ -159,17 +160,17 @@ std::string PersonEmojiScript::EmojiStringForPerson(const SimPerson& person) {
     return GetImageCacheID();
 }
 
-bool PersonEmojiScript::CountryRequiresHijab(const DataCountry* country) {
-    return RodazurFaceContainer::CountryRequiresHijab(country);
-}
-
-// ---- Nothing in the game asks for this today
-
 void PersonEmojiScript::SetMoodWithImageUpdate(int mood, bool update) {
     if (mood == Face().GetMood()) return;
     Face().SetMood(mood);
     Changed(update);
 }
+
+bool PersonEmojiScript::CountryRequiresHijab(const DataCountry* country) {
+    return RodazurFaceContainer::CountryRequiresHijab(country);
+}
+
+// ---- Nothing in the game asks for this today
 
 void PersonEmojiScript::SetWearingGlassesWithImageUpdate(bool wearing, bool update) {
     if (wearing == (Face().Attributes.WearingGlasses != 0)) return;

@@ -13,7 +13,7 @@
 #include "core/text/English.h"
 #include "core/text/Numbers.h"
 #include "core/text/Pronouns.h"
-#include "data/DataCountry.h"
+#include "data/Countries.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPet.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -335,7 +335,8 @@ const Query<DataCountry, std::string_view> OtherCountry{
     "<country-other>",
     DataHub::CountrySet,
     {DataHub::Where<std::string_view>(
-        "country", {""}, [](const DataCountry& country, std::string_view name) { return country.Name != name; })}};
+        "country", {""}, [](const DataCountry& country, std::string_view name) { return country.Name != name; })},
+    {.When = [](const DataCountry& country, std::string_view) { return !DataHub::AreAtWar(country, HeroCountry()); }}};
 const Query<DataCelebrity, GENDER> CelebrityOfGender{
     "<celebrity-male>, <celebrity-female>",
     DataHub::CelebritySet,

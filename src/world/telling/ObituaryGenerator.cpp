@@ -208,7 +208,7 @@ private:
             }
             case HABITAT::STREET: {
                 const std::string kind =
-                    PickRandomFromStringArray({"dirty", "rough and tumble", "dog-eat-dog", "dangerous", "mean"});
+                    PickRandomFromStringArray({"noisy", "rough and tumble", "unforgiving", "windy", "mean"});
                 return Fill("on the {0} streets of {1}", {kind, city});
             }
             case HABITAT::SHELTER:
