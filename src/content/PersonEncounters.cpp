@@ -172,6 +172,14 @@ const Query<DataCustomAttackAction> GetRandomCustomAttackAction{
     CustomAttackActionSet,
     {},
     {.Weight = &DataCustomAttackAction::CommonnessScore, .Several = 12}};
+const Query<DataCustomAttackAction, SUPER_PET_TYPE> GetRandomDeadlyAttackAction{
+    "GetRandomDeadlyAttackAction",
+    CustomAttackActionSet,
+    {Where<SUPER_PET_TYPE>("species", {SUPER_PET_TYPE::DOG, SUPER_PET_TYPE::CAT},
+                           [](const DataCustomAttackAction& action, SUPER_PET_TYPE attacker) {
+                               return action.DamageScore(attacker) >= 3;
+                           })},
+    {.Weight = &DataCustomAttackAction::CommonnessScore, .Several = 4}};
 const Query<DataCustomAttackHumanBodyPart, GENDER> GetRandomCustomAttackHumanBodyPartForGender{
     "GetRandomCustomAttackHumanBodyPartForGender",
     CustomAttackHumanBodyPartSet,

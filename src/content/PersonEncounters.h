@@ -52,6 +52,7 @@ extern const TextQuery<DataTemptationScenario, SUPER_PET_TYPE, Arg::InvolvesHuma
 // ---- Fights. `Several` gives the twelve moves, the twelve targets on a person and the eight on an animal.
 
 extern const Query<DataCustomAttackAction> GetRandomCustomAttackAction;
+extern const Query<DataCustomAttackAction, SUPER_PET_TYPE> GetRandomDeadlyAttackAction;  // of a dog or a cat
 extern const Query<DataCustomAttackHumanBodyPart, GENDER> GetRandomCustomAttackHumanBodyPartForGender;
 extern const Query<DataCustomAttackAnimalBodyPart, PET_ANIMAL, GENDER>
     GetRandomCustomAttackAnimalBodyPartForAnimalAndGender;

@@ -313,6 +313,7 @@ TEST_F(AtHome, OnlyAGrownRunawayIsFoundDeadAndStaysOnTheHouseholdsList) {
 
     runaway.Age = GROWN_UP_AGE;
     Show(Make("ScenarioHouseholdAnimalEscape"));
+    EXPECT_NE(Body().find(" got out of the house and was found "), std::string::npos) << Body();
     EXPECT_TRUE(runaway.Alive);
     Close();
     EXPECT_FALSE(runaway.Alive);

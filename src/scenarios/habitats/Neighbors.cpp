@@ -53,9 +53,11 @@ class NewcomerCard : public NeighborCard {
 protected:
     using NeighborCard::NeighborCard;
 
-    // The hero gets to know the newcomer. Says so if the two of them have met before.
+    // The hero gets to know the newcomer. Says so if the two of them have met before, and the card where that was: the
+    // log may never have named it.
     bool Recognizes(SimAnimal& newcomer) {
         const bool isBack = newcomer.HeroKnowsAnimal;
+        if (isBack) AddRow("Last Seen Location", newcomer.HeroKnowsHabitatName);
         newcomer.UpdateHeroKnowsInHabitat(Home());
         return isBack;
     }
@@ -148,7 +150,7 @@ private:
             case HOUSEHOLD_PROFILE::CAT_LADY:
                 return CAT;
             case HOUSEHOLD_PROFILE::CRAZY:
-                return GameReference::PickRandom<PET_ANIMAL>({PRIMATE, BIG_CAT, SNAKE, BIRD});
+                return GameReference::PickRandom<PET_ANIMAL>({TURTLE, BIG_CAT, SNAKE, BIRD});
             default:
                 const bool hasChild =
                     Now::FirstPerson([](const SimPerson& one) { return one.Age <= 9 && !one.MovedOut; });
@@ -181,7 +183,7 @@ private:
 
     static const char* HowAcquired(PET_ANIMAL kind) {
         if (kind == FISH) return "bought";
-        return kind == BIG_CAT || kind == PRIMATE ? "adopted" : "brought home";
+        return kind == BIG_CAT ? "adopted" : "brought home";
     }
 
     void Announce(AnyAnimal animal, const std::string& verb, const std::string& what, const std::string& name) {

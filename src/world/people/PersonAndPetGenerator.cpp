@@ -142,6 +142,7 @@ void Employ(SimPerson& person, SimPlace& place, const Post& post) {
     person.AccessoryHeadwearIndex = post.Cap;
     SetRelationshipByKindness(person);
     GivePlan(person).SetupForEmployeeInCareerAtCompany(person, post.Career, post.Company, post.FullPlan);
+    if (IsOnStaff(place, person.Name.LastName)) person.Name.LastName = person.NameAtBirth.LastName;  // it has married
     CatchUpScriptsForAllDependentsOfPerson(person);
 }
 

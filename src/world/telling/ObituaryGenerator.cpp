@@ -193,14 +193,23 @@ private:
                     {born->Country()->FullName(), AddPossessionToNameString(name), end, where});
     }
 
+    // By another animal, or by whoever forgot it in the car.
+    bool WasKilledAtHome() const {
+        using enum SUPER_PET_DEATH_TYPE;
+        constexpr SUPER_PET_DEATH_TYPE KILLED[] = {PET, SUPER_PET, LEFT_IN_CAR_HOT, LEFT_IN_CAR_COLD};
+        return std::ranges::count(KILLED, life.Death.DeathType) > 0;
+    }
+
     // "in a loving home", "on the mean streets of Lima"
     std::string PhraseFor(const SimHabitat& habitat) const {
         const std::string city = habitat.Place ? habitat.Place->City : "";
         switch (habitat.HabitatType) {
             case HABITAT::HOUSEHOLD: {
                 // The owner decides, even a dead one: it is the owner who throws the hero out.
-                const bool isLoving = std::ranges::any_of(
-                    habitat.HumanArray, [](const SimPerson* owner) { return owner->HeroRelationshipStrength >= 50; });
+                const bool isLoving = !(&habitat == &home && WasKilledAtHome()) &&
+                                      std::ranges::any_of(habitat.HumanArray, [](const SimPerson* owner) {
+                                          return owner->HeroRelationshipStrength >= 50;
+                                      });
                 const std::string where =
                     isLoving ? PickRandomFromStringArray({"surrounded by love at", "in the loving confines of"})
                              : PickRandomFromStringArray({"at", "in the confines of"});
