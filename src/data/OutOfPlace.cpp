@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <map>
 #include <tuple>
-#include <utility>
 
 #include "data/Cells.h"
-#include "data/DataCountry.h"
+#include "data/Countries.h"
 #include "data/DogsAndCats.h"
 #include "data/Lookup.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine {
 
@@ -26,31 +26,13 @@ namespace OutOfPlace {
 
 namespace {
 
-// For each row its words, without numbers and flags.
-std::vector<std::string> TextsOf(const AnyTable& table) {
-    struct WordsOnly final : Cells {
-        std::string_view Cell(const Column& column) override {
-            const std::string_view cell = Next();
-            if (column.Kind >= Column::NAME || column.Kind == Column::LIST) Words.append(cell) += '\n';
-            return cell;
-        }
-        std::string Words;
-    } cells;
-    std::vector<std::string> texts;
-    EachRow(AnyTable::TextOf(table), [&](std::string_view line, int) {
-        cells.Begin(line);
-        table.Visit(cells);
-        texts.push_back(std::exchange(cells.Words, {}));
-    });
-    return texts;
-}
-
 // What is out of place for one kind of hero and country. A table's rows are looked through when it is first drawn from.
 struct Findings {
-    // Religion, no winter, war, breed, and the version of the table of words.
-    using Key = std::tuple<std::string, bool, bool, std::string, int>;
+    // Country, breed, and the version of the table of words.
+    using Key = std::tuple<std::string, std::string, int>;
     Key Situation;
-    std::vector<std::string_view> Words;
+    Words Unfitting;
+    bool HasWords = false;
     struct Rows {
         int Version = 0;
         std::vector<bool> AreOutOfPlace;
@@ -60,18 +42,24 @@ struct Findings {
 
 Findings& Now() {
     static Findings now;
-    const auto [country, breed] = WhoIsHero();
-    if (!country || !breed) return now = {};
-    const bool isAtWar = country->WarZoneDanger > 0;
+    const DataCountry& country = *Surroundings::HeroCountry();
+    const DataSuperPetType* hero = Surroundings::HeroBreed();
+    const std::string_view breed = hero ? hero->Breed : std::string_view();
     const int version = DataHub::OutOfPlaceSet.Version();
-    const auto situation = std::tie(country->Religion, country->HasNoWinter, isAtWar, breed->Breed, version);
+    const auto situation = std::tie(country.Code, breed, version);
     if (situation == now.Situation) return now;
-    now = {situation, {}, {}};
+    now = {Findings::Key(situation), {}, {}};
+    const bool isAtWar =
+        country.WarZoneDanger > 0 || std::ranges::any_of(DataHub::CountrySet, [&](const DataCountry& other) {
+            return DataHub::AreAtWar(country, other);
+        });
     for (const DataOutOfPlace& row : DataHub::OutOfPlaceSet) {
-        if (std::ranges::count(row.Religions, country->Religion) > 0 ||
-            (row.InCountriesWithoutWinter && country->HasNoWinter) || (row.InCountriesAtWar && isAtWar) ||
-            std::ranges::count(row.Breeds, breed->Breed) > 0)
-            now.Words.insert(now.Words.end(), row.Words.begin(), row.Words.end());
+        if (std::ranges::count(row.Religions, country.Religion) > 0 ||
+            (row.InCountriesWithoutWinter && country.HasNoWinter) || (row.InCountriesAtWar && isAtWar) ||
+            std::ranges::count(row.Breeds, breed) > 0) {
+            for (const std::string& word : row.Words) now.Unfitting.Add(word);
+            now.HasWords = true;
+        }
     }
     return now;
 }
@@ -81,38 +69,39 @@ bool IsLetter(char letter) {
 }
 
 bool BeginsWith(std::string_view text, std::string_view words) {
-    return (text[0] | 0x20) == (words[0] | 0x20) && text.size() >= words.size() &&
-           (text.size() == words.size() || !IsLetter(text[words.size()])) &&
+    return text.size() >= words.size() && (text.size() == words.size() || !IsLetter(text[words.size()])) &&
            AnyLookup::Same(text.substr(0, words.size()), words, true);
 }
 
 }  // namespace
 
-bool HasAnyOf(const std::vector<std::string_view>& words, std::string_view text) {
+bool Words::AreIn(std::string_view text) const {
     for (size_t at = 0; at < text.size(); at++) {
-        if (!IsLetter(text[at]) || (at > 0 && IsLetter(text[at - 1]))) continue;
-        if (std::ranges::any_of(words, [&](std::string_view word) { return BeginsWith(text.substr(at), word); }))
-            return true;
+        if (!IsLetter(text[at])) continue;
+        for (const std::string_view word : byLetter[text[at] & 31]) {
+            if (BeginsWith(text.substr(at), word)) return true;
+        }
+        while (at < text.size() && IsLetter(text[at])) at++;
     }
     return false;
 }
 
 const std::vector<bool>* RowsOf(const AnyTable& table) {
     Findings& now = Now();
-    if (now.Words.empty()) return nullptr;
+    if (!now.HasWords) return nullptr;
     auto& [version, rows] = now.Tables[&table];
     if (version != table.Version()) {
         version = table.Version();
         rows.clear();
-        for (const std::string& text : TextsOf(table)) rows.push_back(HasAnyOf(now.Words, text));
+        EachRow(AnyTable::TextOf(table), [&](std::string_view row, int) { rows.push_back(now.Unfitting.AreIn(row)); });
         rows.resize(table.Drawable().size());
     }
     return &rows;
 }
 
 bool IsText(std::string_view text) {
-    const std::vector<std::string_view>& words = Now().Words;
-    return !words.empty() && HasAnyOf(words, text);
+    const Findings& now = Now();
+    return now.HasWords && now.Unfitting.AreIn(text);
 }
 
 }  // namespace OutOfPlace

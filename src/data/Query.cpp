@@ -18,10 +18,15 @@ const std::vector<const AnyQuery*>& AnyQuery::All() {
 }
 
 size_t AnyQuery::DrawOut(std::vector<Candidate>& candidates) const {
-    std::vector<Candidate> inPlace = candidates;
-    OutOfPlace::LeaveOutRows(Source, inPlace);
-    const size_t index = GameReference::PickWeighted(inPlace, &Candidate::Weight)->Index;
-    std::erase_if(candidates, [&](const Candidate& candidate) { return candidate.Index == index; });
+    auto drawn = candidates.end();
+    if (const std::vector<bool>* outOfPlace = OutOfPlace::RowsOf(Source)) {
+        drawn = GameReference::PickWeighted(candidates, [&](const Candidate& candidate) {
+            return (*outOfPlace)[candidate.Index] ? 0 : candidate.Weight;
+        });
+    }
+    if (drawn == candidates.end()) drawn = GameReference::PickWeighted(candidates, &Candidate::Weight);
+    const size_t index = drawn->Index;
+    candidates.erase(drawn);
     return index;
 }
 

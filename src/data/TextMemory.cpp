@@ -57,7 +57,8 @@ std::function<void(const Reading&)> Watch;
 
 size_t Draw(const AnyTable& table, std::vector<Candidate> candidates, const std::string& situation) {
     const size_t fitting = candidates.size();
-    OutOfPlace::LeaveOutRows(table, candidates);
+    if (const std::vector<bool>* outOfPlace = OutOfPlace::RowsOf(table))
+        OutOfPlace::LeaveOut(candidates, [&](const Candidate& candidate) { return (*outOfPlace)[candidate.Index]; });
     if (IsInUse()) KeepLongestUnread(table, candidates);
     const size_t row = GameReference::PickWeighted(candidates, &Candidate::Weight)->Index;
     Remember({table, row, fitting, situation});

@@ -37,6 +37,7 @@ TEST_F(OutOfPlaceTest, KnowsWholeWordsWhereTheyDoNotFit) {
         {"in", "", "a slice of ham", false},
         {"cu", "", "a frozen lake", true},
         {"ua", "", "a siren", true},
+        {"il", "", "a siren", true},
         {"us", "beagle", "She combed my hair.", true},
         {"us", "beagle", "She combed her hair, ate ham on a frozen lake and heard a siren.", false},
     };

@@ -242,6 +242,12 @@ TEST_F(AtHome, NobodyYoungSeesVicesOrGetsAtTheBurglarsLeg) {
     SimPerson& child = *ann.ChildArray.emplace_back(Sample::Married()->Spouse);
     Sample::Married();
     ann.Att_craziness = 99;
+    const auto liveIn = [&](const char* code) {
+        Hero().PlaceOfResidence->SetCountry(*DataHub::GetCountryForCountryCode(code));
+    };
+    liveIn("sa");
+    EXPECT_FALSE(MayCome("ScenarioOwnerHiresProstitute"));
+    liveIn("us");
     for (const auto& [heroAge, childAge] : {std::pair(4, 18), {3, 18}, {4, 17}}) {
         Hero().Age = heroAge;
         child.Age = childAge;

@@ -1,5 +1,5 @@
 #include "HazardTest.h"
-#include "data/DataCountry.h"
+#include "data/Countries.h"
 #include "data/Fate.h"
 #include "data/People.h"
 #include "data/SmallPets.h"
@@ -186,6 +186,7 @@ TEST_F(Encounters, NothingLewdHappensAroundTheYoung) {
     Plant(DataHub::StreetPersonSet,
           "person,percent men,confrontation,money,clean,age\n"
           "notary,0,2,2,x,50\n");
+    Hero().PlaceOfResidence->SetCountry(*DataHub::GetCountryForCountryCode("us"));
     SimPerson& walker = Ann();
     const auto walk = [&] { return Make("ScenarioEncounterStreetPerson", &walker); };
     const auto redLight = [&] { return Make("ScenarioEncounterProstitute", &walker)->StillFits(); };

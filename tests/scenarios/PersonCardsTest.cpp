@@ -1,5 +1,6 @@
 // What persons do to the hero, and the hero to them.
 #include "HazardTest.h"
+#include "avatars/FacePictures.h"
 #include "avatars/person/RodazurFaceContainer.h"
 #include "content/HouseholdEvents.h"
 #include "data/HabitatMoves.h"
@@ -207,10 +208,11 @@ TEST_F(PersonCards, NobodyBeamsWhileChoking) {
     ann.Att_happiness = 80;
     ann.Script->DiseaseArray = {};
     Show(Make("ScenarioSomeoneChokes"));
-    Shown().FocusEmojiString();
-    EXPECT_EQ(ann.EmojiScript->Face().GetMood(), MOOD::SAD);
-    ann.EmojiScript->EmojiStringForPerson(ann);
-    EXPECT_EQ(ann.EmojiScript->Face().GetMood(), MOOD::HAPPY) << "only on that card";
+    const std::string face = Shown().FocusEmojiString();
+    const Engine::PicturePtr choking = FacePictures::Get(face);
+    EXPECT_EQ(ann.EmojiScript->Face().GetMood(), MOOD::HAPPY) << "this one is saved";
+    EXPECT_EQ(ann.EmojiScript->EmojiStringForPerson(ann), face);
+    EXPECT_NE(FacePictures::Get(face), choking) << "only that card shows it";
 }
 
 TEST_F(PersonCards, NothingLewdInvolvesTheYoung) {

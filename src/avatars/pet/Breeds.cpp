@@ -95,10 +95,6 @@ TypicalColours TypicalOf(SUPER_PET_TYPE species, int breed) {
     return AllBreeds()[species == SUPER_PET_TYPE::DOG].at(breed).Typical;
 }
 
-bool IsPadInPattern(SUPER_PET_TYPE species, int breed) {
-    return std::ranges::all_of(CoatsOf(species, breed), [](const Coat& coat) { return coat.Snout == coat.Pattern; });
-}
-
 int CountOf(SUPER_PET_TYPE species) {
     return static_cast<int>(AllBreeds()[species == SUPER_PET_TYPE::DOG].size());
 }

@@ -26,9 +26,6 @@ struct TypicalColours {
 };
 TypicalColours TypicalOf(SUPER_PET_TYPE species, int breed);
 
-// Whether the pad around the nose is part of the pattern, as of a Siamese cat's mask.
-bool IsPadInPattern(SUPER_PET_TYPE species, int breed);
-
 int CountOf(SUPER_PET_TYPE species);
 
 // -1 for an unknown name. "mutt" is one of eight; the seed says which.

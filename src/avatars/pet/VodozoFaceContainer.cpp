@@ -83,9 +83,8 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, int mood, int age, SUPER
     KeepToKnownBreeds(Attributes);
     const std::vector<Breeds::Coat>& coats = Breeds::CoatsOf(species, Attributes.Breed);
     const int coat = dice.Below(static_cast<int>(coats.size()));
-    const int anyEyes = dice.Below(EyeColours);
     const Breeds::TypicalColours typical = Breeds::TypicalOf(species, Attributes.Breed);
-    Attributes.EyeColor = dice.Roll(typical.EyesOfHundred) ? typical.Eyes : anyEyes;
+    Attributes.EyeColor = dice.Roll(typical.EyesOfHundred) ? typical.Eyes : dice.Below(EyeColours);
 
     Begin(UsualLook(0));
     SetCoat(coat);
@@ -102,7 +101,7 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, const VodozoFaceContaine
     const FaceLook &young1 = *parent1.LookOfStage(0), &young2 = *parent2.LookOfStage(0);
     const bool headOf1 = Attributes.Breed == parent1.Attributes.Breed;
     const bool headOf2 = !headOf1 && Attributes.Breed == parent2.Attributes.Breed;
-    const int colouredFeatures[] = {VODOZO_FEATURE::HEAD, VODOZO_FEATURE::PATTERN};
+    const auto& coats = Breeds::CoatsOf(SUPER_PET_TYPE(Attributes.Species), Attributes.Breed);
 
     FaceLook look;
     if (headOf1)
@@ -113,23 +112,19 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, const VodozoFaceContaine
         look = *VodozoFaceContainer(FaceSeed(seed, 1), VODOZO_MOOD::NORMAL, 0, SUPER_PET_TYPE(Attributes.Species),
                                     Attributes.Breed)
                     .LookOfStage(0);
-    for (const int feature : colouredFeatures)
-        look[feature].Colour = (dice.PickByChance({{1, 50}, {2, 50}}) == 1 ? young1 : young2)[feature].Colour;
+    const FaceLook& fur = dice.Roll(50) ? young1 : young2;
+    const FaceLook& marks = dice.Roll(50) ? young1 : young2;
+    uint32_t &head = look[VODOZO_FEATURE::HEAD].Colour, &pattern = look[VODOZO_FEATURE::PATTERN].Colour;
+    head = fur[VODOZO_FEATURE::HEAD].Colour;
+    pattern = marks[VODOZO_FEATURE::PATTERN].Colour;
     // The pad around a cat's nose goes with the mask, in a breed without one with the fur.
-    const VodozoFaceContainer& furParent =
-        look[VODOZO_FEATURE::HEAD].Colour == young1[VODOZO_FEATURE::HEAD].Colour ? parent1 : parent2;
-    const auto isPadInPattern = [](const FaceAttributes& face) {
-        return Breeds::IsPadInPattern(SUPER_PET_TYPE(face.Species), face.Breed);
-    };
-    look[VODOZO_FEATURE::SNOUT].Colour = isPadInPattern(Attributes) ? look[VODOZO_FEATURE::PATTERN].Colour
-                                         : isPadInPattern(furParent.Attributes)
-                                             ? look[VODOZO_FEATURE::HEAD].Colour
-                                             : (*furParent.LookOfStage(0))[VODOZO_FEATURE::SNOUT].Colour;
+    const uint32_t pad = fur[VODOZO_FEATURE::SNOUT].Colour;
+    const bool isMasked = std::ranges::all_of(coats, [](const auto& coat) { return coat.Snout == coat.Pattern; });
+    look[VODOZO_FEATURE::SNOUT].Colour = isMasked ? pattern : pad == fur[VODOZO_FEATURE::PATTERN].Colour ? head : pad;
 
     // Whoever has one parent's whole coat has the other one's eyes.
     const auto hasCoatOf = [&](const FaceLook& parent) {
-        return std::all_of(std::begin(colouredFeatures), std::end(colouredFeatures),
-                           [&](int feature) { return look[feature].Colour == parent[feature].Colour; });
+        return head == parent[VODOZO_FEATURE::HEAD].Colour && pattern == parent[VODOZO_FEATURE::PATTERN].Colour;
     };
     const VodozoFaceContainer* coat = headOf1 && hasCoatOf(young1)   ? &parent1
                                       : headOf2 && hasCoatOf(young2) ? &parent2
@@ -144,7 +139,6 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, const VodozoFaceContaine
     const std::string colour = hasCoatOf(young1)   ? parent1.GetPrimaryColorString()
                                : hasCoatOf(young2) ? parent2.GetPrimaryColorString()
                                                    : "mixed";
-    const auto& coats = Breeds::CoatsOf(SUPER_PET_TYPE(Attributes.Species), Attributes.Breed);
     const auto called = std::ranges::find(coats, colour, &Breeds::Coat::Word);
     Attributes.ColorGroup = called == coats.end() ? -1 : static_cast<int>(called - coats.begin());
     ShowMood(look, dice);  // not a parent's

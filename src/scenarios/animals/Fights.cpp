@@ -144,7 +144,6 @@ private:
         const auto areBoth = [this](PET_ANIMAL kind) { return attacker->Kind() == kind && victim->Kind() == kind; };
         ExteriorTitle = "Conflict";
         Title = areBoth(PET_ANIMAL::DOG) ? "Dog Fight" : areBoth(PET_ANIMAL::CAT) ? "Cat Fight" : "Fight";
-        FocusMood = SCENARIO_MOOD::ANGRY;
         Say("<animal> is about to attack <victim>!\n\nWhat will you do?", "<animal> attacked <victim>!");
         Offer(STAY_OUT, "I'm staying out of it");
         Offer(GANG_UP, "Help " + BareName(attacker) + " attack " + BareName(victim));
@@ -217,7 +216,7 @@ private:
         std::string text = "You and <animal> ganged up on <victim>!";
         if (blows > 0) text += "\n\n" + lines;
         if (kills) text += std::string("\n\n") + VICTIM_DIED;
-        Result({"Tipping the scales", "Fighting dirty", "All's fair in love & war", "Street rules", "Gang gang"}, text);
+        Result({"Tipping the scales", "Fighting dirty", "All's fair", "Street rules", "Gang gang"}, text);
         Log("I helped <animal> attack <victim>!");
         Log(lines);
         if (kills) Log("We killed <victim-him>.");

@@ -26,7 +26,6 @@ protected:
 
     void Confront(const char* title) {
         BeConflict(title);
-        FocusMood = SCENARIO_MOOD::ANGRY;
         animal->HeroAgeAtLastAggressionTowardHero = Hero().Age;
     }
 

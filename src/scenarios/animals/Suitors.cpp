@@ -42,7 +42,6 @@ protected:
     void AskForAnswer(const char* title, float desire) {
         ExteriorTitle = "Love";
         Title = title;
-        FocusMood = SCENARIO_MOOD::HAPPY;
         AddBar("His Desire", desire, BAR_GRAPH_COLOR_SCHEME::ALL_RED);
         Ask("What will you do?");
         OfferAct(ACT::ATTACK);
@@ -312,7 +311,6 @@ protected:
         AlsoAbout("second", second);
         ExteriorTitle = "Love";
         Title = "Threesome";
-        FocusMood = SCENARIO_MOOD::HAPPY;
         Show((Hero().Fixed ? evenThough : "") + proposal + "\n\nWhat will you do?");
         Offer(YES, yes);
         Offer(NO, "No, I'm not into that");

@@ -1,5 +1,7 @@
 #include "scenarios/framework/Scenario.h"
 
+#include "avatars/FacePictures.h"
+#include "avatars/person/RodazurFaceContainer.h"
 #include "content/Edition.h"
 #include "core/GameManager.h"
 #include "core/text/English.h"
@@ -7,7 +9,6 @@
 #include "emoji/EmojiHub.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
-#include "world/animals/SuperPetEmojiScript.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/PersonEmojiScript.h"
@@ -83,16 +84,15 @@ std::string Scenario::FocusEmojiString() const {
     const SimHabitat* home = Life ? Life->Habitat : nullptr;
     if (FocusSuperPet) {
         const bool lost = home && FocusSuperPet != Life->Hero && LivesElsewhere(home->SuperPetArray, FocusSuperPet);
-        const std::string face =
-            EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(*FocusSuperPet, false, lost);
-        if (FocusMood != SCENARIO_MOOD::USUAL && FocusSuperPet->EmojiScript)
-            FocusSuperPet->EmojiScript->SetMoodWithImageUpdate(static_cast<int>(FocusMood), true);
-        return face;
+        return EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(*FocusSuperPet, false, lost);
     }
     if (FocusPerson) {
         const std::string face = EmojiHub::EmojiForPersonAndShowSkullAfterDeath(*FocusPerson, false);
-        if (FocusMood != SCENARIO_MOOD::USUAL)
-            FocusPerson->EmojiScript->SetMoodWithImageUpdate(static_cast<int>(FocusMood) - 1, true);
+        if (FocusMood != SCENARIO_MOOD::USUAL) {  // only in the picture: the face itself is saved
+            RodazurFaceContainer upset = FocusPerson->EmojiScript->Face();
+            upset.SetMood(static_cast<int>(FocusMood));
+            FacePictures::Put(face, upset);
+        }
         return face;
     }
     if (FocusPet) {

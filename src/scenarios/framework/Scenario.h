@@ -21,9 +21,8 @@ enum class SCENARIO_COLOR_SCHEME { NORMAL = 0, DEATH = 1, PARANORMAL = 2, DISEAS
 
 enum class SCENARIO_MINI_GAME : int;
 
-// What the face on the collar shows: how somebody feels these days, or what the card tells. Numbered as VODOZO_MOOD is;
-// MOOD has no number for the usual.
-enum class SCENARIO_MOOD { USUAL, HAPPY, SAD, ANGRY };
+// How the person on the collar looks: as it feels these days, or as the card tells. Numbered as MOOD is.
+enum class SCENARIO_MOOD { USUAL, SAD, ANGRY };
 
 // A card: something happens, the player reads it and mostly has to answer. Every yearly event, menu action,
 // profile and result is one. A card fills itself in when its turn comes, so earlier answers still change what

@@ -102,7 +102,6 @@ private:
     void Tell() override {
         const SimPerson& spouse = *owner.Spouse;
         Title = "Wedding";
-        FocusMood = SCENARIO_MOOD::HAPPY;
         Texts.Set("spouse", spouse.Name.FullName());
         const std::string who = std::to_string(spouse.Age) + "-year-old " + spouse.DescriptiveOccupationString();
         Show("<someone> has married <spouse>, " + GameReference::AddIndefiniteArticleToString(who) + ".");

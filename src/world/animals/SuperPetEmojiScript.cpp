@@ -111,15 +111,14 @@ static int MoodOf(const SimSuperPet& animal) {
 }
 
 std::string SuperPetEmojiScript::EmojiStringForSuperPet(const SimSuperPet& animal) {
-    Face().SetAge(animal.Age);
-    SetMoodWithImageUpdate(MoodOf(animal), true);
+    VodozoFaceContainer& face = Face();
+    int mood = MoodOf(animal);
+    face.SetAge(animal.Age);
+    // The young are never shown sad or angry.
+    if (face.GetStage() == 0 && mood != VODOZO_MOOD::HAPPY) mood = VODOZO_MOOD::NORMAL;
+    face.SetMood(mood);
+    Changed(true);
     return GetImageCacheID();
-}
-
-void SuperPetEmojiScript::SetMoodWithImageUpdate(int mood, bool update) {
-    const bool isYoung = Face().GetStage() == 0;
-    Face().SetMood(isYoung && mood != VODOZO_MOOD::HAPPY ? VODOZO_MOOD::NORMAL : mood);
-    Changed(update);
 }
 
 std::optional<std::string> SuperPetEmojiScript::GetColorString() const {

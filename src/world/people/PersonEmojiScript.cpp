@@ -160,17 +160,17 @@ std::string PersonEmojiScript::EmojiStringForPerson(const SimPerson& person) {
     return GetImageCacheID();
 }
 
-void PersonEmojiScript::SetMoodWithImageUpdate(int mood, bool update) {
-    if (mood == Face().GetMood()) return;
-    Face().SetMood(mood);
-    Changed(update);
-}
-
 bool PersonEmojiScript::CountryRequiresHijab(const DataCountry* country) {
     return RodazurFaceContainer::CountryRequiresHijab(country);
 }
 
 // ---- Nothing in the game asks for this today
+
+void PersonEmojiScript::SetMoodWithImageUpdate(int mood, bool update) {
+    if (mood == Face().GetMood()) return;
+    Face().SetMood(mood);
+    Changed(update);
+}
 
 void PersonEmojiScript::SetWearingGlassesWithImageUpdate(bool wearing, bool update) {
     if (wearing == (Face().Attributes.WearingGlasses != 0)) return;

@@ -3,7 +3,6 @@
 #include <unordered_map>
 
 #include "core/GameManager.h"
-#include "data/OutOfPlace.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
@@ -16,6 +15,11 @@ namespace Tavrine::Surroundings {
 int HeroAge() {
     const SimSuperPetHero* hero = GameManager::Hero();
     return hero ? hero->Age : 0;
+}
+
+const DataSuperPetType* HeroBreed() {
+    const SimSuperPetHero* hero = GameManager::Hero();
+    return hero ? hero->PetType() : nullptr;
 }
 
 SimHabitat* HeroHabitat() {
@@ -88,9 +92,3 @@ bool IsFamilyOf(const SimHabitat& habitat, const SimPerson& person, bool countMo
 }
 
 }  // namespace Tavrine::Surroundings
-
-Tavrine::OutOfPlace::HeroNow Tavrine::OutOfPlace::WhoIsHero() {
-    const SimSuperPetHero* hero = GameManager::Hero();
-    if (!hero || !hero->PlaceOfResidence) return {};
-    return {hero->PlaceOfResidence->Country(), hero->PetType()};
-}

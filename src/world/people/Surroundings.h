@@ -8,16 +8,18 @@ namespace Tavrine {
 class SimHabitat;
 class SimPerson;
 struct DataCountry;
+struct DataSuperPetType;
 
 // What persons and places know of the life around them. While a new world is made, some of it isn't there
 // yet.
 namespace Surroundings {
 
-int HeroAge();                     // in age-ups; 0 without a hero
-SimHabitat* HeroHabitat();         // may be null
-SimHabitat* HeroHousehold();       // null as well when the hero lives elsewhere
-SimHabitat& HeroHome();            // only once the life has begun
-const DataCountry* HeroCountry();  // never null
+int HeroAge();                        // in age-ups; 0 without a hero
+const DataSuperPetType* HeroBreed();  // null without a hero
+SimHabitat* HeroHabitat();            // may be null
+SimHabitat* HeroHousehold();          // null as well when the hero lives elsewhere
+SimHabitat& HeroHome();               // only once the life has begun
+const DataCountry* HeroCountry();     // never null
 
 // Those of the person's family, the hero and its household: nobody who marries the person, is born to it or takes a new
 // name is called like one of them.

@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "Samples.h"
+#include "data/Countries.h"
 #include "data/DogsAndCats.h"
 #include "scenarios/hazards/Vet.h"
 #include "world/animals/SimSuperPetDisease.h"
@@ -92,7 +93,11 @@ const Samples samples({
     {"mail-carrier", HOUSEHOLD, [] { return Make("ScenarioEncounterMailCarrier"); }},
     {"wild-animal", HOUSEHOLD, [] { return Outdoors("ScenarioEncounterAnimal"); }},
     {"street-person", STREET, [] { return Make("ScenarioEncounterStreetPerson"); }},
-    {"sex-worker", HOUSEHOLD, [] { return Outdoors("ScenarioEncounterProstitute"); }},
+    {"sex-worker", HOUSEHOLD,
+     [] {
+         City().SetCountry(*DataHub::GetCountryForCountryCode("us"));  // not every country has the job
+         return Outdoors("ScenarioEncounterProstitute");
+     }},
 });
 
 }  // namespace
