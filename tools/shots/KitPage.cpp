@@ -302,7 +302,7 @@ void ShowAlertInUse(Stage& stage) {
     ShowAlert(stage);
     stage.Pass(1);
     stage.Key({.Key = KEY::TAB});
-    stage.SendPointerDown(*stage.Root().AllBelow<Button>().at(0));
+    stage.SendPointerDown(*stage.Root().AllBelow<TuvoButton>().at(0));
 }
 const GalleryPage alertInUse("kit-alert-in-use", ShowAlertInUse, GalleryPage::ALL);
 
