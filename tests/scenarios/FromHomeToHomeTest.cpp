@@ -9,6 +9,7 @@
 #include "lists/List.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/habitats/Homes.h"
+#include "world/habitats/HabitatSteps.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/habitats/SimHabitatPetStore.h"
 #include "world/people/SimCompany.h"
@@ -610,8 +611,7 @@ TEST_F(FromHomeToHome, AStowawaySailsOnUntilItLandsOrIsCaught) {
 TEST_F(FromHomeToHome, ALostAnimalIsGivenAHomeOnceAndOnlyOneAnAgeUpIsInTheShelter) {
     for (const HABITAT expected : {SHELTER, HOUSEHOLD}) {
         SimSuperPet& lost = Sample::NewNeighbor();
-        Home().SuperPetArray.pop_back();
-        Life().Past.AddToArchiveSuperPet(lost);
+        HabitatSteps::SendAway(Home(), &lost, STREET);
         lost.Att_craziness = lost.Att_aggression = lost.Att_attention = 100;
         Show(Make("ScenarioLocateAnimal", &lost));
         const SimHabitat& found = *Life().GetHabitatForSuperPet(&lost);

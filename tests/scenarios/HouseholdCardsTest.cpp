@@ -186,9 +186,11 @@ TEST_F(Household, OnlyAGraveIllnessMovesTheHero) {
     }
 }
 
-TEST_F(Household, TheCarIsBoughtByTheGrownUps) {
-    SimCar car;
+TEST_F(Household, TheCarIsBoughtByTheGrownUpsAndTheHeroRidesInIt) {
+    SimCar car, cheaper;
     car.Create(*DataHub::GetRandomCarModel(), true);
+    auto& cars = static_cast<SimHabitatHousehold&>(Home()).CarArray;
+    cars = {&car};
     SimPerson& second = MarryTom();
     second.Age = 17;
     Show(HouseholdNewCar(car, &car));
@@ -199,6 +201,13 @@ TEST_F(Household, TheCarIsBoughtByTheGrownUps) {
     EXPECT_EQ(Body(), "Your owners have bought a new car!");
     Close();
     EXPECT_TRUE(Log().starts_with("My owners bought an 8-year-old ")) << Log();
+
+    cars = {&cheaper, &car};
+    Show(HouseholdNewCar(car, &car));
+    EXPECT_EQ(Body(), "Your owners have traded in one of their cars, the " + Shown().Title + ", for a new one!");
+    Show(CarRide(CAR_RIDE::VET_FIX));
+    EXPECT_NE(Body().find(car.MakeAndModel()), std::string::npos) << Body();
+    cars = {};
 }
 
 TEST_F(Household, AFullOrColdHouseGivesAYoungOneAway) {
@@ -225,4 +234,9 @@ TEST_F(Household, AFullOrColdHouseGivesAYoungOneAway) {
     Close();
     EXPECT_TRUE(home.SuperPetArray.empty());
     EXPECT_EQ(Life().Past.SuperPetArchiveArray.back(), &young);
+
+    // However wild it is: that is what the card said.
+    young.Att_craziness = young.Att_aggression = 100;
+    Show(Make("ScenarioLocateAnimal", &young));
+    EXPECT_EQ(Life().GetHabitatForSuperPet(&young)->HabitatType, HABITAT::HOUSEHOLD);
 }

@@ -39,17 +39,18 @@ protected:
     }
 };
 
+constexpr std::pair<const char*, GENDER> UNASKED_CARDS[] = {{"ScenarioSuperPetHeat", MALE},
+                                                            {"ScenarioMaleHeroMateGay", MALE},
+                                                            {"ScenarioMaleHeroThreesome", MALE},
+                                                            {"ScenarioFemaleHeroMateInbound", FEMALE},
+                                                            {"ScenarioFemaleHeroThreesome", FEMALE}};
+
 }  // namespace
 
 TEST_F(Mating, NoCardComesWithAYoungAnimalOnEitherSide) {
     PretendedServices outside;
     outside.Settings.Flags["misc6"] = "1";
-    const std::pair<const char*, GENDER> cards[] = {{"ScenarioSuperPetHeat", MALE},
-                                                    {"ScenarioMaleHeroMateGay", MALE},
-                                                    {"ScenarioMaleHeroThreesome", MALE},
-                                                    {"ScenarioFemaleHeroMateInbound", FEMALE},
-                                                    {"ScenarioFemaleHeroThreesome", FEMALE}};
-    for (const auto& [card, gender] : cards) {
+    for (const auto& [card, gender] : UNASKED_CARDS) {
         for (const auto& [heroAge, othersAge] : {std::pair(4, 4), {3, 4}, {4, 3}}) {
             BeginAs(gender);
             Hero().Age = heroAge;
@@ -62,6 +63,21 @@ TEST_F(Mating, NoCardComesWithAYoungAnimalOnEitherSide) {
             }
         }
     }
+}
+
+TEST_F(Mating, NoCardComesWithTheHerosOffspring) {
+    PretendedServices outside;
+    outside.Settings.Flags["misc6"] = "1";
+    for (const auto& [card, gender] : UNASKED_CARDS) {
+        BeginAs(gender);
+        for (const GENDER other : {MALE, MALE, FEMALE}) Add(other, "Rex").MotherSuperPetID = Hero().SuperPetID;
+        EXPECT_FALSE(ScenarioRegistry::Find(card)->IsEligibleForRandomPush()) << card;
+    }
+    BeginAs(MALE);
+    Add(FEMALE, "Ada");
+    Add(MALE, "Rex").FatherSuperPetID = Hero().SuperPetID;
+    Show(Make("ScenarioSuperPetHeat"));
+    EXPECT_TRUE(Choices().contains("Try to mount her")) << "the son is a rival";
 }
 
 TEST_F(Mating, AnAdvanceIsAnswered) {

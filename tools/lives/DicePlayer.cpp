@@ -147,6 +147,7 @@ void DicePlayer::DrawOutcome(MiniGameRecord& record) {
 void DicePlayer::Edit(GodModeConfig& someone) {
     someone.Attributes[Roll(static_cast<int>(someone.Attributes.size()))].Value = Roll(101);
     if (Roll(4) == 0) someone.UpdateWithNames("Dicey", "Dicebury");
+    if (TellsStory) Story::TellEdit(someone.StringForEditAttributesBody());
     someone.SaveChanges();
 }
 

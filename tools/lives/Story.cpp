@@ -92,3 +92,7 @@ void Story::TellAnswer(const Scenario& card, int answer) {
 void Story::TellOutcome(bool isWon) {
     Print(isWon ? "=> won" : "=> lost", CardMargin);
 }
+
+void Story::TellEdit(const std::string& what) {
+    Print("\n=> " + what, CardMargin);
+}

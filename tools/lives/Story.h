@@ -13,5 +13,6 @@ void TellCard(const Tavrine::Scenario& card, Tavrine::SCENARIO_PRESENTATION pres
 // -1 for a card that was closed without an answer.
 void TellAnswer(const Tavrine::Scenario& card, int answer);
 void TellOutcome(bool isWon);
+void TellEdit(const std::string& what);  // the player changed somebody, which the life only notices
 
 }  // namespace Story

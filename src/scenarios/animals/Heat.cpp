@@ -44,8 +44,7 @@ private:
 
     static Animals FemalesInHeat() {
         return GrownAnimals([](const SimSuperPet& animal) {
-            return IsOfHerosSpecies(animal) && animal.Gender == GENDER::FEMALE && animal.InHeat &&
-                   (!IsOffspring(animal) || animal.Att_connection > 75);
+            return IsOfHerosSpecies(animal) && animal.Gender == GENDER::FEMALE && animal.InHeat;
         });
     }
 
@@ -202,7 +201,7 @@ private:
             (words == std::end(AMOUNTS) ? "as many pheromones as I could" : words->second) + ".");
 
         float strength = amount * (Life->AgeAtLastScentEmit == Hero().Age ? 0.3f : 1.5f);
-        if (Hero().Fixed || !Hero().InHeat) strength *= 0.05f;
+        if (!Hero().InHeat) strength *= 0.05f;
         Life->AgeAtLastScentEmit = Hero().Age;
 
         Animals suitors = Suitors();
@@ -220,15 +219,12 @@ private:
         return strength > GetRandomNumber(0, 50) || (strength > 0 && Hero().Att_appearance > GetRandomNumber(0, 100));
     }
 
-    // Those who have settled in here, her own grown offspring last; failing them a stray, where one can get in.
+    // Those who have settled in here; failing them a stray, where one can get in.
     Animals Suitors() const {
-        const auto isNear = [](const SimSuperPet& one) {
+        Animals suitors = GrownAnimals([](const SimSuperPet& one) {
             return IsEntireMale(one) && one.AgeUpsInCurrentHabitat >= 1 &&
                    (IsOfHerosSpecies(one) || one.Att_connection > 90 || one.Att_respect > 85);
-        };
-        Animals suitors = GrownAnimals([&](const SimSuperPet& one) { return isNear(one) && !IsOffspring(one); });
-        if (suitors.empty())
-            suitors = GrownAnimals([&](const SimSuperPet& one) { return isNear(one) && one.Att_connection > 75; });
+        });
         if (!suitors.empty() || Now::IsOnDisplay()) return suitors;
         SimSuperPet* stray = TopStray();
         return stray ? Animals{stray} : Animals{};

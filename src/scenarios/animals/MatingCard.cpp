@@ -22,7 +22,10 @@ bool MatingCard::StillFits() {
 std::vector<SimSuperPet*> MatingCard::GrownAnimals(const AnimalTest& fits) {
     if (!Now::Hero().IsGrownUp()) return {};
     std::vector<SimSuperPet*> animals = Now::Home().GetAllAliveSuperPets();
-    std::erase_if(animals, [&fits](const SimSuperPet* animal) { return !animal->IsGrownUp() || !fits(*animal); });
+    std::erase_if(animals, [&fits](const SimSuperPet* animal) {
+        const bool isOffspring = animal->GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING;
+        return !animal->IsGrownUp() || isOffspring || !fits(*animal);
+    });
     return animals;
 }
 
@@ -38,10 +41,6 @@ SimSuperPet* MatingCard::MostRespected(const std::vector<SimSuperPet*>& suitors)
 
 bool MatingCard::IsOfHerosSpecies(const SimSuperPet& animal) {
     return animal.Kind() == Now::Hero().Kind();
-}
-
-bool MatingCard::IsOffspring(const SimSuperPet& animal) {
-    return animal.GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING;
 }
 
 bool MatingCard::IsEntireMale(const SimSuperPet& animal) {

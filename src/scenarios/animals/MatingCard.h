@@ -17,7 +17,8 @@ public:
 protected:
     explicit MatingCard(const char* className, AnyAnimal other = {}, std::span<const OwnAct> ownActs = {});
 
-    // The grown dogs and cats of the hero's home that pass a test; none for a hero that is young itself.
+    // The grown dogs and cats of the hero's home that pass a test, without its offspring; none for a hero that is young
+    // itself.
     using AnimalTest = std::function<bool(const SimSuperPet&)>;
     static std::vector<SimSuperPet*> GrownAnimals(const AnimalTest& fits);
     // The one of them that has the most of something, the first of equals; null when there is none.
@@ -26,7 +27,6 @@ protected:
     static SimSuperPet* MostRespected(const std::vector<SimSuperPet*>& suitors);
 
     static bool IsOfHerosSpecies(const SimSuperPet& animal);
-    static bool IsOffspring(const SimSuperPet& animal);
     static bool IsEntireMale(const SimSuperPet& animal);
 
     // Whether a mating takes, as far as each of the two goes.

@@ -261,9 +261,7 @@ public:
     }
 
 private:
-    static bool LikesMales(const SimSuperPet& male) {
-        return IsOfHerosSpecies(male) && !IsOffspring(male) && male.Att_homo > 15;
-    }
+    static bool LikesMales(const SimSuperPet& male) { return IsOfHerosSpecies(male) && male.Att_homo > 15; }
 
     void Tell() override {
         const SimSuperPet& male = FindMale();
@@ -379,8 +377,7 @@ public:
 private:
     static Pair TwoMales() {
         const std::vector<SimSuperPet*> males = GrownAnimals([](const SimSuperPet& one) {
-            return IsOfHerosSpecies(one) && IsEntireMale(one) && !IsOffspring(one) &&
-                   one.HeroDominanceStatus != UNDER_HERO;
+            return IsOfHerosSpecies(one) && IsEntireMale(one) && one.HeroDominanceStatus != UNDER_HERO;
         });
         return males.size() < 2 ? Pair() : Pair(males[0], males[1]);
     }
@@ -422,8 +419,7 @@ private:
     static Pair TheCraziest() {
         const auto craziest = [](GENDER gender, float above) {
             return GrownAnimalWithMost(&SimSuperPet::Att_craziness, [=](const SimSuperPet& one) {
-                return IsOfHerosSpecies(one) && one.Gender == gender && !IsOffspring(one) && !one.Fixed &&
-                       one.Att_craziness > above;
+                return IsOfHerosSpecies(one) && one.Gender == gender && !one.Fixed && one.Att_craziness > above;
             });
         };
         return {craziest(GENDER::MALE, -1), craziest(GENDER::FEMALE, 75)};

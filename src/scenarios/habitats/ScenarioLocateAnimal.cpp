@@ -91,13 +91,19 @@ private:
         return *home;
     }
 
-    // The wild ones are caught, and those whom nobody looks at stay outside.
+    // Whom a family took lives with one, and who was taken to a shelter is there or has found one. Of the others the wild
+    // ones are caught, and those whom nobody looks at stay outside.
     SimHabitat* DrawHome(const SimSuperPet& dogOrCat) {
-        if (MayBeInShelter() && (dogOrCat.Att_craziness + dogOrCat.Att_aggression) / 2 > GetRandomNumber(0, 100)) {
+        const HABITAT wentTo = dogOrCat.Script->Habitat;
+        if (wentTo == HABITAT::HOUSEHOLD) return GetSuitableHabitat(wentTo);
+        const bool isCaught = wentTo == HABITAT::SHELTER ||
+                              (dogOrCat.Att_craziness + dogOrCat.Att_aggression) / 2 > GetRandomNumber(0, 100);
+        if (MayBeInShelter() && isCaught) {
             Life->AgeAtLastLocatedLostAnimalInShelter = Hero().Age;
             return dogOrCat.PlaceOfResidence->GetAHabitatForType(HABITAT::SHELTER);
         }
-        const bool isStray = dogOrCat.Att_attention < GetRandomNumber(0, 60) || StayedOnTheStreets();
+        const bool isStray =
+            wentTo == HABITAT::STREET && (dogOrCat.Att_attention < GetRandomNumber(0, 60) || StayedOnTheStreets());
         return GetSuitableHabitat(isStray ? HABITAT::STREET : HABITAT::HOUSEHOLD);
     }
 

@@ -104,11 +104,11 @@ bool AreOwnersTryingToFixHero() {
 
 // ---- Rides
 
-// The cheapest that the hero's household has; null without one.
+// The one that the hero's household bought last; null without one.
 const SimCar* FamilyCar() {
     if (!Now::IsAt(HABITAT::HOUSEHOLD)) return nullptr;
     const std::vector<SimCar*>& cars = static_cast<const SimHabitatHousehold&>(Now::Home()).CarArray;
-    return cars.empty() ? nullptr : *std::ranges::min_element(cars, {}, &SimCar::CarValue);
+    return cars.empty() ? nullptr : cars.back();
 }
 
 // It was only for fun.

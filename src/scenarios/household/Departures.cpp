@@ -208,7 +208,7 @@ private:
     }
 
     void TellDeath() {
-        const bool isMissed = Subject().Animal->IsKin() || Subject().Animal->HeroRelationshipStrength >= 50;
+        const bool isMissed = Subject().Animal->IsKin() || Subject().Animal->HeroRelationshipStrength >= 20;
         ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
         Title = OneOf({{"See what happens?", !isMissed},
                        {"All that, for what?", !isMissed},

@@ -5,7 +5,7 @@
 #include "scenarios/framework/Portraits.h"
 #include "scenarios/household/FamilyCard.h"
 #include "scenarios/household/Household.h"
-#include "world/habitats/SimHabitat.h"
+#include "world/habitats/SimHabitatHousehold.h"
 #include "world/people/SimCar.h"
 #include "world/people/SimPerson.h"
 #include "world/telling/Money.h"
@@ -29,15 +29,15 @@ private:
         Title = car.MakeAndModel();
         const std::string age = car.Age > 0 ? std::to_string(car.Age) + "-year-old " : "new ";
         Texts.Set("car", GameReference::AddIndefiniteArticleToString(age + car.GenericDescriptionString()));
-        if (oldCar) Texts.Set("old-car", oldCar->MakeAndModel());
-        if (NumAdults() >= 2) {
-            Show(oldCar ? "Your owners have traded in their <old-car> for a new car!"
-                        : "Your owners have bought a new car!");
+        const bool areTwo = NumAdults() >= 2;
+        const std::string deal = HowAcquired(areTwo ? "their" : "<his/her>");
+        if (areTwo) {
+            Show("Your owners have " + deal + "!");
             Log("My owners bought <car>.");
         } else {
             Texts.Person = Home().GetMainHuman();
             Texts.Introduce("owner", *Texts.Person);
-            Show(oldCar ? "<owner> has traded in <his/her> <old-car> for a new car!" : "<owner> has bought a new car!");
+            Show("<owner> has " + deal + "!");
             Log("<owner> bought <car>.");
         }
 
@@ -48,6 +48,14 @@ private:
         AddRow("Type", car.TypeString());
         AddRow("Estimated Value", GameReference::CurrencyStringForAmount(car.CarEstimatedValue()));
         BarGraphArray = {{"Condition", car.Condition}};
+    }
+
+    // With two cars the hero may only know the other one.
+    std::string HowAcquired(const std::string& their) const {
+        if (!oldCar) return "bought a new car";
+        const bool hadTwo = static_cast<const SimHabitatHousehold&>(Home()).CarArray.size() > 1;
+        return hadTwo ? "traded in one of " + their + " cars, the " + oldCar->MakeAndModel() + ", for a new one"
+                      : "traded in " + their + " " + oldCar->MakeAndModel() + " for a new car";
     }
 
     size_t NumAdults() const {

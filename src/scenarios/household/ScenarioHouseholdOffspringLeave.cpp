@@ -61,7 +61,7 @@ private:
             "<human> gave <animal> away.");
     }
 
-    void Closed() override { HabitatSteps::SendAway(Home(), offspring); }
+    void Closed() override { HabitatSteps::FindFamilyFor(Home(), *offspring); }
 
     SimSuperPet* offspring = nullptr;
 };

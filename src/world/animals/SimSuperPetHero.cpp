@@ -21,6 +21,7 @@
 #include "world/life/LifeAnalytics.h"
 #include "world/life/NewLife.h"
 #include "world/people/SimPlace.h"
+#include "world/telling/BracketParser.h"
 
 namespace Tavrine {
 
@@ -154,13 +155,21 @@ void SimSuperPetHero::SwitchToHabitat(SimHabitat& nextHabitat) {
     }
     history.push_back({life.Habitat, &nextHabitat, Age});
 
+    std::vector<AnyAnimal> again = nextHabitat.GetAllAliveAnimals();  // whom it has lived with elsewhere
+    std::erase_if(again, [&nextHabitat](AnyAnimal animal) {
+        return animal->AgeUpsWithHero == 0 || animal->HeroKnowsHabitatName == nextHabitat.NameAndType();
+    });
+    BracketParser texts;
+    texts.Introduce("again", again);
+
     life.Habitat = &nextHabitat;
     LifeInterface::HideAnyBoosts();  // their stories belong to the old home
     nextHabitat.SetHeroKnowsAllAnimals();
     AgeUpsInCurrentHabitat = 0;
     RecalibrateHeroDominanceInHabitat();
     life.LifeLog.Log(std::string("I ") + (resumed ? "resumed" : "started a new") + " life " +
-                     nextHabitat.DescriptiveString() + ".");
+                     nextHabitat.DescriptiveString() + "." +
+                     (again.empty() ? "" : " " + texts.GetParsedNarrativeString("I met <again> there again.")));
 }
 
 void SimSuperPetHero::RecalibrateHeroDominanceInHabitat() {
