@@ -11,6 +11,8 @@ namespace Tavrine::Engine {
 // Lets one press through at a time. A button asks before it takes a press (IsPointerClicked, ReadyToClick), tells with
 // Click that it holds one, with Release that the finger is up, and with StartClickTimer that its click has been dealt
 // with; 0.3 seconds later the next press is welcome. A press that came to nothing is given back with UnClick.
+//
+// StartClickTimer is also for a question that nobody can have seen yet.
 class InputManager : public Component {
 public:
     explicit InputManager(Node& root) : Component(root) {}

@@ -36,8 +36,6 @@ void SilenceAlsa() {
 // Opening a device, reading a file: all that may take a moment is done on a thread of its own.
 class Player {
 public:
-    Player() { Resources::Folder(); }  // made first, so that it outlives the thread
-
     // False when the sound server hangs, and the thread with it.
     bool End() {
         std::unique_lock lock(mutex);
@@ -160,6 +158,7 @@ struct Ending {
 };
 
 std::unique_ptr<Player, Ending>& Shared() {
+    Resources::Folder();  // made first, so that it outlives the thread
     static std::unique_ptr<Player, Ending> player;
     if (!player) player.reset(new Player);
     return player;

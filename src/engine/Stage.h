@@ -69,7 +69,7 @@ public:
     bool WentDown(KEY key) const;                                  // in this frame
     bool WentDown(char letter) const;
     bool IsButtonHeldByKey() const { return static_cast<bool>(pressedByKey); }
-    double SecondsSincePress() const { return now - lastPress; }  // 0 while a finger or a key is down
+    double SecondsSincePress() const { return now - lastPress; }  // 0 while a finger is down
 
     // The node that gets the keys first. From the first key that moves the focus or presses something until the next
     // finger, the stage keeps it in reach: when its node is covered or gone, it goes back to where it was before, or to
@@ -147,8 +147,7 @@ private:
     std::deque<InputEvent> events;
     std::vector<Touch> touches;
     std::vector<KeyPress> keysDown;
-    bool isKeyHeld = false;
-    double lastPress = -1;  // when a finger or a key was down
+    double lastPress = -1;  // when a finger was down or a key went down
     Pointer pointer;
     Ref<Node> hit, pressed, under, dragged, focus;
     bool dragging = false;

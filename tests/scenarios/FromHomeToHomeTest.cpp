@@ -229,6 +229,7 @@ TEST_F(FromHomeToHome, AHeroThatIsReturnedToItsShelterAlwaysFleesToTheSameStreet
     Hero().Att_wiliness = 0;
     Show(ShelterDropOffFromHousehold(true));
     EXPECT_TRUE(Body().starts_with("Your owner, Ann, is returning you to the local animal shelter!\n\n"));
+    EXPECT_EQ(household.GetMainHuman()->HeroRelationshipStrength, 0) << "no gravestone calls that a loving home";
     Choose("Try to escape onto the street");
     EXPECT_EQ(Rest(),
               (Strings{"You were unable to escape from your owner, Ann, as she returned you to the local animal "

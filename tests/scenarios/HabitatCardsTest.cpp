@@ -90,6 +90,18 @@ TEST_F(ComingAndGoing, ANewcomerRemembersHowItWasReceived) {
     EXPECT_EQ(Hero().Att_respect, 42);
 }
 
+TEST_F(ComingAndGoing, OnlyAnAnimalThatTheLogHasNamedTurnsUpAgain) {
+    Begin(HABITAT::SHELTER);
+    SimSuperPet& animal = Sample::NewNeighbor();
+    animal.Name.Name = "Marmalade";
+    animal.HeroKnowsAnimal = true;
+    for (const bool isNamed : {false, true}) {
+        Show(Make("ScenarioShelterSuperPetNew", &animal));
+        EXPECT_EQ(Body().find("has turned up again!") != std::string::npos, isNamed) << Body();
+        Life().LifeLog.Log("Marmalade the cat snores.");
+    }
+}
+
 TEST_F(ComingAndGoing, AFierceStrayChallengesOnlyTheFirstOfTheStreet) {
     Begin(HABITAT::STREET);
     Home().SuperPetArray = {};

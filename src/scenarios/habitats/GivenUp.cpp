@@ -35,6 +35,9 @@ bool HasHadEnough(const SimPerson& owner, int leastPeace) {
     return peace < leastPeace && leastPeace - peace > GetRandomNumber(0, 100);
 }
 
+// However fond the owner was: memories and the gravestone don't call this a loving home.
+constexpr Effects LOVES_NO_LONGER = {.Someone = -6};
+
 // ---- To the shelter, or back to the pet store
 
 // The hero goes along, or tries to get away on the way.
@@ -98,6 +101,7 @@ protected:
 
     void SayGoodbye(std::string_view news, const Ride& ride) {
         FocusMood = postDiscipline ? SCENARIO_MOOD::ANGRY : SCENARIO_MOOD::SAD;
+        Apply(LOVES_NO_LONGER);
         Show(news);
         Show(Homes::Color(Homes::Farewell(Texts, postDiscipline, ride.Destination)));
         AskHowToRide(ride, "Cooperate with <him/her>");
@@ -313,6 +317,7 @@ private:
         About(Owner());
         Title = "Kicked Out";
         FocusMood = postDiscipline ? SCENARIO_MOOD::ANGRY : SCENARIO_MOOD::SAD;
+        Apply(LOVES_NO_LONGER);
         Say("<someone> is kicking you out onto the street!", "<someone> kicked me out onto the street!");
         Show(Homes::Color(Homes::Farewell(Texts, postDiscipline, HABITAT::STREET)));
         Ask("What will you do?");

@@ -1,4 +1,6 @@
 // Animals come to where the hero lives, and leave it. A shelter's or a street's list has changed before the card is made.
+#include <algorithm>
+
 #include "content/HabitatMoves.h"
 #include "core/Random.h"
 #include "core/text/English.h"
@@ -53,11 +55,10 @@ class NewcomerCard : public NeighborCard {
 protected:
     using NeighborCard::NeighborCard;
 
-    // The hero gets to know the newcomer. Says so if the two of them have met before, and the card where that was: the
-    // log may never have named it.
+    // The hero gets to know the newcomer. Says so if the two of them have met before, and the log has named it.
     bool Recognizes(SimAnimal& newcomer) {
-        const bool isBack = newcomer.HeroKnowsAnimal;
-        if (isBack) AddRow("Last Seen Location", newcomer.HeroKnowsHabitatName);
+        const auto namesIt = [this](const std::string& text) { return text.find(FocusName()) != std::string::npos; };
+        const bool isBack = newcomer.HeroKnowsAnimal && std::ranges::any_of(Life->LifeLog.LogArray, namesIt);
         newcomer.UpdateHeroKnowsInHabitat(Home());
         return isBack;
     }

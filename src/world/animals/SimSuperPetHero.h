@@ -65,7 +65,6 @@ private:
     void QueueHouseholdEvents(Cards& queue);
     void QueueHouseholdDiseases(Cards& queue, const std::vector<SimPerson*>& birthday);
     void GiveBirth(Cards& cards);
-    void LiveWithDiseases(Cards& cards);
     void SufferAndRecover(Cards& cards);
     void MaybeFallIll(Cards& cards);
     bool Catches(const DataSuperPetDiseaseType& type) const;

@@ -43,12 +43,6 @@ void SimSuperPetHero::RestoreAttributesAfterCureFromDisease(const SimSuperPetDis
     SuperPetCureDisease(disease);
 }
 
-// Where a litter is born, or a cure is told, nothing new is caught.
-void SimSuperPetHero::LiveWithDiseases(Cards& cards) {
-    if (cards.empty()) MaybeFallIll(cards);
-    if (cards.empty()) MaybeNoticeSymptom(cards);
-}
-
 // One age-up of being ill.
 void SimSuperPetHero::SufferAndRecover(Cards& cards) {
     Life& life = *GameManager::Inst().Life;

@@ -60,7 +60,9 @@ void SimSuperPetHero::IncrementAge() {
     Cards cards;
     SufferAndRecover(cards);
     GiveBirth(cards);  // behind a cure, since a newborn may die
-    LiveWithDiseases(cards);
+    // Where a litter is born, or a cure is told, nothing new is caught.
+    if (cards.empty()) MaybeFallIll(cards);
+    if (cards.empty()) MaybeNoticeSymptom(cards);
     habitat.SetHeroKnowsAllAnimals();  // where it last saw them
     queue.insert(queue.end(), cards.begin(), cards.end());
 

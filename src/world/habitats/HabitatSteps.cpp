@@ -3,7 +3,6 @@
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "data/DogsAndCats.h"
-#include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "world/animals/SimPet.h"
@@ -27,8 +26,9 @@ void Queue(std::shared_ptr<Scenario> card) {
 }
 
 bool IsDeathQueued() {
-    return std::ranges::any_of(GameManager::Inst().Chain.IncrementAgeScenarioQueueArray,
-                               [](const auto& card) { return card->ColorScheme == SCENARIO_COLOR_SCHEME::DEATH; });
+    constexpr const char* CARDS[] = {"ScenarioDeathHuman", "ScenarioDeathSuperPet", "ScenarioDeathPet"};
+    return std::ranges::any_of(
+        CARDS, [](const char* card) { return GameManager::Inst().Life->IsScenarioIncludedInCurrentQueue(card); });
 }
 
 // ---- Staff

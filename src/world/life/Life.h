@@ -174,6 +174,7 @@ public:
     int AgeUpsSinceScenario(std::string_view scenarioClass) const;  // the largest int for never
     int AgeUpsSinceLastDumbScenario() const;
     bool HasDumbScenarioBeenPresentedBefore(std::string_view fakeClassName) const;
+    bool IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const;  // among this age-up's own cards
 
     // Six age-ups lie between two cards about a person's depression or anxiety. True when one may come now; it counts.
     bool ClaimDepressionAnxietyScenario();
@@ -186,10 +187,6 @@ public:
 
     const char* SavedType() const override { return "Life"; }
     void Fields(FieldVisitor& visit) override;
-
-    // ---- Nothing in the game asks for this today
-
-    bool IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const;
 
 private:
     std::vector<SimSuperPet*> GetRelatives(SUPER_PET_RELATIONSHIP_TYPE type) const;
