@@ -12,7 +12,8 @@ extern const Lookup<DataCountry, std::string_view> GetCountryForCountryCode;  //
 
 std::vector<std::string> GetCountryNamesAlphabetized();
 
-// Then neither is offered to anybody in the other: no move, no ship, no joke.
+// Then neither is named to anybody in the other, not even in a joke.
 bool AreAtWar(const DataCountry& one, const DataCountry& other);
+bool IsAtWar(const DataCountry& country);  // with anybody: no move and no ship goes there
 
 }  // namespace Tavrine::DataHub

@@ -49,10 +49,7 @@ Findings& Now() {
     const auto situation = std::tie(country.Code, breed, version);
     if (situation == now.Situation) return now;
     now = {Findings::Key(situation), {}, {}};
-    const bool isAtWar =
-        country.WarZoneDanger > 0 || std::ranges::any_of(DataHub::CountrySet, [&](const DataCountry& other) {
-            return DataHub::AreAtWar(country, other);
-        });
+    const bool isAtWar = DataHub::IsAtWar(country);
     for (const DataOutOfPlace& row : DataHub::OutOfPlaceSet) {
         if (std::ranges::count(row.Religions, country.Religion) > 0 ||
             (row.InCountriesWithoutWinter && country.HasNoWinter) || (row.InCountriesAtWar && isAtWar) ||

@@ -131,6 +131,7 @@ std::string Gender(const SimPet& pet) {
 }
 
 std::string Color(const SimPet& pet) {
+    if (pet.Animal == PET_ANIMAL::PRIMATE) return "";  // an ape's card reads like a person's
     return CapitalizeAllMajorWordsInString(pet.ColorString);
 }
 

@@ -222,7 +222,7 @@ private:
             isRunOver
                 ? "on the side of the road after being run over by " + SomeCar()
                 : OneOf({{"dead on the street outside of "
-                          "<a casino/a pawnshop/a bar/a club/an opium den/a dive bar/a pool hall>",
+                          "<a casino/a pawnshop/a bar/a club/a tattoo parlor/a dive bar/a pool hall>",
                           !isMissed},
                          {"dead in a <seedy/shady/sleazy/run-down/dangerous> part of town", !isMissed},
                          "floating in a neighbor's swimming pool after drowning",

@@ -27,7 +27,7 @@ constexpr const char* OF_THE_RICH[] = {
     "a very heavy blanket", "a disco ball with a past", "a ruby-encrusted solid gold goblet",
 };
 constexpr const char* OF_THE_COMFORTABLE[] = {
-    "the good laptop", "a lace front wig", "a game console", "a neck massager", "a memory foam pillow", "an air fryer",
+    "the good laptop", "a sewing machine", "a game console", "a neck massager", "a memory foam pillow", "an air fryer",
     "a computer monitor", "a smart TV", "an untuned violin", "an antique chess set", "a vintage doll that was being watched",
     "one of a pair of earbuds", "a set of pearl earrings", "a figurine still in its box",
     "tickets to this week's basketball game", "a leaf blower", "an ironing board with a shirt on it", "two tennis racquets",

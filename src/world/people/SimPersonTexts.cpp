@@ -136,11 +136,10 @@ struct Occupation {
     std::string Long, Short, Descriptive;
 };
 
-// "nurse". A few are called after somebody, and some are introduced as something else.
+// "nurse". Some are introduced as something else.
 std::string InSentence(const DataCareer& career) {
     if (career.CouldUpsetParents) return "consultant";
-    const bool isName = career.Career == "Santa Claus" || career.Career == "Easter Bunny";
-    return isName ? career.Career : GameReference::ConvertToLowercaseExceptAcronym(career.Career);
+    return GameReference::ConvertToLowercaseExceptAcronym(career.Career);
 }
 
 Occupation OccupationOf(const SimPerson& person) {

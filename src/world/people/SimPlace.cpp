@@ -184,7 +184,7 @@ void SimPlace::RefreshAvailableEmigrationPlaces() {
             return other->City == place->City && other->CountryCode == place->CountryCode;
         };
         return !same(this) && std::ranges::none_of(AvailableEmigrationPlaceArray, same) &&
-               !DataHub::AreAtWar(*Country(), *place->Country());
+               !DataHub::IsAtWar(*place->Country());
     };
     AvailableEmigrationPlaceArray.clear();
     for (SimPlace* place : GameManager::Past()->GetAllPlacesLived()) {

@@ -232,11 +232,11 @@ private:
     std::string ShelterPhrase(const std::string& shelter, const std::string& city) const {
         switch (GetRandomNumber(0, 4)) {
             case 0:
-                return "at the notorious " + shelter;
+                return "at the crowded " + shelter;
             case 1: {
-                const std::string fame = PickRandomFromStringArray({"infamous", "notorious"});
+                const std::string fame = PickRandomFromStringArray({"crowded", "drafty"});
                 const std::string kind =
-                    PickRandomFromStringArray({"animal shelter", "shelter", isDog ? "dog pound" : "cat shelter"});
+                    PickRandomFromStringArray({"animal shelter", "shelter", isDog ? "dog shelter" : "cat shelter"});
                 return Fill("in {0} {1} {2}", {AddPossessionToNameString(city), fame, kind});
             }
             case 2:
