@@ -175,7 +175,7 @@ TEST_F(AtHome, APartyDrugEnlightensOrKillsOrHooksAsOftenAsItsScoresSay) {
           "name,addictiveness,overdose,weight,damage,enlightenment\n"
           "glue,5,5,1,1,5\n");
     int enlightened = 0, killed = 0, hooked = 0;
-    for (int tries = 0; tries < 600; tries++) {
+    for (int tries = 0; tries < 1500; tries++) {
         if (!Hero().Alive) Begin(HABITAT::HOUSEHOLD);
         Ann().Age = 20;
         Hero().Att_willpower = -1;
@@ -193,9 +193,9 @@ TEST_F(AtHome, APartyDrugEnlightensOrKillsOrHooksAsOftenAsItsScoresSay) {
                                               "ScenarioDeathHero"}));
         }
     }
-    EXPECT_NEAR(enlightened, 200, 40);
-    EXPECT_NEAR(killed, 100, 32);
-    EXPECT_NEAR(hooked, 300, 43);
+    EXPECT_NEAR(enlightened, 500, 95);
+    EXPECT_NEAR(killed, 250, 75);
+    EXPECT_NEAR(hooked, 750, 100);
 
     if (!Hero().Alive) Begin(HABITAT::HOUSEHOLD);
     Ann().Age = 20;

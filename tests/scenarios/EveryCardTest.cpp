@@ -43,7 +43,7 @@ protected:
     ~EveryCard() override { game.Screen = noScreen; }
 
     // In one world, with each answer to the sample's own card.
-    void PlayThrough(const CardSample& sample, GAME edition, int seed);
+    void PlayThrough(const CardSample& sample, GAME edition);
 
 private:
     void ExpectToSaySomething() const;
@@ -54,12 +54,13 @@ private:
     UIManager* const noScreen = game.Screen;
 };
 
-void EveryCard::PlayThrough(const CardSample& sample, GAME edition, int seed) {
+void EveryCard::PlayThrough(const CardSample& sample, GAME edition) {
+    const int world = GameReference::GetRandomNumber(0, 1'000'000);
     std::vector<std::string> logs;
     std::vector<size_t> last;  // the answers that no card follows
     std::string name;
     for (size_t answer = 0, answers = 1; answer < answers; answer++) {
-        GameReference::SeedRandom(seed);
+        GameReference::SeedRandom(world);
         TextMemory::Begin();
         Begin(sample.Home, edition);
         Show(sample.Make());
@@ -105,7 +106,7 @@ class Sampled : public EveryCard, public testing::WithParamInterface<size_t> {};
 TEST_P(Sampled, ReadsWellAndKnowsWhereItBelongs) {
     const CardSample& sample = CardSamples()[GetParam()];
     for (const GAME edition : {GAME::RUVALEN, GAME::MIVESSA}) {
-        for (const int seed : {7, 8}) PlayThrough(sample, edition, seed);
+        for (int world = 0; world < 2; world++) PlayThrough(sample, edition);
     }
 
     Begin(sample.Home);
@@ -137,8 +138,8 @@ TEST_F(EveryCard, EarnsAllAchievementsButTheRareOnes) {
             if (!RARE_ACHIEVEMENTS.contains(one.Achievement)) missing.insert(one.Achievement);
         }
     }
-    for (int seed = 0; seed < 30 && !missing.empty(); seed++) {
-        for (const CardSample& sample : CardSamples()) PlayThrough(sample, static_cast<GAME>(seed % 2), seed);
+    for (int round = 0; round < 30 && !missing.empty(); round++) {
+        for (const CardSample& sample : CardSamples()) PlayThrough(sample, static_cast<GAME>(round % 2));
         std::erase_if(missing, HasEarned);
     }
     EXPECT_EQ(missing, std::set<std::string>())

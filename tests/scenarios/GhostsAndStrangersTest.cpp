@@ -44,7 +44,7 @@ protected:
     }
 
     SimPerson& Carrier() const {
-        SimPerson& carrier = *Sample::City().MailCarrierPerson;
+        SimPerson& carrier = Temper(*Sample::City().MailCarrierPerson);
         carrier.Name.LastName = "Boot";
         return carrier;
     }
@@ -87,7 +87,7 @@ TEST_F(Encounters, AGhostAttacksByItsTemperAndTheProvocation) {
             Answer(make, choice);
             return Follows("ScenarioGhostAttackInbound");
         };
-        return Percent(isAttacked, 400);
+        return Percent(isAttacked, 1300);
     };
     EXPECT_NEAR(attacks(Ghost, 0, "Urinate on it"), 75, 7);
     EXPECT_NEAR(attacks(Ghost, 40, "Run for my life"), 8, 4);
@@ -178,7 +178,7 @@ TEST_F(Encounters, AStrangersTemperDecidesBetweenInsultAndCompliment) {
         Show(Stranger());
         return Choices().contains("Lunge at him");
     };
-    EXPECT_NEAR(Percent(isMan, 300), 75, 8);
+    EXPECT_NEAR(Percent(isMan, 800), 75, 8);
 }
 
 TEST_F(Encounters, NothingLewdHappensAroundTheYoung) {

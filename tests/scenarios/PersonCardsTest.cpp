@@ -20,7 +20,6 @@ protected:
         SimPerson& ann = CardTest::Ann();
         ann.Att_kindness = kindness;
         ann.HeroRelationshipStrength = liking;
-        ann.Att_willpower = 50;
         ann.HeroAgeAtLastMadeUpset = ann.HeroAgeAtLastDiscipline = -1;
         Hero().Att_happiness = Hero().Att_discipline = Hero().Att_karma = 50;
         return ann;
@@ -29,6 +28,7 @@ protected:
     SimPerson& Child(int age) const {
         SimPerson& child = *Life().Objects.Make<SimPerson>();
         child.Create();
+        Temper(child);
         child.Name.FirstName = "Tim";
         child.Age = age;
         child.HumanType = HUMAN_TYPE::OWNER;
@@ -267,7 +267,7 @@ TEST_F(PersonCards, CompassionAgeAndTheLastBillDecideAboutTheVet) {
             EXPECT_EQ(Body(), "You fainted.");
             return Follows("ScenarioVetClinic");
         };
-        EXPECT_NEAR(Percent(goesToVet, 400), c.Percent, c.Percent == 100 ? 0 : 7) << c.Kindness << " " << c.Age;
+        EXPECT_NEAR(Percent(goesToVet, 1300), c.Percent, c.Percent == 100 ? 0 : 7) << c.Kindness << " " << c.Age;
     }
 
     Plant(DataHub::ActSickMethodSet, "");

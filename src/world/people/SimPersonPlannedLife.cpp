@@ -45,8 +45,14 @@ void SimPerson::ThirdPersonIdentifiesGenderTrans() {
 }
 
 void SimPerson::ThirdPersonChangesNameAfterIdentifiesGenderTrans() {
-    Name.FirstName = PlaceOfBirth->Country()->GetRandomFirstNameForGenderAndTryToStartWithSameLetterAsName(
-        EffectiveGender(), Name.FirstName);
+    const std::vector<std::string> taken = Surroundings::FirstNamesAround(*this);
+    Name.FirstName = DrawFitting(
+        "first names",
+        [&] {
+            return PlaceOfBirth->Country()->GetRandomFirstNameForGenderAndTryToStartWithSameLetterAsName(
+                EffectiveGender(), Name.FirstName);
+        },
+        [&](const std::string& name) { return std::ranges::count(taken, name) == 0; });
 }
 
 void SimPerson::ThirdPersonIdentifiesGenderOther() {
