@@ -146,6 +146,39 @@ TEST_F(EveryCard, EarnsAllAchievementsButTheRareOnes) {
         << "No card of the gallery earns these. What is too rare for that belongs to RARE_ACHIEVEMENTS.";
 }
 
+// These wait for rare company, a cold owner, a whim or a second discount. The tests of their cards bring that about.
+static const std::set<std::string> RARE_CARDS = {
+    "ScenarioFemaleHeroThreesome",
+    "ScenarioHouseholdOffspringLeave",
+    "ScenarioMaleHeroThreesome",
+    "ScenarioOwnerEmigration",
+    "ScenarioPetStoreReturn",
+    "ScenarioShelterDropOffFromHousehold",
+    "ScenarioShelterDropOffFromPetStore",
+    "ScenarioStreetAbandon",
+};
+
+TEST_F(EveryCard, OfTheLotteryMayComeInSomeWorldOfTheGallery) {
+    std::set<std::string> missing;
+    for (const ScenarioClass* card : ScenarioRegistry::All()) {
+        const std::string name = card->Name;
+        if (card->IsEligibleForRandomPush && !name.ends_with("Test") && !RARE_CARDS.contains(name))
+            missing.insert(name);
+    }
+    const auto mayCome = [](const std::string& card) {
+        return ScenarioRegistry::Find(card)->IsEligibleForRandomPush();
+    };
+    for (int round = 0; round < 30 && !missing.empty(); round++) {
+        for (const CardSample& sample : CardSamples()) {
+            Begin(sample.Home, static_cast<GAME>(round % 2));
+            sample.Make();
+            std::erase_if(missing, mayCome);
+        }
+    }
+    EXPECT_EQ(missing, std::set<std::string>())
+        << "These never come at random. What is too rare for the gallery belongs to RARE_CARDS.";
+}
+
 TEST_F(EveryCard, StandsInTheGallery) {
     std::set<std::string> shown;
     for (const CardSample& sample : CardSamples()) {
