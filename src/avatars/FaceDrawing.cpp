@@ -1,5 +1,7 @@
 #include "avatars/FaceDrawing.h"
 
+#include <algorithm>
+#include <cmath>
 #include <cstdio>
 
 #include "avatars/Collage.h"
@@ -23,16 +25,32 @@ Engine::PicturePtr PictureOf(const FaceLayer& layer, int side) {
     return file ? Engine::DecodePng(file->data(), file->size()) : nullptr;
 }
 
+// What hangs out below a hat at this place. The hat lies over the upper edge, and presses the hair to the head beside it.
+Engine::PicturePtr BelowHat(const Engine::Picture& whole, const FacePlace& hat) {
+    const int side = whole.Width();
+    std::vector<uint32_t> pixels = whole.Pixels();
+    for (int x = 0; x < side; x++) {
+        const float across = (static_cast<float>(x) / side - 0.5f) / hat.Width / 0.34f;  // 1 at the temples
+        const float edge = hat.Y + hat.Height * (0.1f * std::pow(across, 4.0f) - 0.185f);
+        for (int y = std::clamp(static_cast<int>(edge * side), 0, side) - 1; y >= 0; y--) pixels[y * side + x] = 0;
+    }
+    return std::make_shared<Engine::Picture>(side, whole.Height(), std::move(pixels));
+}
+
 // A layer in the size in which a face of this side needs it.
 const Collage::Cutting& CuttingOf(const FaceLayer& layer, int canvas, int side) {
     static Engine::RecentCache<uint64_t, Collage::Cutting> known(SpriteMemory);
     const FacePlace& place = layer.Place;
     uint64_t key = FaceSeed(layer.Sprite, layer.Accessory);
-    for (const float size : {place.Width, place.Height}) key = FaceSeed(key, static_cast<uint64_t>(size * side * 100));
+    const FacePlace hat = layer.BelowHat.value_or(FacePlace{0, 0, 0, 0});
+    for (const float size : {place.Width, place.Height, hat.Y, hat.Width})
+        key = FaceSeed(key, static_cast<uint64_t>(size * side * 100));
     if (const Collage::Cutting* found = known.Find(key)) return *found;
 
     Collage::Cutting cutting;
-    if (const Engine::PicturePtr picture = PictureOf(layer, side)) {
+    Engine::PicturePtr picture = PictureOf(layer, side);
+    if (picture && layer.BelowHat) picture = BelowHat(*picture, hat);
+    if (picture) {
         // Only layers that fill the face have a small picture; the others are measured by the canvas they were drawn for.
         const int measure = picture->Width() == SmallSide ? SmallSide : canvas;
         cutting = {*picture, static_cast<int>(side * place.Width * picture->Width() / measure),

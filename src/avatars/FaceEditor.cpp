@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "avatars/person/PersonPalettes.h"
 #include "avatars/person/RodazurFaceContainer.h"
 #include "avatars/pet/VodozoFaceContainer.h"
 #include "core/Random.h"
@@ -101,6 +102,8 @@ public:
         return PlaceIn(GetPaletteColorsForFeature(feature), face->GetColorForFeature(feature));
     }
 
+    uint32_t Painted(uint32_t colour) const override { return PersonPalettes::Painted(colour); }
+
 private:
     // A hijab would hide the hair.
     static std::unique_ptr<FaceContainer> Bareheaded(const std::string& lookText) {
@@ -133,8 +136,8 @@ private:
 
 // ---- Dogs and cats. Their shapes are their breed's: there are only colours to choose.
 
-// Blue, brown, golden, gray, green, red, yellow.
-const Colours EyePalette = {0x3a6c84, 0x684029, 0x898433, 0x5c7781, 0x39762c, 0x843728, 0xd6ce07};
+// Blue, brown, golden, gray, green, red, yellow, as tools/faces paints them.
+const Colours EyePalette = {0x3a6c84, 0x684029, 0x9c661c, 0x5c7781, 0x39762c, 0x9a4e22, 0xb8881c};
 
 const Colours FurPalette = {0xffd2d7, 0xffffff, 0xe5ded5, 0xede0cb, 0xc3bbaf, 0xb5b2b1, 0xb8bccb, 0xffc198, 0xd5b391,
                             0xf0c591, 0xe0c38b, 0xe1b07a, 0xae865f, 0xa68659, 0xa37b47, 0x765a34, 0x503d2b, 0x70361b,

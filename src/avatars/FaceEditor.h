@@ -34,6 +34,8 @@ public:
     virtual const std::vector<uint32_t>& GetPaletteColorsForFeature(int feature) const = 0;
     virtual int GetColorIndexForFeature(int feature) const = 0;
     void ChangeToColorIndexForFeature(int index, int feature);  // one outside the palette changes nothing
+    // A colour of the palette as the face shows it.
+    virtual uint32_t Painted(uint32_t colour) const { return colour; }
 
     void Randomize();
 

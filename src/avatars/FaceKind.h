@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -56,6 +57,7 @@ struct FaceLayer {
     FacePlace Place = {};
     uint32_t Tint = 0xFFFFFF;
     int Opacity = 255;
+    std::optional<FacePlace> BelowHat = {};  // the place of a hat below which it hangs out
 
     bool operator==(const FaceLayer&) const = default;
 };

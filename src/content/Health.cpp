@@ -75,29 +75,14 @@ std::string GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE type, Arg::Age age) 
     return Tell(DeathAtAge(type, age));
 }
 
-// The first two take a car and errands.
-constexpr int ONLY_FOR_PERSONS = 2;
-constexpr const char* DEATHS_IN_WAR[] = {
-    "<pronoun> died after getting into a car that was rigged with explosives and was detonated.",
-    "<pronoun> died after being executed by terrorists while out running errands.",
-    "<pronoun> died after stepping on a land mine.",
-    "<pronoun> died in crossfire between opposing armed forces.",
-    "<pronoun> died after being crushed by falling debris following a random bombing.",
-    "<pronoun> died after being in the immediate proximity of a suicide bomber's blast.",
-    "<pronoun> died after a mortar strike slammed the neighborhood.",
-    "<pronoun> died in an attack with incendiary weapons.",
-    "<pronoun> succumbed to white phosphorus poisoning during a civilian attack.",
-    "<pronoun> perished after being caught in the middle of an impromptu war zone.",
-    "<pronoun> perished in a building fire after several bombs detonated around town.",
-    "<pronoun> died after catching a stray bullet during a random shootout.",
-};
-
-std::string GetDescriptiveDeathInWarForPerson() {
-    return DEATHS_IN_WAR[GameReference::GetRandomNumber(0, std::size(DEATHS_IN_WAR))];
-}
-
-std::string GetDescriptiveDeathInWarForAnimal() {
-    return DEATHS_IN_WAR[GameReference::GetRandomNumber(ONLY_FOR_PERSONS, std::size(DEATHS_IN_WAR))];
+// People die like this while somebody plays: few words, and no joke.
+std::string GetDescriptiveDeathInWar() {
+    return GameReference::PickRandomFromStringArray({
+        "<pronoun> died in an air raid.",
+        "<pronoun> died in the shelling.",
+        "<pronoun> died after a shell hit the street.",
+        "<pronoun> died in a fire after an air raid.",
+    });
 }
 
 // ---- Diseases

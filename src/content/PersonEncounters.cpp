@@ -1,5 +1,7 @@
 #include "content/PersonEncounters.h"
 
+#include <algorithm>
+
 #include "content/Rows.h"
 
 namespace Tavrine::DataHub {
@@ -46,9 +48,12 @@ const Query<DataActSickMethod, SUPER_PET_TYPE, Arg::Age, GENDER, HABITAT> AnyAct
 std::vector<const DataActSickMethod*> GetActSickMethodArray(SUPER_PET_TYPE species, Arg::Age personAge,
                                                             GENDER personGender, HABITAT habitat) {
     constexpr size_t BUTTONS = 8;
-    auto methods =
-        GameReference::RandomizeOrderOfArray(AnyActSickMethod.All(species, personAge, personGender, habitat));
-    if (methods.size() > BUTTONS) methods.resize(BUTTONS);
+    const auto fitting = AnyActSickMethod.All(species, personAge, personGender, habitat);
+    std::vector<const DataActSickMethod*> methods;
+    for (const size_t row : TextMemory::InTurn(ActSickMethodSet)) {
+        const DataActSickMethod* method = &ActSickMethodSet[row];
+        if (methods.size() < BUTTONS && std::ranges::count(fitting, method) > 0) methods.push_back(method);
+    }
     return methods;
 }
 
@@ -167,6 +172,14 @@ const Query<DataCustomAttackAction> GetRandomCustomAttackAction{
     CustomAttackActionSet,
     {},
     {.Weight = &DataCustomAttackAction::CommonnessScore, .Several = 12}};
+const Query<DataCustomAttackAction, SUPER_PET_TYPE> GetRandomDeadlyAttackAction{
+    "GetRandomDeadlyAttackAction",
+    CustomAttackActionSet,
+    {Where<SUPER_PET_TYPE>("species", {SUPER_PET_TYPE::DOG, SUPER_PET_TYPE::CAT},
+                           [](const DataCustomAttackAction& action, SUPER_PET_TYPE attacker) {
+                               return action.DamageScore(attacker) >= 3;
+                           })},
+    {.Weight = &DataCustomAttackAction::CommonnessScore, .Several = 4}};
 const Query<DataCustomAttackHumanBodyPart, GENDER> GetRandomCustomAttackHumanBodyPartForGender{
     "GetRandomCustomAttackHumanBodyPartForGender",
     CustomAttackHumanBodyPartSet,

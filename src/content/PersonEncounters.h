@@ -12,7 +12,7 @@ extern const TextQuery<DataMessWithHumanScenario, SUPER_PET_TYPE, Arg::Age, GEND
 extern const TextQuery<DataSeekHumanAttentionScenario, SUPER_PET_TYPE, Arg::Age, HABITAT> GetSeekHumanAttentionScenario;
 extern const TextQuery<DataSpendTimeHumanScenario, SUPER_PET_TYPE, Arg::Reciprocates, Arg::Age, HABITAT>
     GetSpendTimeHumanScenario;
-// Up to eight different ones, in random order.
+// Up to eight different ones, those first that were Remembered longest ago.
 std::vector<const DataActSickMethod*> GetActSickMethodArray(SUPER_PET_TYPE species, Arg::Age personAge,
                                                             GENDER personGender, HABITAT habitat);
 // For visitors of a shelter or a pet store.
@@ -52,6 +52,7 @@ extern const TextQuery<DataTemptationScenario, SUPER_PET_TYPE, Arg::InvolvesHuma
 // ---- Fights. `Several` gives the twelve moves, the twelve targets on a person and the eight on an animal.
 
 extern const Query<DataCustomAttackAction> GetRandomCustomAttackAction;
+extern const Query<DataCustomAttackAction, SUPER_PET_TYPE> GetRandomDeadlyAttackAction;  // of a dog or a cat
 extern const Query<DataCustomAttackHumanBodyPart, GENDER> GetRandomCustomAttackHumanBodyPartForGender;
 extern const Query<DataCustomAttackAnimalBodyPart, PET_ANIMAL, GENDER>
     GetRandomCustomAttackAnimalBodyPartForAnimalAndGender;

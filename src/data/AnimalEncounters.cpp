@@ -9,8 +9,8 @@ static constexpr const char* REACTION = "answers something the hero has just don
 const Table<DataAnimalAggressionInboundScenario> AnimalAggressionInboundScenarioSet(
     "animal-aggression-inbound-scenarios", [](Columns& column, DataAnimalAggressionInboundScenario& row) {
         column.Species(row);
-        column.Card("card", row.Scenario, Tokens::ANIMAL);
-        column.Log("log", row.LogVersion, Tokens::ANIMAL);
+        column.Card("card", row.Scenario, Tokens::ANIMAL, BEFORE_AN_ACT);
+        column.Log("log", row.LogVersion, Tokens::ANIMAL, BEFORE_AN_ACT);
         column.Flag("reaction", row.IsReaction, REACTION);
         column.EightKinds(row);
     });
@@ -132,8 +132,8 @@ const Table<DataHeatInanimateReliefColorScenario> HeatInanimateReliefColorScenar
 const Table<DataMaleMateInboundScenario> MaleMateInboundScenarioSet(
     "male-mate-inbound-scenario", [](Columns& column, DataMaleMateInboundScenario& row) {
         column.Species(row);
-        column.Card("card", row.Scenario, "<animal><he/she>");
-        column.Log("log", row.LogVersion, "<animal><he/she>");
+        column.Card("card", row.Scenario, "<animal><he/she>", BEFORE_AN_ACT);
+        column.Log("log", row.LogVersion, "<animal><he/she>", BEFORE_AN_ACT);
         column.Flag(
             "other species", row.Interspecies, "only for a male of another species; without x only for one of hers");
         column.Percent("min desire", row.MinDesire);

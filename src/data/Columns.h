@@ -56,6 +56,10 @@ constexpr const char* ANIMAL = "<animal><animal-possessive><he/she>";
 constexpr const char* OWNER = "<owner><owner-possessive><he/she>";
 }  // namespace Tokens
 
+// A note on texts that stand right before "Lick him" or "I licked him." The check sees to it that they name nobody else
+// behind their last token.
+constexpr const char* BEFORE_AN_ACT = "then the hero licks or bites <him/her>, whoever was named last";
+
 // Walks over the columns of a row, in the order of the file. Each table writes its layout down once, as a list of
 // its fields; loader, checker, headings and the authors' page follow from that list.
 //

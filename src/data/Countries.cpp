@@ -21,4 +21,12 @@ std::vector<std::string> GetCountryNamesAlphabetized() {
     return names;
 }
 
+bool AreAtWar(const DataCountry& one, const DataCountry& other) {
+    static constexpr std::pair<std::string_view, std::string_view> WARS[] = {{"ru", "ua"}, {"il", "ir"}, {"il", "lb"}};
+    return std::ranges::any_of(WARS, [&](const auto& war) {
+        return (one.Code == war.first && other.Code == war.second) ||
+               (one.Code == war.second && other.Code == war.first);
+    });
+}
+
 }  // namespace Tavrine::DataHub

@@ -12,4 +12,7 @@ extern const Lookup<DataCountry, std::string_view> GetCountryForCountryCode;  //
 
 std::vector<std::string> GetCountryNamesAlphabetized();
 
+// Then neither is offered to anybody in the other: no move, no ship, no joke.
+bool AreAtWar(const DataCountry& one, const DataCountry& other);
+
 }  // namespace Tavrine::DataHub

@@ -124,7 +124,7 @@ const Table<DataCountry> CountrySet(
             if (std::ranges::count(row.Cities, port) == 0) column.Complain("'" + port + "' is none of the cities");
         }
         column.Text("currency", row.Currency, "the sign before a number");
-        column.Text("religion", row.Religion);
+        column.Text("religion", row.Religion, "the one that out-of-place asks for; empty where it needn't");
         column.List("disasters", row.Disasters, ';');
         column.Flag("no winter", row.HasNoWinter, "no day is ever very cold");
         column.Score("travel appeal", row.TravelAppeal);

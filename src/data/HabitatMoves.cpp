@@ -85,8 +85,8 @@ const Table<DataStreetAnimalDisappearColor> StreetAnimalDisappearColorSet(
 const Table<DataStreetEncounterHumanScenario> StreetEncounterHumanScenarioSet(
     "street-encounter-human-scenario", [](Columns& column, DataStreetEncounterHumanScenario& row) {
         column.Species(row);
-        column.Card("card", row.Scenario, "<person-indefinite><he/she>");
-        column.Log("log", row.LogVersion, "<person-indefinite><he/she>");
+        column.Card("card", row.Scenario, "<person-indefinite><he/she>", BEFORE_AN_ACT);
+        column.Log("log", row.LogVersion, "<person-indefinite><he/she>", BEFORE_AN_ACT);
     });
 
 const Table<DataCircumstancesOutdoor> CircumstancesOutdoorSet(

@@ -9,8 +9,8 @@ static void OwnerMood(Columns& column, Row& row) {
     column.Gender("gender", row.Gender);
     column.Age("min age", row.MinAge);
     column.Age("max age", row.MaxAge);
-    column.Card("card", row.Scenario, Tokens::OWNER);
-    column.Log("log", row.LogVersion, Tokens::OWNER);
+    column.Card("card", row.Scenario, Tokens::OWNER, BEFORE_AN_ACT);
+    column.Log("log", row.LogVersion, Tokens::OWNER, BEFORE_AN_ACT);
     column.Weight(row.CommonnessScore);
 }
 const Table<DataOwnerSadScenario> OwnerSadScenarioSet("owner-sad-scenarios", OwnerMood<DataOwnerSadScenario>);
@@ -19,10 +19,11 @@ const Table<DataOwnerHappyScenario> OwnerHappyScenarioSet("owner-happy-scenarios
 static constexpr const char* ILL = "needed for <disease>";
 static constexpr const char* MARRIED = "needed for <spouse-term>";
 
-static void Revelation(Columns& column, std::string& card, std::string& log, bool isMarried, bool isIll) {
+static void Revelation(
+    Columns& column, std::string& card, std::string& log, bool isMarried, bool isIll, const char* note = "") {
     static constexpr const char* tokens = "<owner><owner-possessive><he/she><disease><spouse-term>";
-    column.Card("card", card, tokens);
-    column.Log("log", log, tokens);
+    column.Card("card", card, tokens, note);
+    column.Log("log", log, tokens, note);
     for (const std::string& text : {card, log}) {
         column.Speaks(text, "<disease>", isIll);
         column.Speaks(text, "<spouse-term>", isMarried);
@@ -68,7 +69,7 @@ const Table<DataHumanPushCuddleScenario> HumanPushCuddleScenarioSet(
         column.Flag("is married", row.HasSpouse, MARRIED);
         column.Flag("has a job", row.HasJob);
         column.Flag("is ill", row.DiseaseRelated, ILL);
-        Revelation(column, row.Scenario, row.LogVersion, row.HasSpouse, row.DiseaseRelated);
+        Revelation(column, row.Scenario, row.LogVersion, row.HasSpouse, row.DiseaseRelated, BEFORE_AN_ACT);
         column.HabitatsButStreet(row);
     });
 
@@ -76,7 +77,7 @@ const Table<DataAggressiveBabyScenario> AggressiveBabyScenarioSet(
     "aggressive-baby-scenarios", [](Columns& column, DataAggressiveBabyScenario& row) {
         column.Species(row);
         column.Card("card", row.Scenario, "<owner><he/she>", "<owner> is the baby");
-        column.Log("log", row.LogVersion, "<owner><he/she>");
+        column.Log("log", row.LogVersion, "<owner><he/she>", BEFORE_AN_ACT);
         column.Flag("can walk", row.CanWalk);
     });
 

@@ -93,8 +93,8 @@ const Table<DataBegReward> BegRewardSet("beg-rewards", [](Columns& column, DataB
 
 const Table<DataPraiseScenario> PraiseScenarioSet("praise-scenarios", [](Columns& column, DataPraiseScenario& row) {
     column.Species(row);
-    column.Card("card", row.FeedbackScenario, "<human><he/she>");
-    column.Log("log", row.LogVersion, "<human><he/she>");
+    column.Card("card", row.FeedbackScenario, "<human><he/she>", BEFORE_AN_ACT);
+    column.Log("log", row.LogVersion, "<human><he/she>", BEFORE_AN_ACT);
     column.Flag("reaction", row.IsReaction, "answers something the hero has just done");
     column.Flag("treat", row.IsTreat, "there is one to accept");
     column.Flag("stranger", row.FitsStranger, "a burglar or the mail carrier may do it too, at night or at the gate");
@@ -106,7 +106,7 @@ const Table<DataDisciplineInboundScenario> DisciplineInboundScenarioSet(
     "discipline-inbound-scenarios", [](Columns& column, DataDisciplineInboundScenario& row) {
         column.Species(row);
         column.Card("card", row.Scenario, "<human><he/she>", "<human> is a subject only");
-        column.Log("log", row.LogVersion, "<human><he/she>");
+        column.Log("log", row.LogVersion, "<human><he/she>", BEFORE_AN_ACT);
         column.Card(
             "to another animal", row.ThirdPersonVersion, "<human><he/she>",
             "the same done to another animal, <him/her>; empty: never");
@@ -123,8 +123,8 @@ const Table<DataDisciplineInboundScenario> DisciplineInboundScenarioSet(
 
 const Table<DataCrueltyScenario> CrueltyScenarioSet("cruelty-scenarios", [](Columns& column, DataCrueltyScenario& row) {
     column.Species(row);
-    column.Card("card", row.FeedbackScenario, "<human><he/she>");
-    column.Log("log", row.LogVersion, "<human><he/she>");
+    column.Card("card", row.FeedbackScenario, "<human><he/she>", BEFORE_AN_ACT);
+    column.Log("log", row.LogVersion, "<human><he/she>", BEFORE_AN_ACT);
     column.Weight(row.CommonnessScore);
     column.HabitatsButStreet(row);
 });

@@ -100,6 +100,10 @@ struct DataTemptationScenario : ForSpecies, ForHabitats {
 struct DataCustomAttackAction {
     std::string Action, PastVerb;
     int CommonnessScore = 0, DamageScoreCat = 0, DamageScoreDog = 0;
+
+    int DamageScore(SUPER_PET_TYPE attacker) const {
+        return attacker == SUPER_PET_TYPE::CAT ? DamageScoreCat : DamageScoreDog;
+    }
 };
 struct DataCustomAttackHumanBodyPart {
     std::string BodyPart;

@@ -1,5 +1,7 @@
 #include "data/Query.h"
 
+#include "data/OutOfPlace.h"
+
 namespace Tavrine {
 
 static std::vector<const AnyQuery*>& Queries() {
@@ -15,10 +17,11 @@ const std::vector<const AnyQuery*>& AnyQuery::All() {
     return Queries();
 }
 
-size_t AnyQuery::DrawOut(std::vector<Candidate>& candidates) {
-    const auto drawn = GameReference::PickWeighted(candidates, &Candidate::Weight);
-    const size_t index = drawn->Index;
-    candidates.erase(drawn);
+size_t AnyQuery::DrawOut(std::vector<Candidate>& candidates) const {
+    std::vector<Candidate> inPlace = candidates;
+    OutOfPlace::LeaveOutRows(Source, inPlace);
+    const size_t index = GameReference::PickWeighted(inPlace, &Candidate::Weight)->Index;
+    std::erase_if(candidates, [&](const Candidate& candidate) { return candidate.Index == index; });
     return index;
 }
 

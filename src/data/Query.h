@@ -90,7 +90,7 @@ protected:
 
     using Candidate = TextMemory::Candidate;
     // Draws one of the candidates and takes it out. Returns its place in the table.
-    static size_t DrawOut(std::vector<Candidate>& candidates);
+    size_t DrawOut(std::vector<Candidate>& candidates) const;
 };
 
 enum class ANSWER { DECIDES, IS_TEXT };

@@ -43,7 +43,7 @@ static const KindOfPet& Kind(PET_ANIMAL animal) {
          {"bite", "mangle", "savage", "rake", "slash", "tear", "flatten", "maim", "eat"}},
         {PET_ANIMAL::PRIMATE, "Primate", "", "monkey", 80, 70, 200, "kv9_sndPetPrimate.aiff",
          {1500, 10000, 25000, 37500, 50000}, {100, 200, 500, 1000, 5000},
-         {"bit", "punched", "thumped", "bashed", "walloped", "clubbed", "beat", "pinched", "maimed"},
+         {"bit", "punched", "thumped", "bashed", "walloped", "clubbed", "beat", "maimed"},
          {"bite", "punch", "thump", "bash", "wallop", "club", "beat", "pinch", "maim"}},
         {PET_ANIMAL::TURTLE, "Turtle", "Hatchling", "turtle", 2, 90, 25, "",
          {20, 30, 40, 50, 60}, {15, 20, 25, 30, 35},

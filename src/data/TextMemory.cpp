@@ -6,6 +6,7 @@
 #include <unordered_map>
 
 #include "core/Random.h"
+#include "data/OutOfPlace.h"
 
 namespace Tavrine::TextMemory {
 
@@ -56,6 +57,7 @@ std::function<void(const Reading&)> Watch;
 
 size_t Draw(const AnyTable& table, std::vector<Candidate> candidates, const std::string& situation) {
     const size_t fitting = candidates.size();
+    OutOfPlace::LeaveOutRows(table, candidates);
     if (IsInUse()) KeepLongestUnread(table, candidates);
     const size_t row = GameReference::PickWeighted(candidates, &Candidate::Weight)->Index;
     Remember({table, row, fitting, situation});
@@ -66,8 +68,10 @@ std::vector<size_t> InTurn(const AnyTable& table) {
     std::vector<size_t> rows(table.Drawable().size());
     std::iota(rows.begin(), rows.end(), 0);
     rows = GameReference::RandomizeOrderOfArray(std::move(rows));
-    if (!IsInUse()) return rows;
-    std::ranges::stable_sort(rows, {}, [&](size_t row) { return memory.LastReadingOf(table.TextNumber(row)); });
+    if (IsInUse())
+        std::ranges::stable_sort(rows, {}, [&](size_t row) { return memory.LastReadingOf(table.TextNumber(row)); });
+    if (const std::vector<bool>* outOfPlace = OutOfPlace::RowsOf(table))
+        std::ranges::stable_sort(rows, {}, [&](size_t row) { return bool((*outOfPlace)[row]); });
     return rows;
 }
 

@@ -25,10 +25,8 @@ void InputManager::ResetButtons() {
     UnClick();
 }
 
-void InputManager::StartClickTimer(float seconds) {
-    clickWaitTime = seconds;
-    timer.Stop();
-    timer = Run(ClickTimer());
+void InputManager::StartClickTimer() {
+    Run(ClickTimer());
 }
 
 Step InputManager::ClickTimer() {
@@ -38,6 +36,12 @@ Step InputManager::ClickTimer() {
         co_await NextFrame();
     }
     if (pointerReleased) UnClick();  // or something has come up while a finger is on a button
+}
+
+Step InputManager::Pause() {
+    const Stage& stage = GetStage();
+    const double latest = stage.Now() + 3;
+    while (stage.SecondsSincePress() < 0.5 && stage.Now() < latest) co_await NextFrame();
 }
 
 }  // namespace Tavrine::Engine

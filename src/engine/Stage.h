@@ -69,6 +69,7 @@ public:
     bool WentDown(KEY key) const;                                  // in this frame
     bool WentDown(char letter) const;
     bool IsButtonHeldByKey() const { return static_cast<bool>(pressedByKey); }
+    double SecondsSincePress() const { return now - lastPress; }  // 0 while a finger or a key is down
 
     // The node that gets the keys first. From the first key that moves the focus or presses something until the next
     // finger, the stage keeps it in reach: when its node is covered or gone, it goes back to where it was before, or to
@@ -78,6 +79,7 @@ public:
     void SetFocus(Node* node);
     Node* FocusIn(const Node& area) const;     // where it is in there, or will be when what covers that has gone
     void MoveFocusPast(const Node& control);   // on to the next node, as by the tab key
+    void RememberPlace(Node& place);           // the keyboard goes there when nothing later is in reach
     Node* HitTest(Vec2 at) const;              // the topmost solid node there
     bool IsReachable(const Node& node) const;  // by a finger, now
 
@@ -119,7 +121,6 @@ private:
     void EndKeyPress(bool cancelled);
     size_t MoveFocus(const KeyPress& key);
     void KeepFocusInReach();
-    void RememberPlace(Node& place);
     void RememberClick(Node& target);
     Node* PlaceToBegin();
     Node* HitTest(Node& node, Vec2 inParent, Vec2 parentSize) const;
@@ -146,6 +147,8 @@ private:
     std::deque<InputEvent> events;
     std::vector<Touch> touches;
     std::vector<KeyPress> keysDown;
+    bool isKeyHeld = false;
+    double lastPress = -1;  // when a finger or a key was down
     Pointer pointer;
     Ref<Node> hit, pressed, under, dragged, focus;
     bool dragging = false;

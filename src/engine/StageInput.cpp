@@ -77,6 +77,7 @@ void Stage::TakeInput() {
         events.pop_front();
         Guarded([&] { Handle(event); });
     }
+    if (!touches.empty() || !keysDown.empty() || isKeyHeld) lastPress = now;
 }
 
 void Stage::Handle(const InputEvent& event) {
@@ -98,9 +99,11 @@ void Stage::Handle(const InputEvent& event) {
             MovePointer(event.At);  // something else lies under it now
             break;
         case InputEvent::KEY_DOWN:
+            isKeyHeld = true;
             HandleKey(event.Key);
             break;
         case InputEvent::KEY_UP:
+            isKeyHeld = false;
             if (event.Key.Key == pressingKey) EndKeyPress(false);
             break;
         case InputEvent::TEXT:

@@ -41,7 +41,7 @@ Texts AboutTheGame() {
                 "You've never been a cat? Can't relate 👋",
                 "Who thought of this game??? 🤣 Mivessa??",
                 "LOOOOL Mivessa is one huge OOF",
-                "Somebody plz adopt my poor cat 😂 My Mivessa is struggling",
+                "Somebody plz adopt my poor cat! 😂 My Mivessa is struggling",
                 "Idk who needs to hear this but what you need is Mivessa. Straight up.",
                 "If you know me, you know how much I love Mivessa"};
     }
@@ -95,7 +95,7 @@ std::string UnincentivizedShareString() {
     const WithOtherDice dice;
     const std::string did = GetShareLink().empty() ? "wrote to you about" : "sent you a link to";
     return OneWithLink(
-        {"I'm not ashamed at all – yes I actually " + did + " a game. That's how 🔥 it is. " + AppName() + " all day.",
+        {"I'm not ashamed at all – yes I actually " + did + " a game. That's how hot it is. " + AppName() + " all day.",
          "Say goodbye to human me. Say hello to " + Animal() + " me, in " + AppName() + ". 👋!"});
 }
 

@@ -127,6 +127,22 @@ TEST(PersonFace, ManyMenGoBaldAndNoWomanDoes) {
     EXPECT_EQ(women, 0);
 }
 
+TEST(PersonFace, HairIsBlackInAsiaAndStaysSoUnderTheDye) {
+    using namespace PersonPalettes;
+    DataCountry korea;
+    korea.Continent = "Asia";
+    int black = 0;
+    for (uint64_t seed = 0; seed < 100; seed++) {
+        RodazurFaceContainer face(seed, 3, GENDER::FEMALE, 30, MOOD::HAPPY, &korea, false);
+        const bool isBlack = Holds(BlackHair, face.Look()[FEATURE::HAIR].Colour);
+        black += isBlack;
+        face.SetColorForFeature(DyedHair[0], FEATURE::HAIR);
+        face.ExtrapolateDevolutionButKeepCurrentStage(false);
+        EXPECT_EQ(Holds(BlackHair, face.Look()[FEATURE::HAIR].Colour), isBlack) << seed;
+    }
+    EXPECT_GT(black, 85);
+}
+
 TEST(PersonFace, GoingBackInTimeBringsBackTheSameLooks) {
     RodazurFaceContainer face = Stranger(5, GENDER::FEMALE, 30);
     const FaceLook young = face.Look();
@@ -142,13 +158,17 @@ TEST(PersonFace, GoingBackInTimeBringsBackTheSameLooks) {
 
 TEST(PersonFace, AChildTakesAfterItsParents) {
     using namespace PersonPalettes;
-    const RodazurFaceContainer mother(1, 0, GENDER::FEMALE, 30, 0, nullptr, false),
-        father(2, 6, GENDER::MALE, 60, 0, nullptr, false);
+    RodazurFaceContainer mother(1, 0, GENDER::FEMALE, 0, 0, nullptr, false);
+    const RodazurFaceContainer father(2, 6, GENDER::MALE, 60, 0, nullptr, false);
+    constexpr int Pigtails = 8;
+    mother.SetStyleForFeature(Pigtails, FEATURE::HAIR);
+    mother.SetAge(30);
     int between = 0;
     for (uint64_t seed = 0; seed < 300; seed++) {
         const RodazurFaceContainer child(seed, mother, father, seed % 2 ? GENDER::FEMALE : GENDER::MALE, true);
         EXPECT_EQ(child.GetStage(), 0);
         ExpectWhole(child, {FEATURE::SKIN, FEATURE::SKIN_LIGHTING, FEATURE::EYEBROWS});
+        EXPECT_TRUE(seed % 2 || VersionOf(child, FEATURE::HAIR) != Pigtails) << "a boy in pigtails";
         EXPECT_EQ(VersionOf(child, FEATURE::SKIN), VersionOf(seed % 2 ? mother : father, FEATURE::SKIN));
         // Red or blond and black make brown.
         EXPECT_TRUE(Holds(BrownHair, child.Look()[FEATURE::HAIR].Colour));
@@ -193,10 +213,16 @@ TEST(PersonFace, ItFollowsItsPerson) {
         EXPECT_EQ(picture->Pixels(), FacePictures::Draw(face, FacePictures::Side)->Pixels());
         EXPECT_EQ(FacePictures::Get(script.EmojiStringForPerson(person)), picture) << "it is drawn once";
     }
+    person.AccessoryHeadwearIndex = 1;
+    for (const bool alive : {true, false}) {
+        person.Alive = alive;
+        script.EmojiStringForPerson(person);
+        EXPECT_EQ(face.GetAccessoryStyleForType(0), alive) << "nobody is shown dead in a hat";
+    }
 }
 
 TEST(PersonFace, WhatIsWornIsDrawnAndHidesWhatItCovers) {
-    RodazurFaceContainer face = Stranger(4, GENDER::FEMALE, 30);
+    RodazurFaceContainer face = Stranger(4, GENDER::MALE, 30);
     face.SetWearingGlasses(true);
     // From the glasses upwards: glasses, hair, and accessories by their first letter.
     const auto upperLayers = [&](int hat, int sunglasses) {
@@ -217,6 +243,9 @@ TEST(PersonFace, WhatIsWornIsDrawnAndHidesWhatItCovers) {
     EXPECT_EQ(upperLayers(0, 1), "sH");
     EXPECT_EQ(upperLayers(Cap, 1), "sh");
     EXPECT_EQ(upperLayers(Unknown, Unknown), "GH");
+    face.SetGender(GENDER::FEMALE);
+    face.SetWearingGlasses(true);
+    for (const int hat : {Cap, WoolHat}) EXPECT_EQ(upperLayers(hat, 0), "GHh") << "a woman's hair hangs out below";
 
     const auto expectPicture = [&](int hat, int sunglasses, const std::string& name) {
         upperLayers(hat, sunglasses);
@@ -284,6 +313,58 @@ TEST(PetFace, ANewbornHasItsParentsColours) {
             const uint32_t colour = pup.GetColorForFeature(feature);
             EXPECT_TRUE(colour == mother.GetColorForFeature(feature) || colour == father.GetColorForFeature(feature));
         }
+    }
+}
+
+TEST(PetFace, SomeBreedsHaveBlueEyesUnlessThePlayerHasChosenOthers) {
+    constexpr int Tabby = 15, Siamese = 13, Husky = 18, Blue = 0, Green = 4;
+    VodozoFaceContainer chosen(1, VODOZO_MOOD::NORMAL, 0, SUPER_PET_TYPE::CAT, Siamese);
+    chosen.SetEyeColor(Green);
+    int blueHuskies = 0;
+    for (uint64_t seed = 0; seed < 100; seed++) {
+        const VodozoFaceContainer cat(seed, VODOZO_MOOD::NORMAL, 8, SUPER_PET_TYPE::CAT, Siamese),
+            tabby(seed, VODOZO_MOOD::NORMAL, 0, SUPER_PET_TYPE::CAT, Tabby);
+        VodozoFaceContainer kitten(seed, chosen, tabby, Siamese);
+        kitten.SetAge(8);
+        EXPECT_EQ(cat.GetEyeColor(), Blue);
+        EXPECT_EQ(kitten.GetEyeColor(), Blue);
+        blueHuskies +=
+            VodozoFaceContainer(seed, VODOZO_MOOD::NORMAL, 0, SUPER_PET_TYPE::DOG, Husky).GetEyeColor() == Blue;
+    }
+    EXPECT_NEAR(blueHuskies, 79, 14);
+    SuperPetEmojiScript read(chosen.GetData(), SUPER_PET_TYPE::CAT, "Siamese cat");
+    read.Face().SetAge(8);
+    EXPECT_EQ(read.Face().GetEyeColor(), Green);
+}
+
+TEST(PetFace, AKittensPadGoesWithItsMaskOrItsFur) {
+    constexpr int Tabby = 15, Siamese = 13;
+    const int couples[][2] = {{Siamese, Siamese}, {Tabby, Tabby}, {Siamese, Tabby}, {Tabby, Siamese}};
+    for (const auto& [one, other] : couples)
+        for (uint64_t seed = 0; seed < 40; seed++) {
+            VodozoFaceContainer mother(1, 0, 0, SUPER_PET_TYPE::CAT, one), father(2, 0, 0, SUPER_PET_TYPE::CAT, other);
+            mother.SetCoat(0);
+            father.SetCoat(1);
+            const VodozoFaceContainer kitten(seed, mother, father, one);
+            const uint32_t fur = kitten.GetColorForFeature(VODOZO_FEATURE::HEAD),
+                           mask = kitten.GetColorForFeature(VODOZO_FEATURE::PATTERN),
+                           pad = kitten.GetColorForFeature(VODOZO_FEATURE::SNOUT);
+            const auto isUsual = [&](const Breeds::Coat& coat) { return coat.Head == fur && coat.Snout == pad; };
+            const bool suitsFur = pad == fur || std::ranges::any_of(Breeds::CoatsOf(SUPER_PET_TYPE::CAT, one), isUsual);
+            EXPECT_TRUE(one == Siamese ? pad == mask : suitsFur) << one << " " << other << " " << seed;
+        }
+}
+
+TEST(PetFace, WhoIsDeadLooksCalm) {
+    StreetLife life;
+    SimSuperPet& rival = *life.AddNeighbor("Rex");
+    rival.Age = 40;
+    rival.Att_respect = 50;
+    rival.HeroRelationshipStrength = 0;
+    for (const int mood : {VODOZO_MOOD::ANGRY, VODOZO_MOOD::NORMAL}) {
+        SuperPetEmojiScript::Of(rival)->EmojiStringForSuperPet(rival);
+        EXPECT_EQ(rival.EmojiScript->Face().GetMood(), mood);
+        rival.Alive = false;
     }
 }
 

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <functional>
 #include <stdexcept>
+#include <string>
 
 #include "../../tools/tables/Files.h"
 
@@ -19,15 +21,22 @@ inline std::string TableTextOf(const AnyTable& table, const std::string& rows) {
 // Other rows in a table, for as long as this lives.
 class PlantedRows {
 public:
-    PlantedRows(const AnyTable& table, const std::string& rows) : table(table) {
-        table.ReadText(TableTextOf(table, rows));
+    PlantedRows(const AnyTable& table, const std::string& rows) : table(table), textBefore(AnyTable::TextOf) {
+        AnyTable::TextOf = [&table, text = TableTextOf(table, rows), before = textBefore](const AnyTable& other) {
+            return &other == &table ? text : before(other);
+        };
+        table.ReadText(AnyTable::TextOf(table));
     }
-    ~PlantedRows() { table.ReadText(AnyTable::TextOf(table)); }
+    ~PlantedRows() {
+        AnyTable::TextOf = textBefore;
+        table.ReadText(AnyTable::TextOf(table));
+    }
     PlantedRows(const PlantedRows&) = delete;
     PlantedRows& operator=(const PlantedRows&) = delete;
 
 private:
     const AnyTable& table;
+    const std::function<std::string(const AnyTable&)> textBefore;
 };
 
 }  // namespace Tavrine

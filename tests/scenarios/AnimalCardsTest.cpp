@@ -4,6 +4,7 @@
 #include "core/Deaths.h"
 #include "core/saving/SavedFiles.h"
 #include "data/DogsAndCats.h"
+#include "data/PersonEncounters.h"
 #include "data/SmallPets.h"
 #include "meta/AchievementManager.h"
 #include "scenarios/animals/Animals.h"
@@ -274,6 +275,8 @@ TEST_F(AnimalCards, WhoDiesOfAnAttack) {
         {20, true, false, 0, 12, 12}, {0, false, false, 0, 12, 12}, {0, true, false, 0, 0, 3},
         {20, true, true, 0, 0, 0},    {20, true, false, 60, 0, 0},
     };
+    const PlantedRows moves(DataHub::CustomAttackActionSet,
+                            "move,past,weight,a dog's damage\nsneeze on,sneezed on,9,0\nbite,bit,1,4");
     for (const auto& row : CASES) {
         int deaths = 0;
         for (int life = 0; life < 12; life++) {
@@ -290,6 +293,8 @@ TEST_F(AnimalCards, WhoDiesOfAnAttack) {
             EXPECT_EQ(Life().Death.AgeAtDeath, row.Age);
             EXPECT_EQ(Life().Death.DeathType, row.ByDog ? SUPER_PET_DEATH_TYPE::SUPER_PET : SUPER_PET_DEATH_TYPE::PET);
             EXPECT_NE(Log().find("attacked me!"), std::string::npos);
+            EXPECT_EQ(Body().find("sneezed on"), std::string::npos) << Body();
+            EXPECT_GE(std::ranges::count(Body(), '\n'), 3) << Body();  // the opening, a gap and two blows
             Close();
             EXPECT_EQ(Class(), "ScenarioDeathHero");
             EXPECT_EQ(Shown().NextScenario, nullptr);

@@ -133,7 +133,8 @@ TEST_F(AtHome, OnlyAGrownHeroIsForgottenAndOnlyInTheFamilysOwnCar) {
 TEST_F(AtHome, GoodCompanyDoesNotTurnAFlatTireIntoAFastRide) {
     Plant(DataHub::CarRideFunScenarioSet, "species,card,log,enjoyment\n,You had a flat tire.,We had a flat tire.,1\n");
     ann.HeroRelationshipStrength = 100;
-    const std::set<std::string> slow = {"Are we there yet?", "We could have walked", "Next time I drive"};
+    const std::set<std::string> slow = {"Are we there yet?", "We could have walked", "Next time I drive",
+                                        "No hurry",          "Along for the ride",   "Out and about"};
     for (int i = 0; i < 30; i++) {
         Show(Make("ScenarioCarRideFun", &ann));
         EXPECT_TRUE(slow.contains(Shown().Title)) << Shown().Title;
@@ -312,6 +313,7 @@ TEST_F(AtHome, OnlyAGrownRunawayIsFoundDeadAndStaysOnTheHouseholdsList) {
 
     runaway.Age = GROWN_UP_AGE;
     Show(Make("ScenarioHouseholdAnimalEscape"));
+    EXPECT_NE(Body().find(" got out of the house and was found "), std::string::npos) << Body();
     EXPECT_TRUE(runaway.Alive);
     Close();
     EXPECT_FALSE(runaway.Alive);

@@ -127,6 +127,15 @@ TEST_F(Attacks, ABurglarIsNeverMissedAndGoesOnOnlyIfHeLives) {
     EXPECT_EQ(AfterResult(), (Strings{"ScenarioHumanPraiseInbound", "Later"}));
 }
 
+TEST_F(Attacks, NobodyIsToldToHaveDiedOfAPinch) {
+    Begin(STREET);
+    Arm(HIT);
+    Hero().Att_wiliness = 1000;  // every blow is a freak accident
+    Strike(CustomAttackOnPerson(Carrier(), MAIL_CARRIER));
+    EXPECT_FALSE(Carrier().Alive);
+    EXPECT_TRUE(Body().ends_with("stepped back, fell and did not get up.")) << Body();
+}
+
 TEST_F(Attacks, TheYoungNeitherKillNorAreKilled) {
     Begin(STREET);
     Arm(KILL);

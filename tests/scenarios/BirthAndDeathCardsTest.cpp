@@ -79,7 +79,7 @@ TEST_F(Deaths, TheHeroGrievesAsMuchAsItWasLiked) {
         float Happiness, Karma;
     } cases[] = {{HABITAT::HOUSEHOLD, 60, "Skip it", 0, 0},
                  {HABITAT::HOUSEHOLD, 10, "Skip it", 42, 42},
-                 {HABITAT::HOUSEHOLD, 9, "Attend her funeral", 54, 54},
+                 {HABITAT::HOUSEHOLD, 9, "Attend the funeral", 54, 54},
                  {HABITAT::SHELTER, 40, nullptr, 34, 50},
                  {HABITAT::SHELTER, 24, nullptr, 50, 50}};
     for (const auto& test : cases) {
@@ -101,7 +101,7 @@ TEST_F(Deaths, NobodyCannotBeBotheredToMournTheYoung) {
     ann.Die();
     Show(Make("ScenarioDeathHuman", &ann));
     Choose("Stay at home");
-    EXPECT_TRUE(Log().ends_with("I stayed at home during her funeral.")) << Log();
+    EXPECT_TRUE(Log().ends_with("I stayed at home during the funeral.")) << Log();
 }
 
 TEST_F(Deaths, TheYoungDieInPlainWordsAndOnlyThey) {

@@ -94,6 +94,9 @@ void EveryCard::ExpectToSaySomething() const {
     if (!isForm && !name.starts_with("ScenarioProfile")) {
         EXPECT_FALSE(Body().empty() || Body() == "What will you do?") << name << " says nothing";
     }
+    // "High five" has it on purpose.
+    const bool hasStandIn = Shown().EmojiString() == "hand-raised" && !name.starts_with("ScenarioTrick");
+    EXPECT_FALSE(hasStandIn) << name << " has no picture: it stands beside its name in src/emoji/CardEmoji.cpp";
     const bool mustAsk = Shown().ChoiceArray.size() > 1 && !OFFERS.contains(name);
     EXPECT_TRUE(!mustAsk || Body().ends_with("?")) << name << " asks nothing, and isn't in OFFERS: " << Body();
     ExpectReadable(Body());

@@ -1,11 +1,13 @@
 // What persons do to the hero, and the hero to them.
 #include "HazardTest.h"
+#include "avatars/person/RodazurFaceContainer.h"
 #include "content/HouseholdEvents.h"
 #include "data/HabitatMoves.h"
 #include "data/Health.h"
 #include "data/PersonEncounters.h"
 #include "data/TextMemory.h"
 #include "scenarios/humans/Humans.h"
+#include "world/people/PersonEmojiScript.h"
 #include "world/people/SimThirdPersonScript.h"
 
 using namespace Tavrine;
@@ -198,6 +200,17 @@ TEST_F(PersonCards, AttentionWearsOffWhenItIsAskedForTwice) {
     Close();
     EXPECT_FALSE(IsShowing());
     EXPECT_TRUE(Log().starts_with("I sighed.\n")) << Log();
+}
+
+TEST_F(PersonCards, NobodyBeamsWhileChoking) {
+    SimPerson& ann = Ann();
+    ann.Att_happiness = 80;
+    ann.Script->DiseaseArray = {};
+    Show(Make("ScenarioSomeoneChokes"));
+    Shown().FocusEmojiString();
+    EXPECT_EQ(ann.EmojiScript->Face().GetMood(), MOOD::SAD);
+    ann.EmojiScript->EmojiStringForPerson(ann);
+    EXPECT_EQ(ann.EmojiScript->Face().GetMood(), MOOD::HAPPY) << "only on that card";
 }
 
 TEST_F(PersonCards, NothingLewdInvolvesTheYoung) {

@@ -146,6 +146,12 @@ TEST_F(TablesTest, TextsThatThePlayerWouldTripOver) {
     }
     EXPECT_EQ(FaultsOf(DataHub::VetActUpScenarioSet, "card,log\nYou bite <him/her>.,I bit <human>.\n", CheckTexts),
               "2: log: <human> means nothing here: `tables docs` has the tokens\n");
+    EXPECT_EQ(FaultsOf(DataHub::CrueltyScenarioSet,
+                       "card,log,household\n"
+                       "<human> waves.,A man laughed at me with <human>. I sat on a neighbor's hat.,x\n"
+                       "<human> waves.,<human> waved to a man.,x\n",
+                       CheckTexts),
+              "3: log: names 'a man' last, and then the hero licks or bites <him/her>, whoever was named last\n");
     EXPECT_EQ(FaultsOf(DataHub::CircumstancesOutdoorSet, "opening,street\nUnder your tree,x\n", CheckTexts),
               "2: opening: says 'your', but only a card speaks to the player\n");
     EXPECT_EQ(FaultsOf(DataHub::PlayScenarioSet, "card,log,street\nYou chase <him/her>.,I ran.,x\n", CheckTexts),
@@ -197,8 +203,9 @@ TEST_F(TablesTest, SituationsWithoutARowAndRowsWithoutASituation) {
         // Attributes aren't whole numbers.
         {DataHub::BegRewardSet, "reward,weight,min kindness,max kindness\ncheese,2,10,40\nspaghetti,2,41,\n",
          "1: GetRandomBegReward finds no row for kindness 0 to 9.5 or 40.5\n"},
-        {DataHub::CustomAttackActionSet, "move,weight\nbite,5\nscratch,5\n",
-         "1: GetRandomCustomAttackAction finds 2 rows, but a card lists 12\n"},
+        {DataHub::CustomAttackActionSet, "move,weight,a cat's damage,a dog's damage\nbite,5,3,3\nscratch,5,3,3\n",
+         "1: GetRandomCustomAttackAction finds 2 rows, but a card lists 12\n"
+         "1: GetRandomDeadlyAttackAction finds 2 rows, but a card lists 4\n"},
         {DataHub::SubmissionReactionScenarioSet,
          "card,cat,dog,bird,rabbit,big cat,primate,rodent,household,street,shelter,pet store\n"
          "It nods.,x,x,x,x,x,x,x,x,x,x,x\n",

@@ -31,10 +31,11 @@ Plane ForEach(const Easel& on, const std::function<double(int x, int y)>& value)
 
 // ---- Eyes
 
+// As eyes are: golden is amber, red is copper, yellow is gold. The appearance editor offers the same.
 constexpr Colour Irises[] = {{0x3a / 255.0, 0x6c / 255.0, 0x84 / 255.0}, {0x68 / 255.0, 0x40 / 255.0, 0x29 / 255.0},
-                             {0x89 / 255.0, 0x84 / 255.0, 0x33 / 255.0}, {0x5c / 255.0, 0x77 / 255.0, 0x81 / 255.0},
-                             {0x39 / 255.0, 0x76 / 255.0, 0x2c / 255.0}, {0x84 / 255.0, 0x37 / 255.0, 0x28 / 255.0},
-                             {0xd6 / 255.0, 0xce / 255.0, 0x07 / 255.0}};
+                             {0x9c / 255.0, 0x66 / 255.0, 0x1c / 255.0}, {0x5c / 255.0, 0x77 / 255.0, 0x81 / 255.0},
+                             {0x39 / 255.0, 0x76 / 255.0, 0x2c / 255.0}, {0x9a / 255.0, 0x4e / 255.0, 0x22 / 255.0},
+                             {0xb8 / 255.0, 0x88 / 255.0, 0x1c / 255.0}};
 
 // Half width, upper lid, lower lid, height of the outer and of the inner corner, all in eye radii; by LIDS.
 constexpr double LidShapes[][5] = {{1.06, .86, .74, -.20, .24}, {1.00, .98, .94, .02, .10}, {1.00, .80, 1.00, .22, .04},

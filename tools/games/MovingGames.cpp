@@ -31,7 +31,7 @@ const GameSample::Entry sewer({.Name = "sewer",
                                .Data = Level<Sewer::Data, 5>,
                                .Winner = Swimmer(85),
                                .Loser = Swimmer(400),
-                               .PlayPictureAfter = 6.6f,
+                               .PlayPictureAfter = 5.6f,
                                .EndPictureAfter = 0.25f});
 
 // ---- Street chase

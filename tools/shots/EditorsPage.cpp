@@ -95,7 +95,7 @@ const GalleryPage pages[] = {
     Edit("animal-attributes", false, {"attributes"}),
     Edit("person-portrait", true, {}),
     Edit("person-name", true, {"Name"}),
-    Edit("person-appearance", true, {"appearance", "Hair"}),
+    Edit("person-appearance", true, {"appearance"}),
     Edit("person-attributes", true, {"attributes"}),
 };
 

@@ -171,14 +171,12 @@ const GalleryPage fit("faces-hats-fit", ShowHowHatsFit);
 using Pet = VodozoFaceContainer;
 constexpr SUPER_PET_TYPE Species[] = {SUPER_PET_TYPE::DOG, SUPER_PET_TYPE::CAT};
 
-// The first animal that chance gives this coat and eyes that go with most: brown for a dog, green for a cat.
+// With the eyes that the breed is known by.
 Pet InCoat(SUPER_PET_TYPE species, int breed, int coat, int age) {
-    for (uint64_t seed = 0;; seed++) {
-        Pet pet(seed, VODOZO_MOOD::NORMAL, age, species, breed);
-        if (pet.Attributes.ColorGroup != coat || pet.Attributes.EyeColor != (species == Species[0] ? 1 : 4)) continue;
-        pet.SetMood(VODOZO_MOOD::HAPPY);
-        return pet;
-    }
+    Pet pet(0, VODOZO_MOOD::HAPPY, age, species, breed);
+    pet.SetCoat(coat);
+    pet.SetEyeColor(Breeds::TypicalOf(species, breed).Eyes);
+    return pet;
 }
 
 template <int Age>

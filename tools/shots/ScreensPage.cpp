@@ -130,7 +130,7 @@ const Portrait Olive = {
      "I opened my eyes. It was a pet shop, so I closed them again.\nMy brother was sold to a nice family. I have asked "
      "for their address.",
      "A child pressed her nose to the glass. I pressed mine. She cried.",
-     "I have been reduced. Twenty pounds off. I have never felt so seen.\nThe parrot knows a word. He will not say "
+     "I have been reduced. Twenty pounds off. I feel so seen.\nThe parrot knows a word. He will not say "
      "which.",
      "I turned one. The staff sang. The hamsters ran, but not to me."}};
 

@@ -130,6 +130,7 @@ private:
                 CheckTokens(column, text);
                 CheckForm(column, text);
                 CheckVoice(column, text);
+                if (std::string_view(column.Note) == BEFORE_AN_ACT) CheckWhoIsMeant(text);
                 break;
             default:
                 break;
@@ -199,6 +200,17 @@ private:
             Complain("says '" + word.str() + "', but only the log is told by the hero");
         if (!mayBeYou && std::regex_search(own, word, you))
             Complain("says '" + word.str() + "', but only a card speaks to the player");
+    }
+
+    // A few words for persons are enough to find most of them.
+    void CheckWhoIsMeant(const std::string& text) {
+        static const std::regex somebodyElse(
+            "\\b(he|she|him|her|his|(an?|the|another) ([a-z]+ )?(man|woman|lady|boy|girl|child|neighbor|friend|visitor|"
+            "guest|stranger|customer|watchman|repairman|cousin|shark|sparrow))\\b(?!')",
+            std::regex::icase);
+        const std::string end = text.substr(text.rfind('>') + 1);
+        if (std::smatch word; std::regex_search(end, word, somebodyElse))
+            Complain("names '" + word.str() + "' last, and " + BEFORE_AN_ACT);
     }
 
     bool isText = false;

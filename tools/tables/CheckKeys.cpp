@@ -6,6 +6,7 @@
 #include "data/Cells.h"
 #include "data/DataCountry.h"
 #include "data/Lookup.h"
+#include "data/OutOfPlace.h"
 #include "data/WordInUse.h"
 #include "data/YearTexts.h"
 
@@ -101,6 +102,19 @@ void CheckCountries(Findings& findings) {
     }
 }
 
+// A word that no text has any more keeps nothing out.
+void CheckOutOfPlace(const Files& files, const AnyTable& checked, Findings& findings) {
+    std::string texts;
+    for (const AnyTable* table : AnyTable::All()) {
+        if (table != &checked) texts += files.Read(*table);
+    }
+    for (size_t row = 0; row < DataHub::OutOfPlaceSet.size(); row++) {
+        for (const std::string& word : DataHub::OutOfPlaceSet[row].Words) {
+            if (!OutOfPlace::HasAnyOf({word}, texts)) findings.OfRow(row, "no text has the words '" + word + "'");
+        }
+    }
+}
+
 }  // namespace
 
 void CheckKeys(const Files& files, const AnyTable& table, Faults& faults) {
@@ -115,6 +129,7 @@ void CheckKeys(const Files& files, const AnyTable& table, Faults& faults) {
     if (name == "renamed") CheckRenamed(files, files.Read(table), findings);
     if (name.starts_with("dumb-scenarios")) CheckTitles(files, table, findings);
     if (&table == &DataHub::CountrySet) CheckCountries(findings);
+    if (&table == &DataHub::OutOfPlaceSet) CheckOutOfPlace(files, table, findings);
 }
 
 }  // namespace Tavrine::Tables

@@ -61,7 +61,8 @@ using Faults = std::vector<Fault>;
 // A missing file, headings out of order, cells that the game can't read as they are meant. The build refuses them.
 void CheckCells(const Files& files, const AnyTable& table, Faults& faults);
 
-// Texts with unknown tokens, in the wrong person, or of a form that the game mangles.
+// Texts with unknown tokens, in the wrong person, or of a form that the game mangles; and whom the next text would take
+// for somebody else.
 void CheckTexts(const Files& files, const AnyTable& table, Faults& faults);
 
 // Names that another table should know and doesn't; bounds and habitats that nothing can meet.

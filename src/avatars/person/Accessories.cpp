@@ -68,12 +68,14 @@ Engine::PicturePtr GetCenteredSprite(FaceAccessory accessory) {
 void Dress(std::vector<FaceLayer>& layers, const FaceAttributes& wearer) {
     for (const FaceAccessory& accessory : wearer.Accessories) {
         FaceLayer layer = LayerOf(accessory, wearer.Gender, wearer.Stage);
+        // A woman's hair or headscarf hangs out below her hat; a man's hair goes under it.
+        const bool showsHair = wearer.Gender == 1 && accessory.Type == static_cast<int>(ACCESSORY::HEADWEAR);
         switch (static_cast<ACCESSORY>(accessory.Type)) {
             // One that no table knows has no picture, and must not leave its wearer bald or short-sighted.
             case ACCESSORY::HEADWEAR: {
                 const DataAccessoryHeadwear* hat = DataHub::GetAccessoryHeadwearForIndex(accessory.Style);
                 if (!hat) continue;
-                if (hat->Brim) layer.Feature = FEATURE::HEADGEAR_LIGHTING;
+                if (hat->Brim || showsHair) layer.Feature = FEATURE::HEADGEAR_LIGHTING;
                 break;
             }
             case ACCESSORY::SUNGLASSES:
@@ -83,9 +85,14 @@ void Dress(std::vector<FaceLayer>& layers, const FaceAttributes& wearer) {
                 if (!DataHub::GetAccessoryMaskForIndex(accessory.Style)) continue;
         }
         const std::vector<int>& covered = Kinds[accessory.Type].Covers;
-        std::erase_if(layers, [&](const FaceLayer& other) {
+        const auto isCovered = [&](const FaceLayer& other) {
             return other.Accessory.empty() && std::ranges::count(covered, other.Feature);
-        });
+        };
+        if (showsHair) {
+            for (FaceLayer& other : layers)
+                if (isCovered(other)) other.BelowHat = layer.Place;
+        } else
+            std::erase_if(layers, isCovered);
         const auto height = [](const FaceLayer& one) { return FaceKind::Persons().Features[one.Feature].Layer; };
         layers.insert(std::ranges::upper_bound(layers, height(layer), {}, height), layer);
     }

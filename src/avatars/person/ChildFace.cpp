@@ -123,6 +123,8 @@ RodazurFaceContainer::RodazurFaceContainer(uint64_t seed, const RodazurFaceConta
             part.Sprite = alike ? (*alike)[feature].Sprite : AnySprite(feature, dice, true);
         if (const Palette* palette = Kind.Features[feature].Palette) part.Colour = dice.Pick(*palette);
     }
+    int& style = look[FEATURE::HAIR].Sprite;
+    if (!FaceSprites::Find(Bucket(FEATURE::HAIR), style)) style = FittingHair(NoSprite, dice);  // a girl's
     look[FEATURE::SKIN].Colour = skin;
     for (const int feature : {FEATURE::EYEBROWS, FEATURE::FACIAL_HAIR, FEATURE::HAIR}) look[feature].Colour = hair;
     look[FEATURE::IRIS].Colour = InheritedEyes(baby1[FEATURE::IRIS].Colour, baby2[FEATURE::IRIS].Colour, dice);

@@ -42,6 +42,23 @@ const Palette GlassesDark = {0x470000, 0x6c0101, 0x464d00, 0x005840, 0x003e48, 0
 const Palette GlassesStandard = {0x2f1900, 0x000000};
 const Palette Glasses = All({GlassesBright, GlassesDark, GlassesStandard});
 
+// clang-format off
+constexpr std::pair<uint32_t, uint32_t> Paints[] = {
+    // Skin
+    {0xd09e7d, 0xd8ab7a}, {0xcc9763, 0xd09e7d}, {0xab8b64, 0xcc9763}, {0xb86b4d, 0xb57a52},
+    // Dark brown, brown, blond and red hair
+    {0x662411, 0x40261a}, {0x551a0b, 0x2f1b12},
+    {0x945218, 0x84562e}, {0x924c2d, 0x6f4629}, {0x8b3a11, 0x583520},
+    {0xf4db64, 0xecd28a}, {0xe4d52c, 0xe0c66a}, {0xe7c31c, 0xdcb765}, {0xcbbc0e, 0xc4a858}, {0xd7af25, 0xc99d50},
+    {0xcb980e, 0xb78a42},
+    {0xb31705, 0x9c3f1c}, {0xe2460c, 0xc9571f}, {0xd24122, 0xb4481f}, {0xcf5816, 0xc8622a}, {0xee750b, 0xdd8136}};
+// clang-format on
+
+uint32_t Painted(uint32_t colour) {
+    const auto found = std::ranges::find(Paints, colour, &std::pair<uint32_t, uint32_t>::first);
+    return found == std::end(Paints) ? colour : found->second;
+}
+
 bool Holds(const Palette& palette, uint32_t colour) {
     return std::find(palette.begin(), palette.end(), colour) != palette.end();
 }

@@ -19,6 +19,9 @@ extern const Palette BlacklistEyes;  // only players choose these
 extern const Palette HairAccessory, Headgear;
 extern const Palette Glasses, GlassesBright, GlassesDark, GlassesStandard;
 
+// How the colour is painted. Saved faces, links and the rules know it as it stands in the palettes.
+uint32_t Painted(uint32_t colour);
+
 bool Holds(const Palette& palette, uint32_t colour);
 Palette Natural(const Palette& colours);  // without those that only players choose
 int GetSkinTypeForColor(uint32_t colour);

@@ -24,17 +24,21 @@ bool Suits(FACE_HAIR hair, int hairType) {
     return hair == FACE_HAIR::EITHER || (hair == FACE_HAIR::CURLY) == (hairType == HAIR_TYPE::CURLY);
 }
 
-uint32_t PickHairColor(int skinType, FaceDice& dice) {
+bool LiesIn(std::string_view continent, const DataCountry* country) {
+    return country && GameReference::FastCompareStringWithString(country->Continent, continent);
+}
+
+uint32_t PickHairColor(int skinType, const DataCountry* country, FaceDice& dice) {
+    if (LiesIn("Asia", country)) return dice.Pick(dice.Roll(95) ? BlackHair : DarkBrownHair);
     switch (skinType) {
         case 0:
-            return dice.Pick(Natural(dice.Roll(50) ? RedHair : BlondHair));
         case 1:
-            if (dice.Roll(33)) return dice.Pick(RedHair);
-            return dice.Pick(Natural(dice.Roll(50) ? BlondHair : BrownHair));
+            if (dice.Roll(skinType ? 10 : 30)) return dice.Pick(RedHair);
+            [[fallthrough]];
         case 2:
             return dice.Pick(Natural(dice.Roll(50) ? BlondHair : BrownHair));
         case 3:
-            return dice.Pick(BrownHair);
+            return dice.Pick(dice.Roll(70) ? DarkBrownHair : BrownHair);
         case 4:
             return dice.Pick(DarkBrownHair);
         case 5:
@@ -55,10 +59,7 @@ uint32_t PickEyeColor(int skinType, FaceDice& dice) {
 
 void PlanStranger(FaceAttributes& plan, const DataCountry* country, bool canBeCrazy, FaceDice& dice) {
     const bool isMan = plan.Gender == 0;
-    const auto liesIn = [country](std::string_view continent) {
-        return country && GameReference::FastCompareStringWithString(country->Continent, continent);
-    };
-    const bool middleEast = liesIn("Middle East"), asia = liesIn("Asia");
+    const bool middleEast = LiesIn("Middle East", country), asia = LiesIn("Asia", country);
     if (dice.Roll(44)) RodazurFaceContainer::PlanGlasses(plan, dice);
     plan.HairType = country && !middleEast && !asia && dice.Roll(isMan ? 17 : 25);
     const int beardOfStraightHaired = middleEast ? (isMan ? 80 : 35) : asia ? (isMan ? 5 : 2) : 30;
@@ -101,7 +102,7 @@ RodazurFaceContainer::RodazurFaceContainer(uint64_t seed, int skinType, GENDER g
     look[FEATURE::SKIN].Sprite = AnySprite(FEATURE::SKIN, dice, false);
     look[FEATURE::SKIN].Colour = dice.Pick(SkinTypes[Attributes.SkinType]);
     look[FEATURE::IRIS].Colour = PickEyeColor(Attributes.SkinType, dice);
-    const uint32_t hair = PickHairColor(Attributes.SkinType, dice);
+    const uint32_t hair = PickHairColor(Attributes.SkinType, country, dice);
     for (const int feature : {FEATURE::EYEBROWS, FEATURE::FACIAL_HAIR, FEATURE::HAIR}) look[feature].Colour = hair;
 
     std::vector<int> styles;
@@ -218,7 +219,10 @@ FaceLook RodazurFaceContainer::Older(const FaceLook& present, FaceDice& dice) co
 FaceLook RodazurFaceContainer::Younger(const FaceLook& present, FaceDice& dice) const {
     const int stage = Attributes.Stage;
     uint32_t natural = present[FEATURE::HAIR].Colour;
-    if (Holds(DyedHair, natural) || Holds(GrayHair, natural)) natural = PickHairColor(Attributes.SkinType, dice);
+    if (Holds(DyedHair, natural) || Holds(GrayHair, natural)) {
+        const FaceLook* first = LookOfStage(0);
+        natural = first ? (*first)[FEATURE::HAIR].Colour : PickHairColor(Attributes.SkinType, nullptr, dice);
+    }
 
     FaceLook look = present;
     for (int feature = 0; feature < FEATURE::NUMBER_OF_FEATURES; feature++) {
@@ -319,6 +323,7 @@ bool RodazurFaceContainer::IsHidden(int feature) const {
 std::vector<FaceLayer> RodazurFaceContainer::Layers() const {
     std::vector<FaceLayer> layers = FaceContainer::Layers();
     for (FaceLayer& layer : layers) {
+        layer.Tint = Painted(layer.Tint);
         if (layer.Feature == FEATURE::EYEBROWS) layer.Opacity = Attributes.Stage == 0 ? 127 : 191;
         if (layer.Feature != FEATURE::FACIAL_HAIR) continue;
         // A beard is a little darker than the hair, and as brown or as red.

@@ -60,9 +60,12 @@ const std::array<std::vector<Breed>, 2>& AllBreeds() {
                         .NearestMutt = FirstMutt + cells[5][0] - 'A',
                         .Lids = PlaceAmong({"almond", "round", "drooping", "alert", "deep-set"}, cells[6])};
             for (const std::string& coat : Split(cells[4], ' ')) breed.Coats.push_back(ReadCoat(coat));
+            const size_t colour = cells[7].find(' ');  // "blue 75": so many of a hundred
             breed.Typical = {
                 .Coat = static_cast<int>(std::ranges::find(breed.Coats, cells[8], &Coat::Word) - breed.Coats.begin()),
-                .Eyes = PlaceAmong({"blue", "brown", "golden", "gray", "green", "red", "yellow"}, cells[7])};
+                .Eyes = PlaceAmong({"blue", "brown", "golden", "gray", "green", "red", "yellow"},
+                                   cells[7].substr(0, colour)),
+                .EyesOfHundred = colour == std::string::npos ? 0 : std::atoi(&cells[7][colour])};
             read[cells[0] == "dog"].push_back(std::move(breed));
         }
         return read;
@@ -90,6 +93,10 @@ const std::vector<Coat>& CoatsOf(SUPER_PET_TYPE species, int breed) {
 
 TypicalColours TypicalOf(SUPER_PET_TYPE species, int breed) {
     return AllBreeds()[species == SUPER_PET_TYPE::DOG].at(breed).Typical;
+}
+
+bool IsPadInPattern(SUPER_PET_TYPE species, int breed) {
+    return std::ranges::all_of(CoatsOf(species, breed), [](const Coat& coat) { return coat.Snout == coat.Pattern; });
 }
 
 int CountOf(SUPER_PET_TYPE species) {

@@ -19,11 +19,15 @@ struct Coat {
 // Empty for a breed that nobody knows.
 const std::vector<Coat>& CoatsOf(SUPER_PET_TYPE species, int breed);
 
-// What people know a breed by: the number of one of its coats, and the colour of the eyes.
+// What people know a breed by: the number of one of its coats, and the colour of the eyes. Of a hundred animals this
+// many surely have such eyes; the others have any.
 struct TypicalColours {
-    int Coat = 0, Eyes = 0;
+    int Coat = 0, Eyes = 0, EyesOfHundred = 0;
 };
 TypicalColours TypicalOf(SUPER_PET_TYPE species, int breed);
+
+// Whether the pad around the nose is part of the pattern, as of a Siamese cat's mask.
+bool IsPadInPattern(SUPER_PET_TYPE species, int breed);
 
 int CountOf(SUPER_PET_TYPE species);
 

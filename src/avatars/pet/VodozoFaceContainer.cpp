@@ -83,7 +83,9 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, int mood, int age, SUPER
     KeepToKnownBreeds(Attributes);
     const std::vector<Breeds::Coat>& coats = Breeds::CoatsOf(species, Attributes.Breed);
     const int coat = dice.Below(static_cast<int>(coats.size()));
-    Attributes.EyeColor = dice.Below(EyeColours);
+    const int anyEyes = dice.Below(EyeColours);
+    const Breeds::TypicalColours typical = Breeds::TypicalOf(species, Attributes.Breed);
+    Attributes.EyeColor = dice.Roll(typical.EyesOfHundred) ? typical.Eyes : anyEyes;
 
     Begin(UsualLook(0));
     SetCoat(coat);
@@ -100,7 +102,7 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, const VodozoFaceContaine
     const FaceLook &young1 = *parent1.LookOfStage(0), &young2 = *parent2.LookOfStage(0);
     const bool headOf1 = Attributes.Breed == parent1.Attributes.Breed;
     const bool headOf2 = !headOf1 && Attributes.Breed == parent2.Attributes.Breed;
-    const int colouredFeatures[] = {VODOZO_FEATURE::HEAD, VODOZO_FEATURE::SNOUT, VODOZO_FEATURE::PATTERN};
+    const int colouredFeatures[] = {VODOZO_FEATURE::HEAD, VODOZO_FEATURE::PATTERN};
 
     FaceLook look;
     if (headOf1)
@@ -113,6 +115,16 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, const VodozoFaceContaine
                     .LookOfStage(0);
     for (const int feature : colouredFeatures)
         look[feature].Colour = (dice.PickByChance({{1, 50}, {2, 50}}) == 1 ? young1 : young2)[feature].Colour;
+    // The pad around a cat's nose goes with the mask, in a breed without one with the fur.
+    const VodozoFaceContainer& furParent =
+        look[VODOZO_FEATURE::HEAD].Colour == young1[VODOZO_FEATURE::HEAD].Colour ? parent1 : parent2;
+    const auto isPadInPattern = [](const FaceAttributes& face) {
+        return Breeds::IsPadInPattern(SUPER_PET_TYPE(face.Species), face.Breed);
+    };
+    look[VODOZO_FEATURE::SNOUT].Colour = isPadInPattern(Attributes) ? look[VODOZO_FEATURE::PATTERN].Colour
+                                         : isPadInPattern(furParent.Attributes)
+                                             ? look[VODOZO_FEATURE::HEAD].Colour
+                                             : (*furParent.LookOfStage(0))[VODOZO_FEATURE::SNOUT].Colour;
 
     // Whoever has one parent's whole coat has the other one's eyes.
     const auto hasCoatOf = [&](const FaceLook& parent) {
@@ -137,6 +149,8 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, const VodozoFaceContaine
     Attributes.ColorGroup = called == coats.end() ? -1 : static_cast<int>(called - coats.begin());
     ShowMood(look, dice);  // not a parent's
     Begin(look);
+    const Breeds::TypicalColours typical = Breeds::TypicalOf(SUPER_PET_TYPE(Attributes.Species), Attributes.Breed);
+    if (typical.EyesOfHundred == 100) SetEyeColor(typical.Eyes);
 }
 
 void VodozoFaceContainer::SetCoat(int colorGroup) {

@@ -36,10 +36,11 @@ void CapitalizeFirstOnly(std::u32string& text) {
     for (size_t i = 0; i < text.size(); i++) text[i] = i == 0 ? Letters::ToUpper(text[i]) : Letters::ToLower(text[i]);
 }
 
-// The last letter never rises: it is the s of "Ann's".
+// All but the s of "Ann's".
 void CapitalizeAfterSeparators(std::u32string& text) {
     static const std::u32string separators = {U' ', U'-', U'.', RIGHT_QUOTE, U'\''};
-    for (size_t i = 0; i + 2 < text.size(); i++)
+    const bool isPossessive = text.ends_with(U"'s") || text.ends_with(U"\u2019s");
+    for (size_t i = 0; i + 1 + isPossessive < text.size(); i++)
         if (Has(separators, text[i])) text[i + 1] = Letters::ToUpper(text[i + 1]);
 }
 

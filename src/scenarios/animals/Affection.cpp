@@ -15,8 +15,6 @@ namespace {
 
 constexpr Titles CUDDLED = {"How nice", "A big teddy bear", "Snuggles 4 me?", "Give me some sugar",
                             "Effective affection"};
-constexpr Titles LOVED = {"Ooh that feels right", "The warmth. The love.", "Cuddle sesh engaged",
-                          "Scratch up... now to the left", "Cuddle buddy acquired"};
 
 class ScenarioAnimalAffectionInbound final : public AnimalCard {
 public:
@@ -52,13 +50,18 @@ protected:
         return true;
     }
 
+    // A method's own words say what it is.
+    static bool IsA(const char* caress, const Method* method) {
+        return method && Letters::ToLower(method->Method).find(caress) != std::string::npos;
+    }
+
     // Gives the score that it is worth to the animal.
     int TellWelcome(const Method* method, Titles titles) {
         BeDeed(titles);
         Say(method, "<you/I> showed <animal> some love.");
         if (!method) return 1;
         const bool isLion = animal->Kind() == PET_ANIMAL::BIG_CAT && animal.Pet->Breed == "lion";
-        if (isLion && Letters::ToLower(method->Method).find("cuddle") != std::string::npos) Earn("acLionCuddle");
+        if (isLion && IsA("cuddle", method)) Earn("acLionCuddle");
         return method->AffectionScore;
     }
 };
@@ -111,12 +114,22 @@ private:
         const bool lashesOut = IsHostile() && TakesOffense(1);
         const Method* method = DataHub::GetAnyShowAnimalAffectionMethod(HeroSpecies(), Arg::IsFaceToFace{lashesOut},
                                                                         animal->Kind(), Home().HabitatType);
+        const bool isCuddle = IsA("cuddle", method);
         if (IsRefused(method, lashesOut,
-                      {"You look uncomfy anyways", "Sorry for trying...", "No snugglez?", "Cuddle buddyless",
-                       "No mood for nuzzles"})) {
+                      {"You look uncomfy anyways",
+                       "Sorry for trying...",
+                       "Not even a little?",
+                       {"No snugglez?", isCuddle},
+                       {"Cuddle buddyless", isCuddle},
+                       {"No mood for nuzzles", IsA("nuzzle", method)}})) {
             return;
         }
-        const int score = TellWelcome(method, AreBothGrownUp() ? LOVED : Quips::YOUNG_AND_WELCOME);
+        const int score = AreBothGrownUp() ? TellWelcome(method, {"Ooh that feels right",
+                                                                  "The warmth. The love.",
+                                                                  "Good company",
+                                                                  {"Cuddle sesh engaged", isCuddle},
+                                                                  {"Cuddle buddy acquired", isCuddle}})
+                                           : TellWelcome(method, Quips::YOUNG_AND_WELCOME);
         if (IsFirstThisAgeUp(animal->HeroAgeAtLastLove)) Apply({.Happiness = 1, .Someone = std::min(score, 3)});
     }
 };

@@ -6,6 +6,7 @@
 
 #include "content/PersonEncounters.h"
 #include "core/Random.h"
+#include "data/DogsAndCats.h"
 #include "data/SmallPets.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/hazards/Hazards.h"
@@ -92,12 +93,17 @@ std::string DrawMove(AnyAnimal attacker) {
     return move.empty() ? "bite" : move;  // a fish
 }
 
-std::string Blows(int count, AnyAnimal attacker, AnyAnimal victim, const std::string& who, const std::string& whose) {
+std::string Blows(int count, bool kills, AnyAnimal attacker, AnyAnimal victim, const std::string& who,
+                  const std::string& whose) {
+    if (kills) count = std::max(count, 2);
     std::vector<std::string> moves;
     if (attacker.Pet) {
         moves = GameReference::RandomizeOrderOfArray(attacker.Pet->PetType()->PastAttackVerbs());
     } else {
-        for (const auto* move : DataHub::GetRandomCustomAttackAction.Some(count)) moves.push_back(move->PastVerb);
+        const SimSuperPet& fighter = attacker ? *attacker.SuperPet : Now::Hero();
+        const auto drawn = kills ? DataHub::GetRandomDeadlyAttackAction.Some(count, fighter.PetType()->SuperPetType)
+                                 : DataHub::GetRandomCustomAttackAction.Some(count);
+        for (const auto* move : drawn) moves.push_back(move->PastVerb);
     }
     const auto parts =
         DataHub::GetRandomCustomAttackAnimalBodyPartForAnimalAndGender.Some(count, victim->Kind(), victim->Gender);

@@ -72,7 +72,8 @@ std::shared_ptr<Scenario> ExposeHeroToRabies();
 std::string DrawMove(AnyAnimal attacker);
 
 // A template of so many lines, "<who> bit <whose> tail.", each with another move and another part of the victim.
-// Without an attacker the moves are those of a dog or cat.
-std::string Blows(int count, AnyAnimal attacker, AnyAnimal victim, const std::string& who, const std::string& whose);
+// Without an attacker the moves are those of a dog or cat. An attack that kills has two at least, and all of them hurt.
+std::string Blows(int count, bool kills, AnyAnimal attacker, AnyAnimal victim, const std::string& who,
+                  const std::string& whose);
 
 }  // namespace Tavrine

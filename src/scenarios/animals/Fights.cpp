@@ -41,9 +41,8 @@ private:
 
         const float lead = animal->GetFightStrengthAttribute() - victim->GetFightStrengthAttribute();
         const int score = Score(lead);
-        score > 0 ? Strike(std::min(score, 4)) : Miss();
-
         const bool kills = score >= 3 && victim->IsGrownUp() && IsFatal(lead);
+        score > 0 ? Strike(std::min(score, 4), kills) : Miss();
         if (kills) Kill();
         BeResult({"Oh Shiii-",
                   {"A beastly battle", score > 0},
@@ -68,8 +67,8 @@ private:
         return isLucky ? 3 + GetRandomNumber(0, 2) : score;
     }
 
-    void Strike(int blows) {
-        Say(Blows(blows, animal, victim, "<he/she>", "<victim-his>"));
+    void Strike(int blows, bool kills) {
+        Say(Blows(blows, kills, animal, victim, "<he/she>", "<victim-his>"));
         animal->ImpactRespect(blows);
         victim->ImpactRespect(-blows);
         CustomSoundFileName = Voices::Hurt(victim);
@@ -145,6 +144,7 @@ private:
         const auto areBoth = [this](PET_ANIMAL kind) { return attacker->Kind() == kind && victim->Kind() == kind; };
         ExteriorTitle = "Conflict";
         Title = areBoth(PET_ANIMAL::DOG) ? "Dog Fight" : areBoth(PET_ANIMAL::CAT) ? "Cat Fight" : "Fight";
+        FocusMood = SCENARIO_MOOD::ANGRY;
         Say("<animal> is about to attack <victim>!\n\nWhat will you do?", "<animal> attacked <victim>!");
         Offer(STAY_OUT, "I'm staying out of it");
         Offer(GANG_UP, "Help " + BareName(attacker) + " attack " + BareName(victim));
@@ -213,7 +213,7 @@ private:
 
     void TellGangingUp(int blows, bool kills) {
         Texts.Set("gang", "You", "We");
-        const std::string lines = Blows(blows, {}, victim, "<gang>", "<victim-his>");
+        const std::string lines = Blows(blows, kills, {}, victim, "<gang>", "<victim-his>");
         std::string text = "You and <animal> ganged up on <victim>!";
         if (blows > 0) text += "\n\n" + lines;
         if (kills) text += std::string("\n\n") + VICTIM_DIED;

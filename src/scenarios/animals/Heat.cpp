@@ -59,6 +59,7 @@ private:
         AlsoAbout("rival", rival);
         ExteriorTitle = "Love";
         Title = "Heat";
+        FocusMood = SCENARIO_MOOD::HAPPY;
         const std::string admirers = rival ? "both you and <rival>" : "you";
         Show("<someone> is in heat and is releasing pheromones that are attracting " + admirers + " to her.");
         Show("What will you do?");

@@ -70,6 +70,7 @@ private:
 
     void Tell() override {
         Title = "Play";
+        FocusMood = SCENARIO_MOOD::HAPPY;
         Say("<animal> wants to play with you.", "<animal> wanted to play with me.");
         Ask("What will you do?");
         Offer(PLAY, "Play with <him/her>");

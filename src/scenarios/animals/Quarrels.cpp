@@ -26,6 +26,7 @@ protected:
 
     void Confront(const char* title) {
         BeConflict(title);
+        FocusMood = SCENARIO_MOOD::ANGRY;
         animal->HeroAgeAtLastAggressionTowardHero = Hero().Age;
     }
 
@@ -243,30 +244,36 @@ private:
         CustomSoundFileName = Voices::Attacking(animal);
         if (canRetaliate) Confront("Attack");
         Damage = animal->GetDamageScoreForAttackOnHero();
-        Show("<animal> attacked you!");
-        Damage > 0 ? TellBlows() : TellMiss();
-
         const bool wasSpent = Hero().Att_health < 1;
         Apply(WOUNDS[Damage]);
         Apply({.Someone = -4});
         RestoreToEqual();
+        const bool kills = !canRetaliate && Damage > 0 && IsFatal(wasSpent);
 
-        if (canRetaliate) {
+        Show("<animal> attacked you!");
+        Damage > 0 ? TellBlows(kills) : TellMiss();
+        if (kills) return EndLife(animal);
+        if (canRetaliate)
             OfferAnswers();
-        } else if (Damage > 0) {
-            if (IsFatal(wasSpent)) return EndLife(animal);
-            if (animal->IsRabid()) FollowWith(ExposeHeroToRabies());
-        }
+        else if (Damage > 0 && animal->IsRabid())
+            FollowWith(ExposeHeroToRabies());
         if (animal->Kind() == PET_ANIMAL::PRIMATE && animal.Pet->Breed == "gorilla") Earn("acGorillaAttack");
     }
 
-    void TellBlows() {
+    void TellBlows(bool kills) {
         if (!canRetaliate) {
-            BeResult({"Assault", "Somebody help!", "I'm in pain", "Yikes!", "OOF!", "Call animal control!",
-                      "The audacity!", "That mangy menace", "Now I'm angry."});
+            BeResult({"Assault",
+                      "Somebody help!",
+                      "I'm in pain",
+                      {"Yikes!", !kills},
+                      {"OOF!", !kills},
+                      {"Call animal control!", !kills},
+                      {"The audacity!", !kills},
+                      {"That mangy menace", !kills},
+                      {"Now I'm angry.", !kills}});
         }
         Log("<animal> attacked me!");
-        Say(Blows(std::min(Damage, 4), animal, &Hero(), "<he/she>", "<your/my>"));
+        Say(Blows(std::min(Damage, 4), kills, animal, &Hero(), "<he/she>", "<your/my>"));
     }
 
     void TellMiss() {

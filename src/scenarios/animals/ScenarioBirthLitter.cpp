@@ -45,6 +45,7 @@ private:
         litter = PersonAndPetGenerator::GenerateSuperPetLitterForParents(Life->Objects, parents, Home().HabitatType,
                                                                          *Hero().PlaceOfResidence);
         Title = "Litter";
+        FocusMood = SCENARIO_MOOD::HAPPY;
         const bool one = litter.size() == 1;
         const bool cats = mother.PetType()->SuperPetType == SUPER_PET_TYPE::CAT;
         const std::string count = GameReference::LonghandStringForAmount(static_cast<int>(litter.size()));

@@ -42,6 +42,7 @@ protected:
     void AskForAnswer(const char* title, float desire) {
         ExteriorTitle = "Love";
         Title = title;
+        FocusMood = SCENARIO_MOOD::HAPPY;
         AddBar("His Desire", desire, BAR_GRAPH_COLOR_SCHEME::ALL_RED);
         Ask("What will you do?");
         OfferAct(ACT::ATTACK);
@@ -311,6 +312,7 @@ protected:
         AlsoAbout("second", second);
         ExteriorTitle = "Love";
         Title = "Threesome";
+        FocusMood = SCENARIO_MOOD::HAPPY;
         Show((Hero().Fixed ? evenThough : "") + proposal + "\n\nWhat will you do?");
         Offer(YES, yes);
         Offer(NO, "No, I'm not into that");

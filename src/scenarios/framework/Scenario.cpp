@@ -7,8 +7,10 @@
 #include "emoji/EmojiHub.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/animals/SuperPetEmojiScript.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
+#include "world/people/PersonEmojiScript.h"
 #include "world/people/SimGhost.h"
 #include "world/people/SimPerson.h"
 
@@ -81,9 +83,18 @@ std::string Scenario::FocusEmojiString() const {
     const SimHabitat* home = Life ? Life->Habitat : nullptr;
     if (FocusSuperPet) {
         const bool lost = home && FocusSuperPet != Life->Hero && LivesElsewhere(home->SuperPetArray, FocusSuperPet);
-        return EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(*FocusSuperPet, false, lost);
+        const std::string face =
+            EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(*FocusSuperPet, false, lost);
+        if (FocusMood != SCENARIO_MOOD::USUAL && FocusSuperPet->EmojiScript)
+            FocusSuperPet->EmojiScript->SetMoodWithImageUpdate(static_cast<int>(FocusMood), true);
+        return face;
     }
-    if (FocusPerson) return EmojiHub::EmojiForPersonAndShowSkullAfterDeath(*FocusPerson, false);
+    if (FocusPerson) {
+        const std::string face = EmojiHub::EmojiForPersonAndShowSkullAfterDeath(*FocusPerson, false);
+        if (FocusMood != SCENARIO_MOOD::USUAL)
+            FocusPerson->EmojiScript->SetMoodWithImageUpdate(static_cast<int>(FocusMood) - 1, true);
+        return face;
+    }
     if (FocusPet) {
         const bool lost = home && LivesElsewhere(home->PetArray, FocusPet);
         return EmojiHub::EmojiForPetAndShowSkullAfterDeathAndIsLocationUnknown(*FocusPet, false, lost);

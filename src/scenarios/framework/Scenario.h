@@ -21,6 +21,10 @@ enum class SCENARIO_COLOR_SCHEME { NORMAL = 0, DEATH = 1, PARANORMAL = 2, DISEAS
 
 enum class SCENARIO_MINI_GAME : int;
 
+// What the face on the collar shows: how somebody feels these days, or what the card tells. Numbered as VODOZO_MOOD is;
+// MOOD has no number for the usual.
+enum class SCENARIO_MOOD { USUAL, HAPPY, SAD, ANGRY };
+
 // A card: something happens, the player reads it and mostly has to answer. Every yearly event, menu action,
 // profile and result is one. A card fills itself in when its turn comes, so earlier answers still change what
 // it says.
@@ -45,6 +49,7 @@ public:
     SimPet* FocusPet = nullptr;
     SimSuperPet* FocusSuperPet = nullptr;
     SimGhost* FocusGhost = nullptr;
+    SCENARIO_MOOD FocusMood = SCENARIO_MOOD::USUAL;
     std::vector<std::pair<std::string, std::string>> Table;  // rows of a key and a value, in order
     std::vector<ScenarioBarGraph> BarGraphArray;
     std::vector<ScenarioInputField> InputFieldArray;

@@ -4,6 +4,7 @@
 #include "core/text/English.h"
 #include "core/text/Pronouns.h"
 #include "data/DogsAndCats.h"
+#include "data/OutOfPlace.h"
 #include "meta/AchievementManager.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -299,6 +300,7 @@ const char* StoryCard::OneOf(Titles texts) {
     for (const auto& [text, fits] : texts) {
         if (fits) fitting.push_back(text);
     }
+    OutOfPlace::LeaveOut(fitting, OutOfPlace::IsText);
     return GameReference::PickRandom(fitting);
 }
 

@@ -97,6 +97,7 @@ protected:
     FarewellCard(const char* className, bool postDiscipline) : DropOffCard(className), postDiscipline(postDiscipline) {}
 
     void SayGoodbye(std::string_view news, const Ride& ride) {
+        FocusMood = postDiscipline ? SCENARIO_MOOD::ANGRY : SCENARIO_MOOD::SAD;
         Show(news);
         Show(Homes::Color(Homes::Farewell(Texts, postDiscipline, ride.Destination)));
         AskHowToRide(ride, "Cooperate with <him/her>");
@@ -311,6 +312,7 @@ private:
             {"Leave peacefully", "I left peacefully.", {.Happiness = -4, .Discipline = 3, .Karma = 2}}};
         About(Owner());
         Title = "Kicked Out";
+        FocusMood = postDiscipline ? SCENARIO_MOOD::ANGRY : SCENARIO_MOOD::SAD;
         Say("<someone> is kicking you out onto the street!", "<someone> kicked me out onto the street!");
         Show(Homes::Color(Homes::Farewell(Texts, postDiscipline, HABITAT::STREET)));
         Ask("What will you do?");

@@ -53,9 +53,11 @@ class NewcomerCard : public NeighborCard {
 protected:
     using NeighborCard::NeighborCard;
 
-    // The hero gets to know the newcomer. Says so if the two of them have met before.
+    // The hero gets to know the newcomer. Says so if the two of them have met before, and the card where that was: the
+    // log may never have named it.
     bool Recognizes(SimAnimal& newcomer) {
         const bool isBack = newcomer.HeroKnowsAnimal;
+        if (isBack) AddRow("Last Seen Location", newcomer.HeroKnowsHabitatName);
         newcomer.UpdateHeroKnowsInHabitat(Home());
         return isBack;
     }

@@ -53,6 +53,7 @@ private:
         About(Home().GetMainDisciplinarianHuman());
         ExteriorTitle = "Shelter";
         Title = "Euthanasia";
+        FocusMood = SCENARIO_MOOD::SAD;
         Say("<someone> has taken you into the back room to euthanize you.",
             "<someone> took me into the back room to euthanize me!");
         Texts.SetWhenAsked("smell", Homes::SmellOfOwnKind);

@@ -44,6 +44,7 @@ private:
         CustomSoundFileName = Voices::Angry(Subject().Animal);
         ExteriorTitle = "Conflict";
         Title = "Territory";
+        FocusMood = SCENARIO_MOOD::ANGRY;
         Texts.Set("street", Home().Name);
         Show("<someone> is trying to kick you off of <street> and force you to find a new street to live on.");
         Ask("What will you do?");

@@ -16,10 +16,9 @@ AttackCard::AttackCard(const char* className, ScenarioSubject victim, bool isOwn
 }
 
 void AttackCard::AskHow() {
-    const bool isCat = HeroSpecies() == SUPER_PET_TYPE::CAT;
     moves.clear();
     for (const DataCustomAttackAction* row : DataHub::GetRandomCustomAttackAction.Several()) {
-        moves.push_back({row->Action, row->PastVerb, isCat ? row->DamageScoreCat : row->DamageScoreDog});
+        moves.push_back({row->Action, row->PastVerb, row->DamageScore(HeroSpecies())});
     }
     if (moves.empty()) moves = {{"bite", "bit", 3}};
     // The table has no column for a horse or a llama.
@@ -48,7 +47,9 @@ AttackCard::Blow AttackCard::Aim(const ScenarioAnswers& answers, float victimsSt
     } else if (score >= 6 && StrengthOver(victimsStrength) > 50 && Hero().Att_wiliness > GetRandomNumber(0, 100)) {
         score = 10;
     }
-    return {.Move = move.Verb, .Score = score};
+    // Nobody is told to have died of a pinch, nor a person of a bite in the ankle.
+    const bool isDeadly = move.Score > 1 && move.Score + target.Score > (Subject().Person ? 5 : 3);
+    return {.Move = move.Verb, .Score = score, .IsDeadly = isDeadly};
 }
 
 void AttackCard::Blow::Land() {
@@ -69,12 +70,17 @@ Scenario& AttackCard::Narrate(const Blow& blow, Titles titles) {
                       "You tried to <do> <someone-possessive> <part> but failed!");
     }
     const std::string hit = "<you/I> <did> <someone-possessive> <part>!";
-    const std::string death = "<he/she> died from <his/her> injuries.";
+    const std::string death = blow.IsDeadly      ? "<he/she> died from <his/her> injuries."
+                              : Subject().Person ? "<he/she> stepped back, fell and did not get up."
+                                                 : "<he/she> died of fright.";
     Log(hit);
     if (blow.Kills) Log(death);
-    static constexpr Titles LETHAL = {"Lethal", "Survival of the fittest", "No sympathy from me", "Okay, stop playing",
-                                      "All fun & games..."};
-    Scenario& outcome = Result(blow.Kills ? LETHAL : titles, blow.Kills ? hit + "\n\n" + death : hit);
+    const Titles lethal = {{"Lethal", blow.IsDeadly},
+                           {"Survival of the fittest", blow.IsDeadly},
+                           {"No sympathy from me", blow.IsDeadly},
+                           "Okay, stop playing",
+                           "All fun & games..."};
+    Scenario& outcome = Result(blow.Kills ? lethal : titles, blow.Kills ? hit + "\n\n" + death : hit);
     outcome.BarGraphArray = {{"Damage", static_cast<float>(blow.Damage), BAR_GRAPH_COLOR_SCHEME::ALL_RED}};
     return outcome;
 }

@@ -19,9 +19,10 @@ protected:
     AttackCard(const char* className, ScenarioSubject victim, bool isOwnIdea);
 
     struct Blow {
-        std::string Move;  // "bite"
-        int Score = 0;     // 0 to about 10
-        int Damage = 0;    // 0 to 100; 0 for a miss
+        std::string Move;       // "bite"
+        int Score = 0;          // 0 to about 10
+        int Damage = 0;         // 0 to 100; 0 for a miss
+        bool IsDeadly = false;  // sounds as if one could die of it
         bool Hits = false, Kills = false;
 
         void Land();

@@ -113,6 +113,7 @@ private:
             Now::IsAt(HABITAT::HOUSEHOLD) && std::ranges::count(Home().GetAllAliveHumans(), &victim) > 0;
         blow.Kill();
         victim.Script->Death.UpdateWithKillerSuperPet(Hero());
+        if (!blow.IsDeadly) victim.Script->Death.DescriptiveSentence = "<pronoun> died after a fall.";
         KillPerson(victim);
         Life->NumKilledPersons++;
         Apply({.Respect = 5});

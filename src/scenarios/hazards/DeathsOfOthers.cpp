@@ -36,11 +36,10 @@ constexpr Mourning FOR_PERSON{FOR_OWNERS, FOR_OTHER_PERSONS, -5};
 constexpr Mourning FOR_PET{FOR_ANIMALS, FOR_ANIMALS, -3};
 constexpr Mourning FOR_DOG_OR_CAT{FOR_ANIMALS, {}, -3};
 
-constexpr Answer ATTEND = {"Attend <his/her> funeral",
-                           "I paid my respects at <his/her> funeral.",
-                           {.Happiness = 1, .Discipline = 1, .Karma = 1}};
-constexpr Answer FUNERAL[] = {ATTEND, {"Skip it", "I couldn't be bothered to attend <his/her> funeral.", {}}};
-constexpr Answer FUNERAL_OF_THE_YOUNG[] = {ATTEND, {"Stay at home", "I stayed at home during <his/her> funeral.", {}}};
+constexpr Answer ATTEND = {
+    "Attend the funeral", "I paid my respects at the funeral.", {.Happiness = 1, .Discipline = 1, .Karma = 1}};
+constexpr Answer FUNERAL[] = {ATTEND, {"Skip it", "I couldn't be bothered to attend the funeral.", {}}};
+constexpr Answer FUNERAL_OF_THE_YOUNG[] = {ATTEND, {"Stay at home", "I stayed at home during the funeral.", {}}};
 constexpr int SKIP = 1;
 
 class DeathCard : public StoryCard {

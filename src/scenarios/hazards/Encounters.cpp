@@ -8,6 +8,7 @@
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/DataCountry.h"
+#include "data/OutOfPlace.h"
 #include "data/WordInUse.h"
 #include "emoji/CardEmoji.h"
 #include "scenarios/framework/ActCard.h"
@@ -117,7 +118,7 @@ private:
                 "<someone> stopped by to deliver some mail.");
         }
         Show("<he/she> smells like " +
-             Carrier().GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(false, true) + ".");
+             Carrier().GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(true, true) + ".");
         AddBar("Relationship", Carrier().HeroRelationshipStrength);
         Ask("What will you do?");
         OfferAct(ATTACK);
@@ -348,10 +349,12 @@ public:
     ScenarioEncounterProstitute() : StrangerCard(Name, nullptr, TONE) {}
     explicit ScenarioEncounterProstitute(SimPerson& walker) : StrangerCard(Name, &walker, TONE) {}
 
-    static bool ScenarioIsEligibleForRandomPush() { return Now::Hero().IsGrownUp() && IsDueOutdoors(Name); }
-    bool StillFits() override { return Hero().IsGrownUp() && IsAmongGrownUps() && StrangerCard::StillFits(); }
+    static bool ScenarioIsEligibleForRandomPush() { return MayBeMet() && IsDueOutdoors(Name); }
+    bool StillFits() override { return MayBeMet() && IsAmongGrownUps() && StrangerCard::StillFits(); }
 
 private:
+    static bool MayBeMet() { return Now::Hero().IsGrownUp() && !OutOfPlace::IsText("escort"); }
+
     static const Tone TONE;
 
     void Tell() override {

@@ -48,19 +48,31 @@ struct Range {
     int Draw() const { return GetRandomNumber(Lowest, Highest + 1); }
 };
 
+// Whoever was a man or a woman still is one. Any other spirit is an it.
+void CallSpirit(BracketParser& texts, GENDER gender) {
+    texts.Person = nullptr;
+    texts.Gender = gender;
+    if (gender != GENDER::BOTH) return;
+    for (const auto& [token, thing] : {std::pair("he/she", "it"), {"him/her", "it"}, {"his/her", "its"}})
+        texts.Set(token, thing);
+}
+
 // ---- An attack from beyond
 
 class ScenarioGhostAttackInbound final : public HomeCard {
 public:
     static constexpr const char* Name = "ScenarioGhostAttackInbound";
-    explicit ScenarioGhostAttackInbound(std::string attacker) : HomeCard(Name), attacker(std::move(attacker)) {}
-    explicit ScenarioGhostAttackInbound(SimGhost& ghost) : ScenarioGhostAttackInbound(ghost.DescriptiveGhostName()) {}
+    ScenarioGhostAttackInbound(std::string attacker, GENDER gender)
+        : HomeCard(Name), attacker(std::move(attacker)), gender(gender) {}
+    explicit ScenarioGhostAttackInbound(SimGhost& ghost)
+        : ScenarioGhostAttackInbound(ghost.DescriptiveGhostName(), ghost.Gender) {}
 
 private:
     void Tell() override {
         BeResult({"Rest in pieces", "Spirit skirmish", "Soul scuffle", "Dueling demons", "Boogeyman brawl"});
         CustomSoundFileName = EERIE_SOUND;
         CallSubject(attacker);
+        CallSpirit(Texts, gender);
         weapon = GetRandomNumber(0, 6) == 0 ? DataHub::GetRandomAssaultWeapon() : nullptr;
         const int harm = weapon ? StrikeWithWeapon() : StrikeBareHanded();
         Apply({.Happiness = -harm, .Health = -harm});
@@ -83,7 +95,7 @@ private:
         for (int count = 0; count < Damage; count++) {
             verb = OtherThan(verb, DataHub::GetRandomAssaultVerb);
             part = OtherThan(part, [this] { return Hero().GetRandomAssaultableBodyPartString(); });
-            injuries += (count > 0 ? "\nIt " : "It ") + verb + " <your/my> " + part + ".";
+            injuries += (count > 0 ? "\n<he/she> " : "<he/she> ") + verb + " <your/my> " + part + ".";
         }
         Say(injuries);
         return GetRandomNumber(1, 4);
@@ -102,6 +114,7 @@ private:
     }
 
     const std::string attacker;  // "the ghost of Ann"
+    const GENDER gender;
     const DataWeapon* weapon = nullptr;
     bool isFatal = false;
 };
@@ -109,27 +122,13 @@ const Registered<ScenarioGhostAttackInbound> attack;
 
 // ---- Face to face
 
-// To the hero a spirit is an it.
 // clang-format off
 constexpr OwnAct TOWARD_SPIRITS[] = {
     {.Id = RUN_AWAY, .Log = "I ran for my life!", .Choice = "Run for my life"},
     {.Id = IGNORE, .Log = "I tried to keep calm.", .Choice = "Try to stay calm"},
-    {.Id = SNARL, .Log = "I snarled at it.", .Choice = "Snarl at it"},
-    {.Id = BARK, .Log = "I barked at it.", .Choice = "Bark at it"},
-    {.Id = BARE_TEETH, .Log = "I flashed my teeth at it.", .Choice = "Bare my teeth at it"},
-    {.Id = URINATE, .Result = "You urinated on <someone>.", .Log = "I urinated on it.", .Choice = "Urinate on it"},
-    {.Id = SPRAY, .Result = "You sprayed <someone>.", .Log = "I sprayed it.", .Choice = "Spray it"},
-    {.Id = HISS, .Log = "I hissed at it.", .Choice = "Hiss at it"},
-    {.Id = SCREECH, .Log = "I screeched at it.", .Choice = "Screech at it"},
-    {.Id = FLASH, .Log = "I turned my back end on it.", .Choice = "Flash my butt at it"},
-    {.Id = VOMIT, .Result = "You vomited on <someone>.", .Log = "I vomited on it.", .Choice = "Vomit on it"},
-    {.Id = TRICK, .Log = "I showed off for it by <doing-trick>.", .Choice = "Do my \"<trick>\" trick for it"},
-    {.Id = PUPPY_EYES, .Log = "I gave it puppy dog eyes.", .Choice = "Give it puppy dog eyes"},
-    {.Id = WHIMPER, .Log = "I whimpered at it.", .Choice = "Whimper at it"},
-    {.Id = AVOID_EYES, .Log = "I avoided its gaze.", .Choice = "Avoid eye contact with it"},
-    {.Id = MEOW, .Log = "I meowed at it.", .Choice = "Meow at it"},
-    {.Id = BE_PLAYFUL, .Choice = "Be playful with it"},
-    {.Id = LOOK_ASHAMED, .Log = "I stared at it in shame.", .Choice = "Look ashamedly at it"},
+    {.Id = URINATE, .Result = "You urinated on <someone>.", .Log = "I urinated on <him/her>."},
+    {.Id = SPRAY, .Result = "You sprayed <someone>.", .Log = "I sprayed <him/her>."},
+    {.Id = VOMIT, .Result = "You vomited on <someone>.", .Log = "I vomited on <him/her>."},
 };
 
 constexpr struct Nerve {
@@ -168,6 +167,7 @@ protected:
     void Confront(std::span<const ACT> meekActs) {
         Life->AgeAtLastParanormalExperience = Hero().Age;
         Earn("acParanormalEncounter");
+        CallSpirit(Texts, GetCounterpart().Gender);
         Ask("What will you do?");
         OfferAct(RUN_AWAY);
         OfferAct(IGNORE);
@@ -193,9 +193,9 @@ protected:
         if (heartStops) FollowWith(ScenarioRegistry::Make("ScenarioFatalHeartAttack"));
         Apply({.Health = fright.Health});
         if (!heartStops && fright.AttackChance > GetRandomNumber(0, 100))
-            FollowWith(std::make_shared<ScenarioGhostAttackInbound>(Phrase("<someone>")));
+            FollowWith(std::make_shared<ScenarioGhostAttackInbound>(Phrase("<someone>"), GetCounterpart().Gender));
         else
-            FollowWithNews(vanishes, "<someone> vanished as quickly as it appeared.");
+            FollowWithNews(vanishes, "<someone> vanished as quickly as <he/she> appeared.");
     }
 };
 
@@ -319,7 +319,10 @@ private:
     }
 
     int Danger() const { return entity ? std::clamp(entity->DangerScore, 0, 5) : 0; }
-    Counterpart GetCounterpart() const override { return {.IsGrownUp = entity && !entity->IsChild}; }
+    Counterpart GetCounterpart() const override {
+        if (!entity) return {};
+        return {!entity->IsChild, entity->Gender};
+    }
 
     const DataParanormalEncounter* entity = nullptr;
     float friendliness = 0;

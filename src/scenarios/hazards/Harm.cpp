@@ -53,6 +53,7 @@ public:
 private:
     void Tell() override {
         Title = "Rabies";
+        FocusMood = SCENARIO_MOOD::SAD;
         ColorScheme = SCENARIO_COLOR_SCHEME::DISEASE;
         Say("You have infected <someone> with rabies!", "I infected <someone> with rabies!");
         Earn(Subject().Person ? "acRabiesGivePerson" : "acRabiesGiveAnimal");

@@ -53,11 +53,12 @@ private:
         Title = GameReference::CapitalizeAllMajorWordsInString(symptom->GetShortName());
         std::string text = symptom->Scenario;
         if (GetRandomNumber(0, 100) < (Type().HealthImpactScore < 3 ? 50 : 75)) {
-            // Any symptom, an old one too.
+            // Any symptom. An old one counts once more, and isn't told again.
             const SymptomRow* second = Symptoms(HeroSpecies(), &Type(), Arg::IsSupplementary{false});
             if (second && second->Symptom != symptom->Symptom) {
+                if (!disease.HasAlreadySufferedFromSymptom(second->Symptom))
+                    text += " " + DataHub::GetSymptomScenario(HeroSpecies(), second->Symptom)->Scenario;
                 disease.SufferedSymptomArray.push_back(second->Symptom);
-                text += " " + DataHub::GetSymptomScenario(HeroSpecies(), second->Symptom)->Scenario;
             }
         }
         Say(text, symptom->LogVersion);

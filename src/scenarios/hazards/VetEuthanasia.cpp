@@ -1,5 +1,6 @@
 // The vet finds the hero too ill or too old. Only an escape saves it now.
 #include <algorithm>
+#include <functional>
 
 #include "content/Fate.h"
 #include "scenarios/hazards/Hazards.h"
@@ -9,6 +10,7 @@
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
+#include "world/people/SimPerson.h"
 #include "world/people/SimVeterinaryClinic.h"
 
 namespace Tavrine {
@@ -50,6 +52,7 @@ private:
     void Tell() override {
         MeetAndLookAt(person);
         Title = "Final Moments";
+        FocusMood = SCENARIO_MOOD::SAD;
         Say("You have been taken into the back room with <person> while <vet> prepares your euthanasia.",
             "I was given an opportunity to spend my final moments with <person>.");
         Ask("How will you spend your final moments with <person>?");
@@ -80,14 +83,20 @@ private:
         Title = "Euthanasia";
         Clinic().AgeAtLastEuthanizeRecommendation = Hero().Age;
 
-        const Diagnosis diagnosis = Examine();
+        Diagnosis diagnosis = Examine();
         const bool isGrave = std::ranges::any_of(diagnosis.All(), &SimSuperPetDisease::IsGrave);
-        if (!isGrave && Clinic().AgeAtLastEuthanizeForOldAgeRecommendation != 0)
-            Show("<vet> has diagnosed you with old age.");
-        else
-            SayFindings(diagnosis);
+        const bool isOld = !isGrave && Clinic().AgeAtLastEuthanizeForOldAgeRecommendation != 0;
+        if (isGrave) {  // then the rest isn't worth mentioning
+            for (Diseases* diseases : {&diagnosis.New, &diagnosis.Known})
+                std::erase_if(*diseases, std::not_fn(&SimSuperPetDisease::IsGrave));
+        }
+        isOld ? Say("<vet> has diagnosed you with old age.", "<vet> diagnosed me with old age.")
+              : SayFindings(diagnosis);
         Texts.Set("who", Body ? "<he/she>" : Phrase("<vet>"));
-        Say("<who> has recommended that you be euthanized!", "<vet> wanted to euthanize me!");
+        // Where the hero gives no reason, the vet is one.
+        const bool isCruel = !isGrave && !isOld && Vet().Att_kindness == 0;
+        Texts.Set("why", isCruel ? "does not like animals and" : "");
+        Say("<who> <why> has recommended that you be euthanized!", "<who> <why> wanted to euthanize me!");
 
         Ask("What will you do?");
         Offer(ACCEPT, "Accept my fate gracefully");

@@ -23,6 +23,7 @@ SimPlace& City() {
 
 // Hurts the hero with a score of 0 to 5, and says whether that is its end.
 bool HurtsToDeath(int damage) {
+    if (damage == 0) return false;
     SimSuperPetHero& hero = Now::Hero();
     const bool wasSpent = hero.Att_health < 1;
     hero.ImpactHealth(-damage);
@@ -45,7 +46,7 @@ private:
                   "When will it hit?", "Here goes nothing"});
         Say("<you/I> took " + remedy.Name + "!");
         Damage = SideEffects();
-        isFatal = Damage > 0 && HurtsToDeath(Damage);
+        isFatal = HurtsToDeath(Damage);
         if (isFatal) return;
 
         const bool helps =

@@ -121,14 +121,6 @@ private:
     void Tell() override {
         const auto* row = DataHub::GetCarRideFunScenario(HeroSpecies());
         const int fun = row ? row->EnjoymentScore : 1;  // 5 is the best; whatever happens, company makes it better
-        BeResult({{"Wind in my ears", fun >= 3},
-                  {"I could outrun this thing", fun >= 3},
-                  {"Goin' fast!", fun >= 4},
-                  {"Wow. 10/10 Amazing", fun == 5},
-                  {"I need more of this", fun == 5},
-                  {"Are we there yet?", fun <= 3},
-                  {"We could have walked", fun <= 2},
-                  {"Next time I drive", fun <= 2}});
         Say(row, "<human> drove <you/me> around the block.");
 
         float mine = GetRandomNumber(0, 20) + 20 * (fun - 1);
@@ -137,6 +129,18 @@ private:
             mine = (mine + 100) / 2;
             theirs = GetRandomNumber(50, 100);
         }
+        const bool isFast = fun >= 4, isBored = mine < 50;
+        BeResult({{"Wind in my ears", isFast},
+                  {"I could outrun this thing", isFast},
+                  {"Goin' fast!", isFast},
+                  {"Wow. 10/10 Amazing", fun == 5},
+                  {"I need more of this", fun == 5},
+                  {"Are we there yet?", isBored},
+                  {"We could have walked", isBored},
+                  {"Next time I drive", isBored},
+                  {"Along for the ride", !isFast && !isBored},
+                  {"No hurry", !isFast && !isBored},
+                  {"Out and about", !isFast && !isBored}});
         const int score = 1 + (mine > 30) + (mine > 60);
         if (score > 1) Apply({.Happiness = score});
         Apply({.Someone = score});

@@ -152,8 +152,8 @@ const Registered<ScenarioOwnerMovesHouse> movesHouse;
 
 // ---- Its animals
 
-// Another animal of the house runs away. It is found dead, or found, or not at all; that takes effect when the card
-// is closed.
+// Another animal of the house runs away. It is found dead, which is told plainly, or found, or not at all; that takes
+// effect when the card is closed.
 class ScenarioHouseholdAnimalEscape final : public FamilyCard {
 public:
     static constexpr const char* Name = "ScenarioHouseholdAnimalEscape";
@@ -201,34 +201,36 @@ private:
 
         SimPerson* adult = Now::AnyPerson([](const SimPerson& person) { return person.Age >= ADULT_AGE; });
         AlsoAbout("human", adult ? adult : &Owner());
+        if (fate == FATE::DEAD) return TellDeath();
         Say(DataHub::GetHouseholdEscapeScenario(HeroSpecies(), animal->Kind()), "<animal> got out of the house.");
-        if (fate == FATE::DEAD) TellDeath();
         if (fate == FATE::BACK) TellReturn();
-        if (fate == FATE::GONE) Say("Nobody has seen <him/her> since.");
+        if (fate == FATE::GONE) Say("Nobody has seen " + FocusName() + " since.");
     }
 
     void TellDeath() {
-        static constexpr Titles ENDS = {
-            "dead on the street outside of <a casino/a pawnshop/a bar/a club/an opium den/a dive bar/a pool hall>",
-            "dead in a <seedy/shady/sleazy/run-down/dangerous> part of town",
-            "floating in a neighbor's swimming pool after drowning",
-            "decomposing <in an alley/on the street/on the side of the road/on the curb/on a street corner>",
-            "motionless next to an electric fence after being electrocuted",
-            "dead on a hiking trail not far from home",
-        };
+        const bool isMissed = Subject().Animal->IsKin() || Subject().Animal->HeroRelationshipStrength >= 50;
+        ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
+        Title = OneOf({{"See what happens?", !isMissed},
+                       {"All that, for what?", !isMissed},
+                       {"Lesson learned", !isMissed},
+                       {"Learned the hard way", !isMissed},
+                       {"Come home", isMissed},
+                       {"The bowl is still full", isMissed},
+                       "A sad tale"});
         const bool isRunOver = GetRandomNumber(0, 4) == 0;
         const std::string end =
-            isRunOver ? "on the side of the road after being run over by " + SomeCar() : OneOf(ENDS);
-        const bool isMissed = Subject().Animal->IsKin() || Subject().Animal->HeroRelationshipStrength >= 50;
-        Result({{"See what happens?", !isMissed},
-                {"All that, for what?", !isMissed},
-                {"Lesson learned", !isMissed},
-                {"Learned the hard way", !isMissed},
-                {"Come home", isMissed},
-                {"The bowl is still full", isMissed},
-                "A sad tale"},
-               "<animal> was found " + end + "!");
-        Log("<animal> was found dead!");
+            isRunOver
+                ? "on the side of the road after being run over by " + SomeCar()
+                : OneOf({{"dead on the street outside of "
+                          "<a casino/a pawnshop/a bar/a club/an opium den/a dive bar/a pool hall>",
+                          !isMissed},
+                         {"dead in a <seedy/shady/sleazy/run-down/dangerous> part of town", !isMissed},
+                         "floating in a neighbor's swimming pool after drowning",
+                         "dead <in an alley/on the street/on the side of the road/on the curb/on a street corner>",
+                         "motionless next to an electric fence after being electrocuted",
+                         "dead on a hiking trail not far from home"});
+        Say("<animal> got out of the house and was found " + end + ".",
+            "<animal> got out of the house and was found dead.");
     }
 
     static std::string SomeCar() {

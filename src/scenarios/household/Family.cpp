@@ -102,6 +102,7 @@ private:
     void Tell() override {
         const SimPerson& spouse = *owner.Spouse;
         Title = "Wedding";
+        FocusMood = SCENARIO_MOOD::HAPPY;
         Texts.Set("spouse", spouse.Name.FullName());
         const std::string who = std::to_string(spouse.Age) + "-year-old " + spouse.DescriptiveOccupationString();
         Show("<someone> has married <spouse>, " + GameReference::AddIndefiniteArticleToString(who) + ".");
@@ -164,7 +165,11 @@ private:
 
         if (PaysForHouse(*ex, owner)) return FollowWith(OwnerMovesHouse(false));
         const std::string gone = ex->Name.FullName() + " moved out.";
-        Result({"Sayonara sucker", "Family: -1", "Their scent is gone...", "Where ya goin'?", "See you tonight!",
+        Result({{"Sayonara sucker", ex->HeroRelationshipStrength < 30},
+                "Family: -1",
+                "Their scent is gone...",
+                "Where ya goin'?",
+                "See you tonight!",
                 "The house is quiet..."},
                gone);
         Log(gone);

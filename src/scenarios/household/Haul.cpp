@@ -6,6 +6,7 @@
 
 #include "core/Random.h"
 #include "core/text/English.h"
+#include "data/OutOfPlace.h"
 #include "world/telling/Money.h"
 
 namespace Tavrine {
@@ -77,7 +78,9 @@ std::span<const char* const> Belongings(float money) {
 }  // namespace
 
 std::string GetHaulString(float money) {
-    const auto belongings = Belongings(money);
+    const auto all = Belongings(money);
+    std::vector<const char*> belongings(all.begin(), all.end());
+    OutOfPlace::LeaveOut(belongings, OutOfPlace::IsText);
     std::vector<std::string> haul;
     for (int grabs = GetRandomNumber(1, 5); grabs > 0; grabs--) {
         const char* thing = belongings[GetRandomNumber(0, static_cast<int>(belongings.size()))];

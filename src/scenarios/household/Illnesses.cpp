@@ -67,6 +67,7 @@ private:
         const bool isDear = !illness.Relationship || *illness.Relationship >= 75;
         if (illness.Severity == 5 && isDear) Apply({.Happiness = turn.Happiness});
         ColorScheme = SCENARIO_COLOR_SCHEME::DISEASE;
+        FocusMood = turn.IsCure ? SCENARIO_MOOD::HAPPY : SCENARIO_MOOD::SAD;
         Title = turn.IsCure ? "Cured" : GameReference::CapitalizeString(illness.Name);
         const std::string sentence = Sentence(illness.Severity > 3 ? turn.Serious : turn.Mild);
         Show(sentence);

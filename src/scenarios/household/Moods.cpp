@@ -191,6 +191,7 @@ private:
     void Tell() override {
         const SimPerson& person = FindPerson();
         Title = "Happy Owner";
+        FocusMood = SCENARIO_MOOD::HAPPY;
         Say(DataHub::GetOwnerHappyScenario(person.Gender, Arg::Age{person.Age}), "<owner> has been humming.");
         AskForReaction();
     }

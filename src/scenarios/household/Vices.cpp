@@ -5,6 +5,7 @@
 #include "content/PersonEncounters.h"
 #include "core/Random.h"
 #include "core/text/English.h"
+#include "data/OutOfPlace.h"
 #include "data/WordInUse.h"
 #include "emoji/HealthEmoji.h"
 #include "scenarios/hazards/Hazards.h"
@@ -334,7 +335,9 @@ class ScenarioOwnerHiresProstitute final : public VisitorCard {
 public:
     static constexpr const char* Name = "ScenarioOwnerHiresProstitute";
     ScenarioOwnerHiresProstitute() : VisitorCard(Name, Hires) {}
-    static bool ScenarioIsEligibleForRandomPush() { return TimesShown(Name) == 0 && IsAtHomeWith(Hires); }
+    static bool ScenarioIsEligibleForRandomPush() {
+        return TimesShown(Name) == 0 && IsAtHomeWith(Hires) && !OutOfPlace::IsText("escort");
+    }
 
 private:
     static constexpr Answer ANSWERS[] = {

@@ -91,6 +91,7 @@ private:
         const bool insults = WillInsult();
         Title = insults ? "Insult" : score > 3 ? "Punishment" : "Discipline";
         face = insults ? 5 : score > 0 ? score : 3;
+        FocusMood = SCENARIO_MOOD::ANGRY;
         RaiseVoice(score);
         insults ? Insult() : Scold(score);
 

@@ -80,16 +80,20 @@ public:
 
 private:
     void Tell() override {
-        BeDeed({"A big whiff", "Something's sour", "I think I'm gonna be sick", "Analyzing scent...",
-                "What a unique smell"});
         const bool isRude = MayDo(ACT::SNIFF_BUTT);
         const Act act = GetAct(isRude ? ACT::SNIFF_BUTT : ACT::SNIFF);
         Say(act.Result, isRude ? "I sniffed <someone-possessive> butt. <he/she> smelled like <smell>."
                                : "I sniffed <someone>. <he/she> smelled like <smell>.");
+        const bool isSweaty = DataHub::SWEAT.IsIn(person.Smell);
+        BeDeed({"A big whiff",
+                "Analyzing scent...",
+                "What a unique smell",
+                {"Something's sour", isSweaty},
+                {"I think I'm gonna be sick", isSweaty}});
         // Somebody else speaks up for a small child.
         const std::string misdeed = person.Age <= 4 ? "sniffing " + person.Name.FirstName : act.Offense;
         if (const int offense = person.GetAdjustedOffenseScore(1); offense > 0) AnswerTo(&person, offense, misdeed);
-        if (isRude && DataHub::SWEAT.IsIn(person.Smell)) Earn("acSniffCrotch");
+        if (isRude && isSweaty) Earn("acSniffCrotch");
     }
 };
 const Registered<ScenarioHumanSniff> sniff;

@@ -70,6 +70,7 @@ private:
     void Tell() override {
         About(Now::AnyPerson(IsAdult));
         Title = "Choker";
+        FocusMood = SCENARIO_MOOD::SAD;
         food = OneOf(FOODS);
         Texts.Set("morsel", food);
         Say("While eating <lunch/dinner/supper/brunch>, <someone> suddenly begins choking on <morsel>!",

@@ -91,6 +91,7 @@ private:
         LaunchChaseBy(person);
         CallSubject("the " + personString);
         Title = "Street";
+        FocusMood = SCENARIO_MOOD::ANGRY;
         Show("You're being chased by <someone>!\n\nTap to jump over obstacles and evade <him/her>!");
     }
 

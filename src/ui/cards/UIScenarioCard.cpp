@@ -320,7 +320,7 @@ Step UIScenarioCard::Reveal() {
         co_await Slide(*this, above, below, 0.16f);
         co_await Slide(*this, below, rest, 0.12f);
         // Whoever ages in a hurry has pressed once more before seeing that there is something to decide.
-        if (!card.HasDismissButton) GetStage().Input().StartClickTimer(0.25f);
+        if (!card.HasDismissButton) GetStage().Input().StartClickTimer();
     }
     // A form that the player has opened can be typed into at once; a litter's names are only proposed.
     if (!inputFields.empty() && card.HasDismissButton) GetStage().SetFocus(&inputFields[0]->Field());
@@ -328,7 +328,7 @@ Step UIScenarioCard::Reveal() {
 
 Step UIScenarioCard::Shake() {
     for (int jerk = 0; jerk < 2; jerk++) {
-        co_await Slide(*this, rest + Vec2{-0.025f * Width(), 0}, rest, 0.1f);
+        co_await Slide(*this, rest + Vec2{-0.025f * Width(), 0}, rest, 0.1f, CurveType::Default, PRESSES::TAKEN);
     }
 }
 

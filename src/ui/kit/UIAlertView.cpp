@@ -11,6 +11,7 @@
 #include "engine/Transitions.h"
 #include "ui/kit/FadeCanvasGroup.h"
 #include "ui/kit/Shapes.h"
+#include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/kit/UITheme.h"
 
@@ -24,21 +25,6 @@ constexpr float WindowWidth = 960, RowHeight = 150, TextMargin = 90, Radius = 64
 constexpr float Room = StageHeight - RowHeight;  // more rows are scrolled, and for more text the window shrinks
 constexpr float LeastList = 2.5f * RowHeight;
 constexpr float StartScale = 2;
-
-// A button of the window.
-class Row : public Button {
-public:
-    using Button::Button;
-
-    void OnPointerDown(const Pointer& pointer) override {
-        if (GetStage().Input().ReadyToClick()) Button::OnPointerDown(pointer);
-    }
-
-    void Draw(Brush& brush) override {
-        if (IsPressed()) brush.Fill(brush.Area(), UITheme::ColorForItem(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND));
-        if (GetStage().Focus() == this) DrawFocusRingInRow(brush, Radius);
-    }
-};
 
 }  // namespace
 
@@ -104,7 +90,7 @@ public:
     // From now on it is on its way out, and no press counts any more.
     void Dismiss() {
         dismissed = true;
-        for (Row* row : AllBelow<Row>()) row->Focusable = false;
+        for (TuvoButton* row : AllBelow<TuvoButton>()) row->Focusable = false;
     }
 
 private:
@@ -124,9 +110,12 @@ private:
 
     void AddRow(Node& list, int button, bool cancels) {
         const float top = RowHeight * list.Children().size();
-        auto& row = list.Add<Row>({.Look = {.Rect = AcrossTop(top, RowHeight)},
-                                   .Clicked = [this, button] { Answer(button); },
-                                   .PressedBrightness = 1});
+        auto& row =
+            list.Add<TuvoButton>({.Look = {.Rect = AcrossTop(top, RowHeight), .Colour = Clear},
+                                  .OnClickMethod = [this, button] { Answer(button); },
+                                  .Sound = SOUND::NONE,
+                                  .PressedColour = UITheme::ColorForItem(THEME_COLOR::LIST_CELL_SELECTED_BACKGROUND),
+                                  .Radius = Radius});
         row.Dismisses = cancels;
         row.FocusedFirst = alert.HasCancelRow ? cancels : top == 0;
         row.Add<Image>(
@@ -179,7 +168,6 @@ Step UIAlertView::OpenNext() {
     window = Add<Window>({this, *std::exchange(next, std::nullopt)});
     windowFade = &window->Attach<FadeCanvasGroup>();
     window->Run(window->Land());
-    GetStage().Input().StartClickTimer();
 }
 
 Step UIAlertView::Close() {

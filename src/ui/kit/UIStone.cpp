@@ -40,17 +40,17 @@ UIStone::UIStone(Node& parent, Options options)
     sash.Add<Label>({.Rect = AcrossTop(32, 74),
                      .Text = grave.BadgeString(),
                      .Style = {.Font = FontsEnum::Bold, .Size = 60, .Colour = RibbonText(grave.Badge)}});
-    CarveFacts(grave, options.FactsHeight);
+    CarveFacts(grave);
 }
 
-constexpr float FactsTop = 598, TextWidth = 822, BarStep = 77, OverText = 46, OverBars = 60;
+constexpr float FactsTop = 598, FactsHeight = 932, TextWidth = 822, BarStep = 77, OverText = 46, OverBars = 60;
 
 static TextStyle CarvedStyle(float size, const Tavrine::Colour& colour) {
     return {.Size = size, .Colour = colour, .LineHeight = 58 / 44.0f};
 }
 
-// The bars are always in sight, below the text.
-void UIStone::CarveFacts(const Grave& grave, float height) {
+// The bars are always in sight, below the text. A long text is written smaller, and what is still too much is scrolled.
+void UIStone::CarveFacts(const Grave& grave) {
     std::vector<std::pair<std::string, std::string>> rows = {{"Animal", grave.AnimalString()},
                                                              {"Residence", grave.PlaceOfResidenceString}};
     for (const auto& [name, count] :
@@ -60,11 +60,11 @@ void UIStone::CarveFacts(const Grave& grave, float height) {
     if (grave.AverageValueString() != "0") rows.emplace_back("Average Value", grave.AverageValueString());
 
     const bool hasBars = !std::isnan(grave.AvgHappiness) && !std::isnan(grave.AvgLove);
-    const float room = height - (hasBars ? OverBars + BarStep + 55 : 0);
+    const float room = FactsHeight - (hasBars ? OverBars + BarStep + 55 : 0);
     auto& scroller = Add<ScrollView>({.Rect = AcrossTop(FactsTop, room, 84, 84), .Bar = Weathered.WithAlpha(0.4f)});
     Node& content = scroller.Content();
     const std::string obituary = Escaped(grave.ObituaryString);
-    for (const float size : {44, 41, 38, 35}) {
+    for (const float size : {44, 41, 38, 35, 32}) {
         content.DestroyChildren();
         auto& table = content.Add<TuvoTable>({.Rect = AcrossTop(0, 0),
                                               .Rows = rows,

@@ -7,8 +7,7 @@ namespace Tavrine {
 class Grave;
 
 struct UIStoneOptions {
-    float Top = 210;          // below the top of the screen
-    float FactsHeight = 860;  // a long text is written smaller, and what is still too much is scrolled
+    float Top = 210;  // below the top of the screen
     const Grave* Data = nullptr;
 };
 
@@ -19,7 +18,7 @@ public:
     explicit UIStone(Node& parent, Options options);
 
 private:
-    void CarveFacts(const Grave& grave, float height);
+    void CarveFacts(const Grave& grave);
     void CarveBars(const Grave& grave, float top);
 };
 

@@ -68,7 +68,7 @@ void MiniGameView::OnFrame() {
     for (const SOUND sound : rules.TakeSounds()) AudioManager::PlaySoundWithIndex(sound);
     if (rules.TakeWound()) GameManager::Inst().Screen->DoDamage(WoundPulses);
     if (rules.HasEnded()) {
-        stage.Input().StartClickTimer(0.5f);              // the player is still tapping
+        stage.Input().AwaitPause();
         return GameManager::Inst().Chain.ExitMiniGame();  // the view goes with its card
     }
     if (IsBusy() && !frames.IsRunning()) frames = Run(KeepFramesComing());

@@ -141,8 +141,12 @@ void MainScreen::UpdateTheme() {
     const bool isInChallenge = navBar->IsInChallenge();
     const auto wayBack = backButtonManager->Way;
     GetStage().Surround = UIImageHub::ImageForString("kv9_wall");
-    DestroyChildren();
+    const std::vector<Node*> old = Children();  // they know which lists are open, and where the player is in them
+    const UIListManager& lists = *listManager;
     Build();
+    navBar->RememberMenu();  // which led to the settings
+    listManager->ShowMenuOf(lists);
+    for (Node* node : old) node->Destroy();
     if (isInChallenge) navBar->RevealChallenge();
     Game().BannerAdsCheck();
     if (Game().Life) {
@@ -151,7 +155,6 @@ void MainScreen::UpdateTheme() {
         LifeInterface::RefreshUI();
         stats->ShowBoost(boost);
     }
-    navBar->FocusMenu();  // which led to the settings
 }
 
 // A list that comes up pushes the hero's bar over the navigation bar, and the ticker waits. No banner shows at a grave or

@@ -22,7 +22,7 @@ UIGravestone::UIGravestone(Node& parent, Options options)
     stone = &Add<UIStone>({.Data = &grave});
 
     Node& foot =
-        stone->Add<Node>({.Rect = AcrossTop(1490, 104),
+        stone->Add<Node>({.Rect = AcrossTop(1565, 104),
                           .Group = {.Direction = GROUP::HORIZONTAL, .Spacing = 40, .Alignment = MiddleCenter}});
     if (options.IncludeJournal) {
         AddFootButton(foot, "kv9_iconJournal", "Journal", [this] { Add<UIJournal>({.Data = &grave}); });

@@ -113,6 +113,12 @@ void UIList::Refresh() {
     ShowRowsInSight();
 }
 
+void UIList::GoOnFrom(const UIList& other) {
+    scroller->SetOffset(other.scroller->Offset());
+    const int row = other.RowAround(GetStage().FocusIn(*other.scroller));
+    if (row >= 0) GetStage().RememberPlace(Row(row));
+}
+
 UIListItemOptions UIList::RowOptions(int row) {
     using Action = LIST_ITEM_SELECTION_ACTION;
     const ListItem& item = data.ListItemArray[row];

@@ -32,6 +32,7 @@ public:
     // Builds the list afresh and stays where it is scrolled to. The keyboard stays on its row, which may have moved, or
     // is on what now stands in its place.
     void Refresh();
+    void GoOnFrom(const UIList& other);  // scrolled as far as that one, and with the keyboard on the same row
 
     bool HasButtons() const;  // whether any row can be pressed
 

@@ -56,6 +56,13 @@ void UIListManager::ShowMenu(ListMaker list) {
     Open(*menuListContainer, {.SelectionList = std::move(list)}, true);
 }
 
+void UIListManager::ShowMenuOf(const UIListManager& other) {
+    for (const UIList* list : other.menuListContainer->Lists()) {
+        Open(*menuListContainer, list->Opener, false);
+        menuListContainer->Current()->GoOnFrom(*list);
+    }
+}
+
 void UIListManager::Open(UIListContainer& container, ListItem opener, bool isAnimated) {
     if (leaving.IsRunning() || (current && current != &container)) RemoveLists(false);
     const bool isFirst = !current;

@@ -26,6 +26,7 @@ public:
     // Opens a list, beside those that are open already.
     void ShowList(ListMaker list, bool isAnimated);
     void ShowMenu(ListMaker list);
+    void ShowMenuOf(const UIListManager& other);      // as it is open there
     void OpenSubList(ListItem row, bool isAnimated);  // also a takeover
     const List& Current() const;
 

@@ -63,8 +63,8 @@ UINavBar::UINavBar(Node& parent, Options options)
     challengeButton->SetActive(false);
 }
 
-void UINavBar::FocusMenu() {
-    if (GetStage().IsPlayedByKeyboard()) GetStage().SetFocus(menuButton);
+void UINavBar::RememberMenu() {
+    GetStage().RememberPlace(*menuButton);
 }
 
 // The numbers end at the screen's margin, and the trophy stands in front of them.

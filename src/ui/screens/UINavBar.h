@@ -22,7 +22,7 @@ public:
     using Options = UINavBarOptions;
     explicit UINavBar(Node& parent, Options options);
 
-    void FocusMenu();  // if the player uses the keyboard
+    void RememberMenu();  // the keyboard goes on there
     void UpdateAchievementNumbers();
 
     void RevealChallenge();

@@ -116,7 +116,7 @@ void UIDarklyAppearance::ShowFeature() {
         TuvoButton& bead = colours->AddItem({BeadSize, BeadSize}, BeadStep - BeadSize);
         bead.Picture = disc;
         bead.Add<Image>({.Picture = disc, .Colour = Paint("deep")});
-        bead.Add<Image>({.Picture = ImageForString("kv9_colourBead"), .Colour = Rgb(colour)});
+        bead.Add<Image>({.Picture = ImageForString("kv9_colourBead"), .Colour = Rgb(editor.Painted(colour))});
     }
     colours->JumpTo(editor.GetColorIndexForFeature(feature));
 }

@@ -94,6 +94,16 @@ private:
     StepHandle tilting;
 };
 
+// A board of the signpost, with a frame of its shape for the keyboard.
+class SignButton final : public TuvoButton {
+public:
+    using TuvoButton::TuvoButton;
+    Image* Frame = nullptr;
+
+    void OnFocus(bool focused) override { Frame->Shown = focused; }
+    void Draw(Brush&) override {}
+};
+
 // There and back again, once, as the screen arrives.
 Step Swing(Node& tag, float degrees) {
     co_await Seconds(0.2f);
@@ -219,14 +229,17 @@ void UIDarklyCustomLifeSubGroup::ListCities() {
     for (size_t i = 0; i < cities.size(); i++) {
         const bool isChosen = cities[i] == config.City, pointsLeft = i % 2;
         // The buttons stand in one column, for the arrow keys; only the tips stick out.
-        auto& button = list.Add<TuvoButton>({.Look = {.Rect = TopLeft(209, Top + Step * i, 824, 146), .Colour = Clear},
-                                             .OnClickMethod = Picking([this, city = cities[i]] { config.City = city; }),
-                                             .Radius = 36});
+        auto& button =
+            list.Add<SignButton>({.Look = {.Rect = TopLeft(209, Top + Step * i, 824, 146)},
+                                  .OnClickMethod = Picking([this, city = cities[i]] { config.City = city; })});
         button.FocusedFirst = cities[i] == first;
         auto& board =
             button.Add<Image>({.Rect = Fill(pointsLeft ? -Tip : 0, 0, pointsLeft ? 0 : -Tip),
                                .Picture = ImageForString(isChosen ? "kv9_signBoardChosen" : "kv9_signBoard")});
         board.Scale.x = pointsLeft ? -1 : 1;
+        button.Frame = &board.Add<Image>(
+            {.Rect = Fill(-18, -18, -18, -18), .Picture = ImageForString("kv9_signFrame"), .Solid = false});
+        button.Frame->Shown = false;
         button.Add<TuvoText>({.Rect = Fill(44, 0, 44, 14),
                               .Text = Escaped(cities[i]),
                               .Style = Bold(54, Paint("ink")),

@@ -32,11 +32,11 @@ UIDarklyStats::UIDarklyStats(Node& parent, Options) : UIDarkly(parent) {
     // The whole graveyard lies a little higher than on a visit, to make room for the buttons.
     constexpr float Raised = 80, Lawn = 1640, Buttons = 1810;
     Add<Image>({.Rect = AcrossTop(-Raised, StageHeight), .Picture = ImageForString("kv9_obituaryScene")});
-    Add<UIStone>({.Top = UIStoneOptions().Top - Raised, .FactsHeight = 930, .Data = &GraveOfHero()});
+    Add<UIStone>({.Top = UIStoneOptions().Top - Raised, .Data = &GraveOfHero()});
 
     Add<Image>({.Rect = AcrossTop(Lawn, 360), .Picture = ImageForString("kv9_obituaryGrass"), .Solid = false});
     Add<Image>({.Rect = Fill(0, Lawn + 360), .Colour = UITheme::Paint("grass"), .Solid = false});
-    Node& toy = Add<Node>({.Rect = TopLeft(990 + 85, Lawn + 65, 0, 0)});
+    Node& toy = Add<Node>({.Rect = TopLeft(1015 + 85, Lawn + 65, 0, 0)});
     toy.Add<Image>({.Rect = Centred(170, 170), .Picture = ImageForString("kv9_toy"), .Solid = false}).Rotation = -24;
 
     Add<UIDarklyButton>({.Top = Buttons,

@@ -42,16 +42,16 @@ constexpr struct {
     {CHOKE},
     {SURGERY, "<pronoun> died from complications associated with surgery."},
     {EUTHANIZE, "<pronoun> died after being euthanized."},
-    {AFTER_BIRTH, "<pronoun> died shortly after birth."},
-    {WITCH_DOCTOR_FEE, "<pronoun> died at the hands of the witch doctor."},
-    {SEWER, "<pronoun> died after swimming into a sewer pipe and sustaining massive injuries."},
-    {CAR, "<pronoun> died after being hit by a car and sustaining massive injuries."},
+    {AFTER_BIRTH, "<pronoun> died of weakness."},
+    {WITCH_DOCTOR_FEE, "<pronoun> died while paying the witch doctor."},
+    {SEWER, "<pronoun> died after swimming into a sewer pipe."},
+    {CAR, "<pronoun> died after being hit by a car."},
     {DROWN, "<pronoun> died after drowning in a river."},
     {SNAKE, "<pronoun> died from a deadly snakebite."},
     {CROCODILE, "<pronoun> died after being eaten by a crocodile."},
     {EATEN},
     {ESCAPE, "<pronoun> died after escaping from home."},
-    {ASSAULT, "<pronoun> died after sustaining massive injuries in an assault."},
+    {ASSAULT, "<pronoun> died after an assault."},
     {ASSAULT_WITH_WEAPON},
     {LEFT_IN_CAR_HOT, "<pronoun> died after being left in the car on a very hot day."},
     {LEFT_IN_CAR_COLD, "<pronoun> died after being left in the car on a very cold day."},
@@ -141,7 +141,7 @@ void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habi
 void SimSuperPetDeath::UpdateDeathType(SUPER_PET_DEATH_TYPE type) {
     DeathType = type;
     if (type == SUPER_PET_DEATH_TYPE::WAR_ZONE)
-        DescriptiveSentence = DataHub::GetDescriptiveDeathInWarForAnimal();
+        DescriptiveSentence = DataHub::GetDescriptiveDeathInWar();
     else if (const char* sentence = RowIn<CAUSES>(type).Sentence)
         DescriptiveSentence = sentence;
 }

@@ -43,13 +43,13 @@ void SimSuperPetHero::RestoreAttributesAfterCureFromDisease(const SimSuperPetDis
     SuperPetCureDisease(disease);
 }
 
-// One age-up of being ill. Where a litter is born, or a cure is told, nothing new is caught.
+// Where a litter is born, or a cure is told, nothing new is caught.
 void SimSuperPetHero::LiveWithDiseases(Cards& cards) {
-    SufferAndRecover(cards);
     if (cards.empty()) MaybeFallIll(cards);
     if (cards.empty()) MaybeNoticeSymptom(cards);
 }
 
+// One age-up of being ill.
 void SimSuperPetHero::SufferAndRecover(Cards& cards) {
     Life& life = *GameManager::Inst().Life;
     if (life.DiseaseArray.empty()) return;

@@ -58,7 +58,8 @@ void SimSuperPetHero::IncrementAge() {
     if (habitat.HabitatType == HABITAT::HOUSEHOLD) QueueHouseholdEvents(queue);
 
     Cards cards;
-    GiveBirth(cards);
+    SufferAndRecover(cards);
+    GiveBirth(cards);  // behind a cure, since a newborn may die
     LiveWithDiseases(cards);
     habitat.SetHeroKnowsAllAnimals();  // where it last saw them
     queue.insert(queue.end(), cards.begin(), cards.end());

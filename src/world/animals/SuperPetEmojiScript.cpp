@@ -97,6 +97,7 @@ Engine::PicturePtr SuperPetEmojiScript::TextureForCurrentState() const {
 // ---- The face of an animal as it is today
 
 static int MoodOf(const SimSuperPet& animal) {
+    if (!animal.Alive) return VODOZO_MOOD::NORMAL;
     const Life* life = GameManager::Inst().Life.get();
     if (life && &animal == life->Hero) {
         if (animal.Att_happiness >= 25) return VODOZO_MOOD::HAPPY;
@@ -110,14 +111,15 @@ static int MoodOf(const SimSuperPet& animal) {
 }
 
 std::string SuperPetEmojiScript::EmojiStringForSuperPet(const SimSuperPet& animal) {
-    VodozoFaceContainer& face = Face();
-    int mood = MoodOf(animal);
-    face.SetAge(animal.Age);
-    // The young are never shown sad or angry.
-    if (face.GetStage() == 0 && mood != VODOZO_MOOD::HAPPY) mood = VODOZO_MOOD::NORMAL;
-    face.SetMood(mood);
-    Changed(true);
+    Face().SetAge(animal.Age);
+    SetMoodWithImageUpdate(MoodOf(animal), true);
     return GetImageCacheID();
+}
+
+void SuperPetEmojiScript::SetMoodWithImageUpdate(int mood, bool update) {
+    const bool isYoung = Face().GetStage() == 0;
+    Face().SetMood(isYoung && mood != VODOZO_MOOD::HAPPY ? VODOZO_MOOD::NORMAL : mood);
+    Changed(update);
 }
 
 std::optional<std::string> SuperPetEmojiScript::GetColorString() const {

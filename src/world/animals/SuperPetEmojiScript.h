@@ -36,6 +36,8 @@ public:
 
     // Brings the face up to date with the animal's age and mood. Returns its picture's name.
     std::string EmojiStringForSuperPet(const SimSuperPet& animal);
+    // Another mood, until then. The young are never shown sad or angry.
+    void SetMoodWithImageUpdate(int mood, bool update);
     Engine::PicturePtr TextureForCurrentState() const;  // 400 pixels wide, for the kennel
 
     // The main colour of the coat in a word.

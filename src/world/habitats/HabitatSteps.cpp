@@ -3,6 +3,7 @@
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "data/DogsAndCats.h"
+#include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "world/animals/SimPet.h"
@@ -22,6 +23,11 @@ using GameReference::GetRandomNumber;
 
 void Queue(std::shared_ptr<Scenario> card) {
     if (card) GameManager::Inst().Chain.IncrementAgeScenarioQueueArray.push_back(std::move(card));
+}
+
+bool IsDeathQueued() {
+    return std::ranges::any_of(GameManager::Inst().Chain.IncrementAgeScenarioQueueArray,
+                               [](const auto& card) { return card->ColorScheme == SCENARIO_COLOR_SCHEME::DEATH; });
 }
 
 // ---- Staff

@@ -104,10 +104,11 @@ private:
         return persons;
     }
 
-    // Whoever would reach the planned age in this step dies now, before the others age.
+    // Whoever would reach the planned age in this step dies now, before the others age. All that this last birthday
+    // brings is the age.
     void LetDieAtHome(const std::vector<SimPerson*>& persons) {
         const auto letDie = [this](auto* one) {
-            one->IncrementAge();
+            one->Age++;
             one->Die();
             visited.insert(one);
             diedNow.insert(one);

@@ -57,12 +57,12 @@ SimPerson* MakeStranger(Pool& pool, GENDER gender, SimPlace& place) {
     return person;
 }
 
-void GiveNameAndFace(SimPerson& person, SimPersonName name, const DataCountry& skinCountry, bool canLookCrazy) {
+void GiveNameAndFace(SimPerson& person, SimPersonName name, const DataCountry& origin, bool canLookCrazy) {
     person.Name = std::move(name);
     person.NameAtBirth = person.Name.GetDuplicatePersonName();
-    person.SkinColor = skinCountry.GetASkinColorForNameAndGender(person.Name, person.Gender);
-    person.EmojiScript = person.Home->Make<PersonEmojiScript>(person.SkinColor, person.Gender, 0, 0,
-                                                              person.PlaceOfResidence->Country(), canLookCrazy);
+    person.SkinColor = origin.GetASkinColorForNameAndGender(person.Name, person.Gender);
+    person.EmojiScript =
+        person.Home->Make<PersonEmojiScript>(person.SkinColor, person.Gender, 0, 0, &origin, canLookCrazy);
 }
 
 void SetRelationshipByKindness(SimPerson& person) {

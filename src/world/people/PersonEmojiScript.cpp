@@ -103,6 +103,7 @@ int PersonEmojiScript::MoodForFriendliness(int friendliness) {
 
 // How the person feels about its life and the hero.
 int PersonEmojiScript::MoodWithTemper(const SimPerson& person, const Temper& temper) {
+    if (!person.Alive) return MOOD::HAPPY;
     if (person.HumanType != HUMAN_TYPE::OWNER && person.HumanType != HUMAN_TYPE::PET_STORE_EMPLOYEE) {
         if (temper.Kindness < 25) return MOOD::ANGRY;
         return person.HeroRelationshipStrength > 50 ? MOOD::HAPPY : MOOD::SAD;
@@ -137,9 +138,10 @@ void BringGlassesUpToDate(RodazurFaceContainer& face, int age) {
 
 void BringAccessoriesUpToDate(RodazurFaceContainer& face, const SimPerson& person) {
     const GameVars& vars = GameManager::Vars();
-    const bool isMasked = vars.SettingThirdPersonAccessories && vars.SettingThirdPersonMasks &&
-                          person.AccessoryMaskIndex && HolidayInterface::IsHalloweenSeason();
-    const bool isDressed = vars.SettingThirdPersonAccessories && !isMasked;
+    const bool mayDress = vars.SettingThirdPersonAccessories && person.Alive;  // nobody dies in a paper boat
+    const bool isMasked =
+        mayDress && vars.SettingThirdPersonMasks && person.AccessoryMaskIndex && HolidayInterface::IsHalloweenSeason();
+    const bool isDressed = mayDress && !isMasked;
     face.SetAccessoryStyle(static_cast<int>(ACCESSORY::HEADWEAR), isDressed ? person.AccessoryHeadwearIndex : 0);
     face.SetAccessoryStyle(static_cast<int>(ACCESSORY::SUNGLASSES), isDressed ? person.AccessorySunglassesIndex : 0);
     face.SetAccessoryStyle(static_cast<int>(ACCESSORY::MASK), isMasked ? person.AccessoryMaskIndex : 0);
@@ -158,17 +160,17 @@ std::string PersonEmojiScript::EmojiStringForPerson(const SimPerson& person) {
     return GetImageCacheID();
 }
 
-bool PersonEmojiScript::CountryRequiresHijab(const DataCountry* country) {
-    return RodazurFaceContainer::CountryRequiresHijab(country);
-}
-
-// ---- Nothing in the game asks for this today
-
 void PersonEmojiScript::SetMoodWithImageUpdate(int mood, bool update) {
     if (mood == Face().GetMood()) return;
     Face().SetMood(mood);
     Changed(update);
 }
+
+bool PersonEmojiScript::CountryRequiresHijab(const DataCountry* country) {
+    return RodazurFaceContainer::CountryRequiresHijab(country);
+}
+
+// ---- Nothing in the game asks for this today
 
 void PersonEmojiScript::SetWearingGlassesWithImageUpdate(bool wearing, bool update) {
     if (wearing == (Face().Attributes.WearingGlasses != 0)) return;

@@ -38,6 +38,8 @@ public:
 
     // Brings the face up to date with the person: age, country, mood, glasses and hat. Returns its picture's name.
     std::string EmojiStringForPerson(const SimPerson& person);
+    // Another mood, until then.
+    void SetMoodWithImageUpdate(int mood, bool update);
 
     const char* SavedType() const override { return "PersonEmojiScript"; }
     void Fields(FieldVisitor& visit) override;
@@ -47,7 +49,6 @@ public:
 
     // ---- Nothing in the game asks for this today
 
-    void SetMoodWithImageUpdate(int mood, bool update);
     void SetWearingGlassesWithImageUpdate(bool wearing, bool update);
 
 private:

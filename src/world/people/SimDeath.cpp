@@ -30,7 +30,7 @@ void SimDeath::Update(DEATH_TYPE type, std::string sentence) {
 void SimDeath::UpdateDeathType(DEATH_TYPE type) {
     switch (type) {
         case DEATH_TYPE::WAR_ZONE:
-            Update(type, DataHub::GetDescriptiveDeathInWarForPerson());
+            Update(type, DataHub::GetDescriptiveDeathInWar());
             break;
         case DEATH_TYPE::STROKE:
             Update(type, "<pronoun> died after suffering a deadly stroke.");

@@ -31,11 +31,11 @@ void SimPerson::IncrementAge() {
     ShortTermHappinessPoints = 0;
     AnnualAttributeAdjustment();
     if (!Script) return;
-    DecideIllnessOfTheYear();
-    DieInWarIfApplicable();
     // Who moves out this year is still told of.
     const SimHabitat* household = Surroundings::HeroHousehold();
     const bool heroHearsOfIt = household && Surroundings::IsFamilyOf(*household, *this, false);
+    if (!heroHearsOfIt || !HabitatSteps::IsDeathQueued()) DecideIllnessOfTheYear();
+    DieInWarIfApplicable();
     const std::string year = Script->LogStringAfterAgeIncrement();
     if (!heroHearsOfIt) return;
     GameManager::Inst().Life->LifeLog.Log(year);
@@ -200,7 +200,7 @@ void SimPerson::QuarterlyHappinessAdjustment() {
 
 void SimPerson::QuarterlyCheckForDepression() {
     QuarterlyHappinessAdjustment();
-    if (!Script) return;
+    if (!Script || HabitatSteps::IsDeathQueued()) return;
     Life& life = *GameManager::Inst().Life;
     const int heroAge = HeroAge();
     // A family in mourning falls ill together. One of them gets a card, and nobody hears of the others.

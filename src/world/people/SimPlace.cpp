@@ -62,7 +62,7 @@ void SimPlace::PickRandomCity() {
 }
 
 std::string SimPlace::Description() const {
-    return City + ", " + Country()->Name;
+    return City == Country()->Name ? City : City + ", " + Country()->Name;  // Singapore
 }
 
 // ---- Setting the city up
@@ -183,7 +183,8 @@ void SimPlace::RefreshAvailableEmigrationPlaces() {
         const auto same = [&](const SimPlace* other) {
             return other->City == place->City && other->CountryCode == place->CountryCode;
         };
-        return !same(this) && std::ranges::none_of(AvailableEmigrationPlaceArray, same);
+        return !same(this) && std::ranges::none_of(AvailableEmigrationPlaceArray, same) &&
+               !DataHub::AreAtWar(*Country(), *place->Country());
     };
     AvailableEmigrationPlaceArray.clear();
     for (SimPlace* place : GameManager::Past()->GetAllPlacesLived()) {

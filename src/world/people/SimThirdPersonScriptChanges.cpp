@@ -47,6 +47,8 @@ void SimThirdPersonScript::SetupFutureLoveLifeAndIncludeBabies(bool babies) {
         wedding = now + (person.Att_craziness > GetRandomNumber(0, 100) ? 1 : 2);
         wedding += GetRandomNumber(0, 4);
     }
+    const bool isWidowed = !person.ExSpouseArray.empty() && !person.ExSpouseArray.back()->Alive;
+    if (isWidowed) wedding = std::max(wedding, now + 2);  // the next birthday may be three months after the funeral
     InsertDestinyEvent(WEDDING, wedding);
 
     const bool newName = person.Gender == GENDER::FEMALE && person.PlaceOfResidence->Country()->NameChangingFemale &&

@@ -7,6 +7,7 @@
 #include "core/text/Letters.h"
 #include "data/DataCountry.h"
 #include "data/Health.h"
+#include "data/OutOfPlace.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimDisease.h"
@@ -191,7 +192,7 @@ bool SimThirdPersonScript::PlayEvent(const SimDestinyEvent& event) {
 void SimThirdPersonScript::StartNewJobAtAge(int age) {
     SimPerson& person = *TheDelegate;
     const DataCareer* career = Career();
-    if (!career) {
+    if (!career || OutOfPlace::IsText(career->Career)) {  // a bartender may have moved to Riyadh
         career =
             PersonAndPetGenerator::GetRandomCareerForPersonAtAgeWithHighestCompletedSchoolTypeAndUndergraduateMajor(
                 person, age, HighestCompletedSchoolType, UndergraduateMajor);

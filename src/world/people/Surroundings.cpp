@@ -1,6 +1,7 @@
 #include "world/people/Surroundings.h"
 
 #include "core/GameManager.h"
+#include "data/OutOfPlace.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
@@ -71,3 +72,9 @@ bool IsFamilyOf(const SimHabitat& habitat, const SimPerson& person, bool countMo
 }
 
 }  // namespace Tavrine::Surroundings
+
+Tavrine::OutOfPlace::HeroNow Tavrine::OutOfPlace::WhoIsHero() {
+    const SimSuperPetHero* hero = GameManager::Hero();
+    if (!hero || !hero->PlaceOfResidence) return {};
+    return {hero->PlaceOfResidence->Country(), hero->PetType()};
+}

@@ -13,7 +13,7 @@
 #include "core/text/English.h"
 #include "core/text/Numbers.h"
 #include "core/text/Pronouns.h"
-#include "data/DataCountry.h"
+#include "data/Countries.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPet.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -182,11 +182,6 @@ void BracketParser::AppendToken(std::string& result, std::string_view token, Voi
         result += voice == Voice::LOG ? word.Log : word.Card;
         return;
     }
-    if (const std::optional<PRONOUN_TYPE> pronoun = PronounTypeForToken(token)) {
-        if (!Person && Gender == GENDER::BOTH) Gender = GetRandomNumber(0, 2) == 0 ? GENDER::MALE : GENDER::FEMALE;
-        result += Person ? Person->PronounStringForType(*pronoun) : PronounString(*pronoun, Gender);
-        return;
-    }
 
     const std::string_view name = token.substr(1, token.size() - 2);
     if (const auto found = unasked.find(name); found != unasked.end()) {
@@ -197,6 +192,12 @@ void BracketParser::AppendToken(std::string& result, std::string_view token, Voi
     for (size_t i = from; i < dictionary.size(); i++)
         // A copy: the words in it may be asked for only now, and then the dictionary grows.
         if (dictionary[i].first == token) return Append(result, std::string(dictionary[i].second), voice, i + 1);
+
+    if (const std::optional<PRONOUN_TYPE> pronoun = PronounTypeForToken(token)) {
+        if (!Person && Gender == GENDER::BOTH) Gender = GetRandomNumber(0, 2) == 0 ? GENDER::MALE : GENDER::FEMALE;
+        result += Person ? Person->PronounStringForType(*pronoun) : PronounString(*pronoun, Gender);
+        return;
+    }
 
     const std::span<const NamedToken> named = NamedTokens();
     for (size_t i = std::max(from, dictionary.size()) - dictionary.size(); i < named.size(); i++)
@@ -334,7 +335,8 @@ const Query<DataCountry, std::string_view> OtherCountry{
     "<country-other>",
     DataHub::CountrySet,
     {DataHub::Where<std::string_view>(
-        "country", {""}, [](const DataCountry& country, std::string_view name) { return country.Name != name; })}};
+        "country", {""}, [](const DataCountry& country, std::string_view name) { return country.Name != name; })},
+    {.When = [](const DataCountry& country, std::string_view) { return !DataHub::AreAtWar(country, HeroCountry()); }}};
 const Query<DataCelebrity, GENDER> CelebrityOfGender{
     "<celebrity-male>, <celebrity-female>",
     DataHub::CelebritySet,

@@ -189,8 +189,15 @@ private:
         const bool namesCity = end.find(last->City) != std::string::npos;  // "on the mean streets of Lima"
         std::string where = " in " + (namesCity ? last->Country()->FullName() : last->Description());
         if (namesCity && last->City == last->Country()->Name) where = "";  // Singapore
-        return Fill("Originally born in {0}, {1} journey ended {2}{3}.",
+        return Fill("{1} journey began in {0} and ended {2}{3}.",
                     {born->Country()->FullName(), AddPossessionToNameString(name), end, where});
+    }
+
+    // By another animal, or by whoever forgot it in the car.
+    bool WasKilledAtHome() const {
+        using enum SUPER_PET_DEATH_TYPE;
+        constexpr SUPER_PET_DEATH_TYPE KILLED[] = {PET, SUPER_PET, LEFT_IN_CAR_HOT, LEFT_IN_CAR_COLD};
+        return std::ranges::count(KILLED, life.Death.DeathType) > 0;
     }
 
     // "in a loving home", "on the mean streets of Lima"
@@ -199,8 +206,10 @@ private:
         switch (habitat.HabitatType) {
             case HABITAT::HOUSEHOLD: {
                 // The owner decides, even a dead one: it is the owner who throws the hero out.
-                const bool isLoving = std::ranges::any_of(
-                    habitat.HumanArray, [](const SimPerson* owner) { return owner->HeroRelationshipStrength >= 50; });
+                const bool isLoving = !(&habitat == &home && WasKilledAtHome()) &&
+                                      std::ranges::any_of(habitat.HumanArray, [](const SimPerson* owner) {
+                                          return owner->HeroRelationshipStrength >= 50;
+                                      });
                 const std::string where =
                     isLoving ? PickRandomFromStringArray({"surrounded by love at", "in the loving confines of"})
                              : PickRandomFromStringArray({"at", "in the confines of"});
@@ -208,7 +217,7 @@ private:
             }
             case HABITAT::STREET: {
                 const std::string kind =
-                    PickRandomFromStringArray({"dirty", "rough and tumble", "dog-eat-dog", "dangerous", "mean"});
+                    PickRandomFromStringArray({"noisy", "rough and tumble", "unforgiving", "windy", "mean"});
                 return Fill("on the {0} streets of {1}", {kind, city});
             }
             case HABITAT::SHELTER:

@@ -4,6 +4,7 @@
 #include "engine/Engine.h"
 #include "ui/kit/FadeCanvasGroup.h"
 #include "ui/kit/LoadingIndicator.h"
+#include "ui/kit/TuvoButton.h"
 #include "ui/kit/UIAlertView.h"
 
 namespace Tavrine {
@@ -25,20 +26,27 @@ struct OverlaysTest : testing::Test {
                     }});
     }
 
+    void Tap(Node& button) {
+        stage.Tap(button);
+        stage.Pass(1 / 60.0f);
+    }
+
     Stage stage;
     UIAlertView& alert = stage.Root().Add<UIAlertView>();
     std::string answers;
 };
 
 TEST_F(OverlaysTest, AnAlertIsAnsweredOnce) {
-    Ask("bark?", {"Yes", "Cancel"});
+    auto& asks = stage.Root().Add<TuvoButton>({.OnClickMethod = [this] { Ask("bark?", {"Yes", "Cancel"}); }});
+    stage.SendPointerDown(asks);
+    stage.SendPointerUp(asks);
     stage.Pass(0.2f);
     Node& yes = ButtonCalled("Yes");
-    stage.Tap(yes);  // as by a double click on what asked
+    Tap(yes);  // as by a double click
     EXPECT_EQ(answers, "");
     stage.Pass(0.1f);
-    stage.Tap(yes);
-    stage.Tap(yes);  // a double click must not answer what comes next
+    Tap(yes);
+    Tap(yes);  // a double click must not answer what comes next
     EXPECT_EQ(answers, "bark?0 ");
     stage.Pass(1);
     EXPECT_FALSE(alert.IsOpen());
@@ -54,11 +62,11 @@ TEST_F(OverlaysTest, TheLatestQuestionWins) {
     Ask("first", {"OK"});
     stage.Pass(1);
     Ask("second", {"OK"});
-    stage.Tap(ButtonCalled("OK"));  // too late for the first one
+    Tap(ButtonCalled("OK"));  // too late for the first one
     stage.Pass(0.05f);
     Ask("third", {"OK"});
     stage.Pass(1);
-    stage.Tap(ButtonCalled("OK"));
+    Tap(ButtonCalled("OK"));
     stage.Pass(1);
     EXPECT_EQ(answers, "third0 ");
     EXPECT_FALSE(alert.IsOpen());
@@ -68,10 +76,10 @@ TEST_F(OverlaysTest, ButtonsWithoutATitleAreLeftOutAndAMereOkAnswersNobody) {
     Ask("sit?", {"", "Sit"});
     stage.Pass(1);
     EXPECT_EQ(ButtonCalled("Sit").Parent()->Children().size(), 1u);
-    stage.Tap(ButtonCalled("Sit"));
+    Tap(ButtonCalled("Sit"));
     Ask("told", {""});
     stage.Pass(1);
-    stage.Tap(ButtonCalled("OK"));
+    Tap(ButtonCalled("OK"));
     stage.Pass(1);
     EXPECT_EQ(answers, "sit?1 ");
     EXPECT_FALSE(alert.IsOpen());
@@ -83,9 +91,9 @@ TEST_F(OverlaysTest, AnAnswerMayAskTheNextQuestion) {
                     throw std::runtime_error("a fault in the answer");
                 }});
     stage.Pass(1);
-    stage.Tap(ButtonCalled("OK"));
+    Tap(ButtonCalled("OK"));
     stage.Pass(1);
-    stage.Tap(ButtonCalled("OK"));
+    Tap(ButtonCalled("OK"));
     EXPECT_EQ(answers, "really?0 ");
     EXPECT_EQ(LoggedErrors("a fault in the answer"), 1);
 }

@@ -146,8 +146,7 @@ TEST_F(MiniGamesTest, ItEndsOnceAndTheChainGoesOnEvenWhenTheCardFails) {
         card->fails = fails;
         card->completed = 0;
         Open();
-        for (int tap = 0; tap < 23; tap++) Click();  // the last ones were still meant for the game
-        EXPECT_EQ(chain.Current(), card->result);
+        for (int tap = 0; tap < 5; tap++) Click();
         stage.Pass(2);
         EXPECT_EQ(card->completed, 1);
         EXPECT_EQ(LoggedErrors("failed to end its game"), fails);
@@ -155,6 +154,30 @@ TEST_F(MiniGamesTest, ItEndsOnceAndTheChainGoesOnEvenWhenTheCardFails) {
         Click();
         stage.Pass(1);
         EXPECT_EQ(chain.Current(), nullptr);
+    }
+}
+
+// Whoever goes on tapping has to stop before a press counts again, or to go on for three seconds.
+TEST_F(MiniGamesTest, ItsLastTapsAnswerNoCard) {
+    struct Case {
+        float Tapping, Pause;  // seconds; the game ends after half of one
+        bool Counts;
+    };
+    for (const auto& [tapping, pause, counts] :
+         {Case{0.5f, 0.55f, true}, {2.5f, 0.4f, false}, {2.5f, 0.55f, true}, {3.5f, 0.25f, true}}) {
+        for (const bool byKey : {false, true}) {
+            const auto tapAndWait = [&](float seconds) {
+                byKey ? stage.Key({.Key = KEY::SPACE}) : Click();
+                stage.Pass(seconds - (byKey ? 0 : 2 / 60.0f));
+            };
+            Open();
+            for (float passed = 0; passed < tapping; passed += 0.15f) tapAndWait(0.15f);
+            EXPECT_EQ(chain.Current(), card->result) << tapping << byKey;
+            stage.Pass(pause - 0.15f);
+            tapAndWait(1);
+            EXPECT_EQ(chain.Current() == nullptr, counts) << tapping << " " << pause << byKey;
+            if (!counts) chain.Dismiss();
+        }
     }
 }
 

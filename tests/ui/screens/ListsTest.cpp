@@ -232,6 +232,24 @@ TEST_F(Lists, KeepTheKeyboardOnASettingThatWasSwitched) {
     }
 }
 
+// All of the screen is built anew, and the player goes on as after any other setting.
+TEST_F(Lists, StayOpenInAnotherLook) {
+    Screen.ShowMenu([this] {
+        return List("Menu", {CardRow("Sit"), ListItem::Opens("Settings", MainMenuManager::GetSettingsList)});
+    });
+    Stage.Pass(1);
+    for (const char* row : {"Settings", "Dark Mode"}) Choose(row);
+    for (const KEY key : {KEY::TAB, KEY::ENTER}) {
+        Press(key);
+        EXPECT_EQ(FocusedRow(), "Dark Mode");
+    }
+    Press(KEY::ESCAPE);
+    EXPECT_EQ(FocusedRow(), "Settings");
+    Press(KEY::ESCAPE);
+    ASSERT_TRUE(Stage.Focus());
+    EXPECT_EQ(Stage.Focus()->Name, "(menu)");
+}
+
 TEST_F(Lists, EachSettingThatIsSwitchedStaysSoAfterTheNextStart) {
     struct : PretendedServices {
         bool HasHaptics() const override { return true; }

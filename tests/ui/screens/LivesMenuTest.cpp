@@ -131,7 +131,7 @@ TEST_F(LivesMenu, WhoLoadsALifeByKeyboardGoesOnWithTheToy) {
     };
     press(Engine::KEY::TAB);
     Engine::Node* const toy = Stage.Focus();
-    Screen.AllBelow<UINavBar>()[0]->FocusMenu();
+    Stage.SetFocus(Screen.AllBelow<UINavBar>()[0]->Children()[0]);  // the menu
     press(Engine::KEY::ENTER);
     for (const char* row : {"Lives in Progress", "Rex"}) {
         Stage.SetFocus(&Saying<UIListItem>(row));

@@ -65,7 +65,7 @@ TEST_F(AgeUp, ComesAfterABirthThatNamesEverybodyInTheHome) {
     }
 }
 
-TEST_F(AgeUp, BringsDeathsThenTheFamilyThenALitterThenDiseases) {
+TEST_F(AgeUp, BringsDeathsThenTheFamilyThenACureThenALitter) {
     SimPerson& ann = Ann();
     ann.BirthAgeUp = NextQuarter();
     ann.Att_homo = 100;
@@ -81,7 +81,7 @@ TEST_F(AgeUp, BringsDeathsThenTheFamilyThenALitterThenDiseases) {
     Sample::NewNeighbor().Script->Death.AgeAtDeath = 0;
 
     const Strings expected = {"ScenarioDeathSuperPet", "ScenarioDeathPet", "ScenarioScriptEventOwnerComesOut",
-                              "ScenarioBirthLitter", "ScenarioDiseaseCure"};
+                              "ScenarioDiseaseCure", "ScenarioBirthLitter"};
     Strings cards = Pass();
     std::erase_if(cards, [&](const std::string& byChance) { return !std::ranges::count(expected, byChance); });
     EXPECT_EQ(cards, expected);

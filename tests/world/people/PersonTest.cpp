@@ -2,6 +2,7 @@
 #include "data/Work.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioChain.h"
+#include "scenarios/framework/ScenarioRegistry.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimDisease.h"
@@ -103,8 +104,14 @@ TEST_F(PersonTest, GrievesForAYear) {
     household.HumanArray = {&widow};
     husband.Die();
 
+    // No news of her mood beside the funeral.
+    auto& cards = GameManager::Inst().Chain.IncrementAgeScenarioQueueArray;
+    cards = {ScenarioRegistry::Make("ScenarioDeathHuman", &husband)};
     widow.QuarterlyCheckForDepression();
     EXPECT_EQ(widow.Att_happiness, 0);
+    EXPECT_FALSE(widow.Script->GetDiseaseNamed("depression"));
+    cards.clear();
+    widow.QuarterlyCheckForDepression();
     EXPECT_TRUE(widow.Script->GetDiseaseNamed("depression"));
 
     husband.YearsSinceDeath = 2;

@@ -153,6 +153,16 @@ TEST_F(PlannedLifeTest, NobodyIsDivorcedInTheQuarterOfADeath) {
     }
 }
 
+TEST_F(PlannedLifeTest, TheWidowedDoNotMarryBeforeTheirSecondBirthday) {
+    SimPerson &ann = MakeAnn({}), &bob = MakeAnn({});
+    bob.Alive = false;
+    ann.ExSpouseArray = {&bob};
+    for (int i = 0; i < 100; i++) {
+        ann.Script->SetupFutureLoveLifeAndIncludeBabies(false);
+        EXPECT_FALSE(ann.Script->IsEventTypeHappeningAtAge(WEDDING, ann.Age + 1));
+    }
+}
+
 TEST_F(PlannedLifeTest, NobodyAtHomeSharesAName) {
     SimHabitatHousehold household;
     household.HabitatType = HABITAT::HOUSEHOLD;

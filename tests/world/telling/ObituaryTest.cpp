@@ -77,7 +77,7 @@ TEST_F(Obituary, TellsTheDeathAndWhereTheLifeWasSpent) {
     there->FromPlace = back->ToPlace = city;
     there->ToPlace = back->FromPlace = life->AllPlacesArray.front();
     life->Past.EmigrationHistoryArray = {there};
-    ExpectAlways("\n\nOriginally born in the United States, ");
+    ExpectAlways(" journey began in the United States and ended ");
     street->Place = there->ToPlace;
     ExpectAlways(" streets of " + street->Place->City + " in " + street->Place->Country()->FullName() + ".");
     for (SimPlace* place : life->AllPlacesArray) {
