@@ -167,7 +167,7 @@ FaceLook FaceContainer::UsualLook(int stage) const {
 // ---- Stages and moods
 
 void FaceContainer::Begin(const FaceLook& look) {
-    history = {};
+    std::fill(history.begin() + Attributes.Stage, history.end(), std::nullopt);
     history[Attributes.Stage] = look;
     SyncStyles();
 }

@@ -90,7 +90,7 @@ protected:
     virtual int UsualSprite(int stage, int feature) const;
 
     FaceLook UsualLook(int stage) const;
-    void Begin(const FaceLook& look);  // of a new face, at its present stage
+    void Begin(const FaceLook& look);  // at its present stage; what it would have looked like later is forgotten
     void SyncStyles();                 // lightings and the like follow the layers that they belong to
 
     int Group() const { return Attributes.*Kind.Group; }

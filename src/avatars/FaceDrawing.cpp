@@ -27,12 +27,15 @@ Engine::PicturePtr PictureOf(const FaceLayer& layer, int side) {
 
 // What hangs out below a hat at this place. The hat lies over the upper edge, and presses the hair to the head beside it.
 Engine::PicturePtr BelowHat(const Engine::Picture& whole, const FacePlace& hat) {
+    // From the middle of the hat, in shares of the side; y grows downwards.
+    constexpr float TemplesX = 0.34f, TemplesY = -0.085f, ForeheadY = -0.185f;
     const int side = whole.Width();
     std::vector<uint32_t> pixels = whole.Pixels();
     for (int x = 0; x < side; x++) {
-        const float across = (static_cast<float>(x) / side - 0.5f) / hat.Width / 0.34f;  // 1 at the temples
-        const float edge = hat.Y + hat.Height * (0.1f * std::pow(across, 4.0f) - 0.185f);
-        for (int y = std::clamp(static_cast<int>(edge * side), 0, side) - 1; y >= 0; y--) pixels[y * side + x] = 0;
+        const float fromForehead = (static_cast<float>(x) / side - 0.5f) / (hat.Width * TemplesX);  // 1 at the temples
+        const float edge = ForeheadY + (TemplesY - ForeheadY) * std::pow(fromForehead, 4.0f);
+        const int firstSeen = std::clamp(static_cast<int>((hat.Y + hat.Height * edge) * side), 0, side);
+        for (int y = 0; y < firstSeen; y++) pixels[y * side + x] = 0;
     }
     return std::make_shared<Engine::Picture>(side, whole.Height(), std::move(pixels));
 }

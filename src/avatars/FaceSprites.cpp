@@ -43,9 +43,6 @@ bool ReadVariant(const FaceKind& kind, std::string_view text, FaceSprite& sprite
     return text.empty() || (error == std::errc() && end == text.data() + text.size());
 }
 
-// Babies are drawn once for girls and boys, but boys wear no pigtails.
-constexpr std::string_view GirlsOnly[] = {"male-stage0-hair-base8", "male-stage0-hair-base13"};
-
 // "female-stage3-eyebrows-sad4"
 bool File(const FaceKind& kind, std::string_view name, const FaceSprite& numbered, std::vector<FaceBucket>& buckets) {
     int group = 0;
@@ -100,7 +97,6 @@ Registry::Registry() {
                       : hair == "hijab"    ? FACE_HAIR::HIJAB
                                            : FACE_HAIR::NONE;
         if (sprite.Hair != FACE_HAIR::NONE) Hair[sprite.Number] = sprite.Hair;
-        if (std::ranges::count(GirlsOnly, name)) continue;
         if (comma == last ||
             !(File(FaceKind::Persons(), name, sprite, Persons) || File(FaceKind::Pets(), name, sprite, Pets)))
             Engine::LogWarning("No face has this sprite: %.*s", static_cast<int>(line.size()), line.data());

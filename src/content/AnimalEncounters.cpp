@@ -1,7 +1,6 @@
 #include "content/AnimalEncounters.h"
 
 #include "content/Rows.h"
-#include "core/text/Letters.h"
 
 namespace Tavrine::DataHub {
 
@@ -45,12 +44,9 @@ const TextQuery<DataAnimalAffectionInboundScenario, SUPER_PET_TYPE, PET_ANIMAL> 
 
 namespace {
 
-// A method's own words say which kind of affection it is.
 const auto Affection =
     Where<AFFECTION_TYPE>("affection", {AFFECTION_TYPE::LICK, AFFECTION_TYPE::NUZZLE, AFFECTION_TYPE::CUDDLE},
-                          [](const DataShowAnimalAffectionMethod& method, AFFECTION_TYPE type) {
-                              return Letters::ToLower(method.Method).find(SituationWord(type)) != std::string::npos;
-                          });
+                          &DataShowAnimalAffectionMethod::IsA);
 
 }  // namespace
 

@@ -35,11 +35,11 @@ std::string GetStringForGenderIdentityAndGender(LGBTQ_GENDER_IDENTITY identity, 
 
 // ---- Breeds
 
-const Query<DataSuperPetType, SUPER_PET_TYPE, Arg::IsPureBred> GetRandomSuperPetTypeForSuperPetAndIsPureBred{
+const Query<DataSuperPetType, SUPER_PET_TYPE, GENDER, Arg::IsPureBred> GetRandomSuperPetTypeForSuperPetAndIsPureBred{
     "GetRandomSuperPetTypeForSuperPetAndIsPureBred",
     SuperPetTypeSet,
     {Equals("species", &DataSuperPetType::SuperPetType, {SUPER_PET_TYPE::CAT, SUPER_PET_TYPE::DOG}),
-     Equals<Arg::IsPureBred>(&DataSuperPetType::PureBred)},
+     Gender("gender", &DataSuperPetType::Gender), Equals<Arg::IsPureBred>(&DataSuperPetType::PureBred)},
     {.Weight = [](const DataSuperPetType& breed) { return BreedTickets(breed.CommonnessScore); },
      .When = &DataSuperPetType::Available}};
 const Lookup<DataSuperPetType, std::string_view> GetSuperPetTypeForIndex{
@@ -94,6 +94,10 @@ std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAnd
                                                                                         Arg::Breed breed,
                                                                                         HABITAT habitat) {
     return TextOf(FittingName(species, gender, color, breed, habitat), &DataSuperPetName::Name);
+}
+std::vector<std::string> GetSuperPetNamesInRandomOrder(SUPER_PET_TYPE species, GENDER gender, Arg::Color color,
+                                                       Arg::Breed breed, HABITAT habitat) {
+    return TextsOf(FittingName.Some(SIZE_MAX, species, gender, color, breed, habitat), &DataSuperPetName::Name);
 }
 
 // ---- Diseases and deaths

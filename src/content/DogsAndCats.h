@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "data/DogsAndCats.h"
 #include "data/Lookup.h"
@@ -14,7 +15,8 @@ std::string GetStringForSexuality(SEXUALITY sexuality);
 
 // ---- Breeds
 
-extern const Query<DataSuperPetType, SUPER_PET_TYPE, Arg::IsPureBred> GetRandomSuperPetTypeForSuperPetAndIsPureBred;
+extern const Query<DataSuperPetType, SUPER_PET_TYPE, GENDER, Arg::IsPureBred>
+    GetRandomSuperPetTypeForSuperPetAndIsPureBred;
 extern const Lookup<DataSuperPetType, std::string_view> GetSuperPetTypeForIndex;
 std::vector<const DataSuperPetType*> GetAllAvailableSuperPetTypesAndCanIncludeCats(bool canIncludeCats);
 
@@ -27,6 +29,9 @@ std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAnd
                                                                                         GENDER gender, Arg::Color color,
                                                                                         Arg::Breed breed,
                                                                                         HABITAT habitat);
+// All that fit, in the order in which they were drawn.
+std::vector<std::string> GetSuperPetNamesInRandomOrder(SUPER_PET_TYPE species, GENDER gender, Arg::Color color,
+                                                       Arg::Breed breed, HABITAT habitat);
 
 // ---- Diseases and deaths
 

@@ -26,6 +26,12 @@ template <class Row, class Owner>
 std::string TextOf(const Row* row, std::string Owner::*column) {
     return row ? row->*column : std::string();
 }
+template <class Row, class Owner>
+std::vector<std::string> TextsOf(const std::vector<const Row*>& rows, std::string Owner::*column) {
+    std::vector<std::string> texts;
+    for (const Row* row : rows) texts.push_back(row->*column);
+    return texts;
+}
 
 // How many tickets a breed has in a draw. A rare one has as many as an ordinary one that nobody has rated.
 inline int BreedTickets(int commonnessScore) {

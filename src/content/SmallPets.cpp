@@ -50,9 +50,7 @@ const Lookup<DataPetType, PET_ANIMAL, std::string_view> GetPetTypeForAnimalAndBr
      {PET_ANIMAL::BIRD, "parrot"},
      {PET_ANIMAL::FISH, "betta fish"}}};
 
-namespace {
-
-const Query<DataPetName, PET_ANIMAL, GENDER, Arg::Color> FittingPetName{
+const Query<DataPetName, PET_ANIMAL, GENDER, Arg::Color> GetRandomPetNameForPetTypeAndGenderAndColorString{
     "GetRandomPetNameForPetTypeAndGenderAndColorString",
     PetNameSet,
     {Kind<DataPetName>(), Gender("gender", &DataPetName::Gender),
@@ -61,13 +59,6 @@ const Query<DataPetName, PET_ANIMAL, GENDER, Arg::Color> FittingPetName{
          [](const DataPetName& name, std::string_view color) { return IsAnyOrAmong(color, name.ColorStringArray); })},
     {.Weight = [](const DataPetName& name) { return name.ColorStringArray.empty() ? 1 : 3; },
      .When = [](const DataPetName& name) { return !name.Name.empty(); }}};
-
-}  // namespace
-
-std::string GetRandomPetNameForPetTypeAndGenderAndColorString(const DataPetType& type, GENDER gender,
-                                                              std::string_view color) {
-    return TextOf(FittingPetName(type.Animal, gender, Arg::Color{color}), &DataPetName::Name);
-}
 
 const Query<DataPetDiseaseType, PET_ANIMAL> GetRandomDiseaseForAnimal{
     "GetRandomDiseaseForAnimal", PetDiseaseTypeSet, {Kind<DataPetDiseaseType>()}};

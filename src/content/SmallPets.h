@@ -19,8 +19,7 @@ extern const Lookup<DataAnimal, std::string_view> GetAnimalForName;
 extern const Query<DataPetType, PET_ANIMAL> GetRandomPetTypeForAnimal;
 extern const Lookup<DataPetType, PET_ANIMAL, std::string_view> GetPetTypeForAnimalAndBreed;
 // Names that fit a colour come three times as often, when the animal has it.
-std::string GetRandomPetNameForPetTypeAndGenderAndColorString(const DataPetType& type, GENDER gender,
-                                                              std::string_view color);
+extern const Query<DataPetName, PET_ANIMAL, GENDER, Arg::Color> GetRandomPetNameForPetTypeAndGenderAndColorString;
 
 extern const Query<DataPetDiseaseType, PET_ANIMAL> GetRandomDiseaseForAnimal;
 extern const Lookup<DataPetDiseaseType, PET_ANIMAL, std::string_view> GetPetDiseaseTypeForAnimalAndString;

@@ -1,8 +1,16 @@
 #include "data/AnimalEncounters.h"
 
+#include "core/text/Letters.h"
+#include "data/Arguments.h"
 #include "data/Columns.h"
 
-namespace Tavrine::DataHub {
+namespace Tavrine {
+
+bool DataShowAnimalAffectionMethod::IsA(AFFECTION_TYPE type) const {
+    return Letters::ToLower(Method).find(SituationWord(type)) != std::string::npos;
+}
+
+namespace DataHub {
 
 static constexpr const char* REACTION = "answers something the hero has just done";
 
@@ -152,4 +160,6 @@ const Table<DataMateOutboundScenario> MateOutboundScenarioSet(
     },
     Unread);
 
-}  // namespace Tavrine::DataHub
+}  // namespace DataHub
+
+}  // namespace Tavrine

@@ -31,7 +31,8 @@ struct DataSeekAnimalAttentionScenario : ForSpecies, ForAnimals, ForHabitats, Fe
     int AffectionScore = 0;
 };
 struct DataShowAnimalAffectionMethod : ForSpecies, ForAnimals, ForHabitats, CardAndLog {
-    std::string Method;  // its words ("lick", "nuzzle", "cuddle") say which kind of affection it is
+    std::string Method;
+    bool IsA(AFFECTION_TYPE type) const;  // its own words say so: "Lick the nose"
     std::string RejectScenario, RejectLogVersion;
     bool IsFaceToFace = false;
     int AffectionScore = 0;

@@ -26,6 +26,7 @@ const Table<DataSuperPetType> SuperPetTypeSet("super-pets", [](Columns& column, 
     column.Word("species", row.SuperPetType, species, SUPER_PET_TYPE::CAT);
     column.Text("index", row.Index, "the key in saved lives: it never changes");
     column.Text("breed", row.Breed);
+    column.Gender("gender", row.Gender, "none of the other is born with this coat");
     column.List("colors", row.ColorStringArray);
     column.Flag("pure-bred", row.PureBred);
     column.Range("lifespan", row.Lifespan, 1, 30, "years");

@@ -15,6 +15,7 @@ enum class SUPER_PET_DEATH_TYPE;
 struct DataSuperPetType {
     SUPER_PET_TYPE SuperPetType = SUPER_PET_TYPE::CAT;
     std::string Index, Breed;
+    GENDER Gender = GENDER::BOTH;
     std::vector<std::string> ColorStringArray;
     bool PureBred = false;
     int Lifespan = 0;  // years

@@ -34,29 +34,15 @@ void CustomLifeConfig::RandomizeCustomLifeWithSkew(bool skew) {
     Country = skew ? GameReference::GetRandomPlaceForNewLife(scratch)->Country() : DataHub::GetRandomCountry();
     City = PickRandom(Country->GetCitiesArray());
     Habitat = GameReference::GetRandomHabitatForNewLife();
-    Breed = GameReference::GetRandomBreedForNewLifeInHabitat(Habitat);
+    Breed = GameReference::GetRandomBreedForNewLifeInHabitat(Habitat, Gender);
     CreateRandomLook();
-    CreateRandomName();
+    FirstName = CreateRandomName();
     CreateRandomAttributes();
 }
 
-// Where English is spoken, two of three animals have an animal's name, elsewhere one. The others are named like people,
-// at home or abroad.
-void CustomLifeConfig::CreateRandomName() {
-    const std::string& code = Country->Code;
-    const bool speaksEnglish = code == "us" || code == "gb" || code == "ca" || code == "au";
-    std::string name;
-    if (GetRandomNumber(0, 3) < (speaksEnglish ? 2 : 1)) {
-        name = DataHub::GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
-            Breed->SuperPetType, Gender, Arg::Color{""}, Arg::Breed{Breed->Breed}, Habitat);
-    } else {
-        const DataCountry* source = Country;
-        if (GetRandomNumber(0, speaksEnglish ? 2 : 3) == 0)
-            source = DataHub::GetCountryForCountryCode(GetRandomNumber(0, 2) == 0 ? "us" : "gb");
-        const bool isLastName = GetRandomNumber(0, 3) == 2 && Gender == GENDER::MALE;
-        name = isLastName ? PickRandom(source->GetLastNamesStringArray()) : source->GetRandomFirstNameForGender(Gender);
-    }
-    FirstName = GameReference::ForceNameRulesInString(name);
+std::string CustomLifeConfig::CreateRandomName() const {
+    return DataHub::GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
+        Breed->SuperPetType, Gender, Arg::Color{""}, Arg::Breed{Breed->Breed}, Habitat);
 }
 
 void CustomLifeConfig::CreateRandomAttributes() {
@@ -79,18 +65,18 @@ void CustomLifeConfig::UpdateWithNames(const std::string& firstName) {
 }
 
 void CustomLifeConfig::UpdateWithGender(GENDER gender) {
-    if (std::exchange(Gender, gender) != gender && !nameEdited) CreateRandomName();
+    if (std::exchange(Gender, gender) != gender && !nameEdited) FirstName = CreateRandomName();
 }
 
 void CustomLifeConfig::UpdateWithCountry(const DataCountry& country) {
     if (std::exchange(Country, &country) == &country) return;
     City = PickRandom(country.GetCitiesArray());
-    if (!nameEdited) CreateRandomName();
 }
 
 void CustomLifeConfig::UpdateWithBreed(const DataSuperPetType& breed) {
     if (std::exchange(Breed, &breed) == &breed) return;
     CreateRandomLook();
+    if (!nameEdited) FirstName = CreateRandomName();
     breedHasBeenManuallyUpdated = true;
 }
 

@@ -8,6 +8,7 @@
 
 namespace Tavrine {
 
+struct DataCountry;
 struct DataSuperPetType;
 
 // The next life, as the player puts it together before it begins. The dice have filled in everything, so it can begin at
@@ -51,11 +52,11 @@ public:
     static VodozoFaceContainer FaceOfBreed(const DataSuperPetType& breed);  // in the colours that it is known by
     VodozoFaceContainer Face() const;
 
+    std::string CreateRandomName() const;
     void StartCustomLife() const;
 
 private:
     void CreateRandomLook();
-    void CreateRandomName();
     void CreateRandomAttributes();
 
     bool nameEdited = false, editedAttributes = false, breedHasBeenManuallyUpdated = false;

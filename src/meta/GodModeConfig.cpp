@@ -10,6 +10,7 @@
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "core/text/TypedNames.h"
+#include "data/DataCountry.h"
 #include "data/DogsAndCats.h"
 #include "data/Things.h"
 #include "emoji/EmojiHub.h"
@@ -20,6 +21,7 @@
 #include "world/people/PersonEmojiScript.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine {
 
@@ -154,15 +156,14 @@ public:
             const int value = ConvertToSliderValueFromGameValue(static_cast<int>(person.Att_homo));
             Attributes.push_back({TYPE::HOMO, "Sexuality", value, SexualityOverrideForValue});
         }
-        Gender = person.EffectiveGender();
-        Country = person.PlaceOfResidence ? person.PlaceOfResidence->Country() : nullptr;
         HisOrHer = person.PronounStringForType(PRONOUN_TYPE::HIS_HER);
         NoteOriginal();
     }
 
     std::string StringForEditMainBody() const override {
-        const std::string what = person.Age == 0 ? GenderWord(Gender) + " baby"
-                                                 : std::to_string(person.Age) + "-year-old " + GenderWord(Gender);
+        const std::string gender = GenderWord(person.EffectiveGender());
+        const std::string what =
+            person.Age == 0 ? gender + " baby" : std::to_string(person.Age) + "-year-old " + gender;
         return "Edit " + Whom(2, false) + ", " + AddIndefiniteArticleToString(what) + ".";
     }
 
@@ -176,6 +177,12 @@ public:
     }
 
     std::unique_ptr<FaceEditor> EditFace() const override { return FaceEditor::OfPerson(Face()->GetData()); }
+
+    SimPersonName RandomNames() const override {
+        const DataCountry& country = *person.PlaceOfResidence->Country();
+        return {.FirstName = country.GetRandomFirstNameForGender(person.EffectiveGender()),
+                .LastName = country.GetRandomLastNameAndCanBeCustom(false)};
+    }
 
 private:
     float WillBe(TYPE type) const {
@@ -249,8 +256,6 @@ public:
             const float value = type == TYPE::STRENGTH ? animal.GetMaxFightingAttribute() : animal.*field;
             if (Offers(type)) Attributes.push_back({type, name, static_cast<int>(value)});
         }
-        Gender = animal.EffectiveGender();
-        Country = animal.PlaceOfResidence ? animal.PlaceOfResidence->Country() : nullptr;
         HisOrHer = animal.PronounStringForType(PRONOUN_TYPE::HIS_HER);
         NoteOriginal();
     }
@@ -271,6 +276,12 @@ public:
 
     std::unique_ptr<FaceEditor> EditFace() const override { return FaceEditor::OfAnimal(LookText); }
 
+    SimPersonName RandomNames() const override {
+        const SimHabitat& home = Surroundings::HeroHome();
+        const auto names = Surroundings::NamesForAnimal(home, animal.GetPossibleNamesForHabitat(home.HabitatType));
+        return {.FirstName = names.empty() ? FirstName : names.front()};
+    }
+
 private:
     // Karma and discipline are only chosen for a life that is yet to begin.
     bool Offers(TYPE type) const {
@@ -281,7 +292,7 @@ private:
 
     std::string Description() const {
         const bool isDog = animal.PetType()->SuperPetType == SUPER_PET_TYPE::DOG;
-        if (animal.Age < GROWN_UP_AGE) return GenderWord(Gender) + (isDog ? " puppy" : " kitten");
+        if (animal.Age < GROWN_UP_AGE) return GenderWord(animal.EffectiveGender()) + (isDog ? " puppy" : " kitten");
         return std::to_string(animal.Age / 4) + "-year-old " +
                (isDog && animal.Gender == GENDER::FEMALE ? animal.BreedString() + " bitch"
                                                          : animal.GenderString() + " " + animal.BreedString());

@@ -7,6 +7,7 @@
 
 #include "core/GodModeAttributes.h"
 #include "core/Types.h"
+#include "data/SimPersonName.h"
 
 namespace Tavrine {
 
@@ -14,7 +15,6 @@ class FaceContainer;
 class FaceEditor;
 class SimPerson;
 class SimSuperPet;
-struct DataCountry;
 
 // One slider of the attribute editor.
 struct GodModeAttribute {
@@ -49,11 +49,8 @@ public:
     static std::unique_ptr<GodModeConfig> Of(SimSuperPet& animal);
     virtual ~GodModeConfig() = default;
 
-    // What random names are drawn for.
-    GENDER Gender = GENDER::MALE;
-    const DataCountry* Country = nullptr;
-
     void UpdateWithNames(const std::string& firstName, const std::string& lastName);  // as they were typed
+    virtual SimPersonName RandomNames() const = 0;                                    // an animal has only the first
     std::string FullName() const { return LastName ? FirstName + " " + *LastName : FirstName; }
 
     // The face as it will be after SaveChanges: a person's shows the mood that its new attributes give it.

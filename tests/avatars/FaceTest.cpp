@@ -127,7 +127,7 @@ TEST(PersonFace, ManyMenGoBaldAndNoWomanDoes) {
     EXPECT_EQ(women, 0);
 }
 
-TEST(PersonFace, HairIsBlackInAsiaAndStaysSoUnderTheDye) {
+TEST(PersonFace, HairIsBlackInAsiaAndStaysSoInTheOtherGenderAndInChildren) {
     using namespace PersonPalettes;
     DataCountry korea;
     korea.Continent = "Asia";
@@ -137,8 +137,11 @@ TEST(PersonFace, HairIsBlackInAsiaAndStaysSoUnderTheDye) {
         const bool isBlack = Holds(BlackHair, face.Look()[FEATURE::HAIR].Colour);
         black += isBlack;
         face.SetColorForFeature(DyedHair[0], FEATURE::HAIR);
-        face.ExtrapolateDevolutionButKeepCurrentStage(false);
-        EXPECT_EQ(Holds(BlackHair, face.Look()[FEATURE::HAIR].Colour), isBlack) << seed;
+        face.SetGender(GENDER::MALE);
+        EXPECT_EQ(Holds(BlackHair, (*face.LookOfStage(0))[FEATURE::HAIR].Colour), isBlack) << seed;
+        const RodazurFaceContainer child(seed, face, face, GENDER::MALE, false);
+        const uint32_t inherited = child.Look()[FEATURE::HAIR].Colour;
+        EXPECT_TRUE(Holds(BlackHair, inherited) || Holds(DarkBrownHair, inherited)) << seed;
     }
     EXPECT_GT(black, 85);
 }
@@ -168,13 +171,19 @@ TEST(PersonFace, AChildTakesAfterItsParents) {
         const RodazurFaceContainer child(seed, mother, father, seed % 2 ? GENDER::FEMALE : GENDER::MALE, true);
         EXPECT_EQ(child.GetStage(), 0);
         ExpectWhole(child, {FEATURE::SKIN, FEATURE::SKIN_LIGHTING, FEATURE::EYEBROWS});
-        EXPECT_TRUE(seed % 2 || VersionOf(child, FEATURE::HAIR) != Pigtails) << "a boy in pigtails";
+        for (const RodazurFaceContainer& baby : {child, Stranger(seed, GENDER::MALE)})
+            EXPECT_TRUE(baby.Attributes.Gender || VersionOf(baby, FEATURE::HAIR) != Pigtails) << "a boy in pigtails";
         EXPECT_EQ(VersionOf(child, FEATURE::SKIN), VersionOf(seed % 2 ? mother : father, FEATURE::SKIN));
         // Red or blond and black make brown.
         EXPECT_TRUE(Holds(BrownHair, child.Look()[FEATURE::HAIR].Colour));
         between += child.Attributes.SkinType > 0 && child.Attributes.SkinType < 6;
     }
     EXPECT_NEAR(between, 225, 35);  // three in four
+
+    RodazurFaceContainer boy = Stranger(1, GENDER::MALE), saved;
+    boy.SetStyleForFeature(Pigtails, FEATURE::HAIR);
+    ASSERT_TRUE(saved.SetData(boy.GetData()));
+    EXPECT_EQ(VersionOf(saved, FEATURE::HAIR), Pigtails) << "who has them keeps them";
 }
 
 TEST(PersonFace, WhoeverChangesGenderHasDoneSoAtEveryAge) {

@@ -202,7 +202,7 @@ private:
             Complain("says '" + word.str() + "', but only a card speaks to the player");
     }
 
-    // A few words for persons are enough to find most of them.
+    // A few nouns are enough to find most of them.
     void CheckWhoIsMeant(const std::string& text) {
         static const std::regex somebodyElse(
             "\\b(he|she|him|her|his|(an?|the|another) ([a-z]+ )?(man|woman|lady|boy|girl|child|neighbor|friend|visitor|"

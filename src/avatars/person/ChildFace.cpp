@@ -18,7 +18,7 @@ constexpr int HairChances[4][4][4] = {{{100, 0, 0, 0}, {50, 50, 0, 0}, {0, 100, 
                                       {{0, 100, 0, 0}, {0, 50, 0, 34}, {0, 0, 50, 50}, {0, 0, 0, 100}}};
 
 // Chances of brown, blue and green eyes.
-constexpr int EyeChances[3][3][3] = {{{75, 0, 18}, {50, 50, 0}, {50, 12, 38}},
+constexpr int EyeChances[3][3][3] = {{{100, 0, 0}, {50, 50, 0}, {50, 12, 38}},
                                      {{50, 50, 0}, {0, 100, 0}, {0, 50, 50}},
                                      {{50, 12, 38}, {0, 50, 50}, {0, 25, 75}}};
 
@@ -44,6 +44,10 @@ uint32_t InheritedSkin(uint32_t one, uint32_t other, FaceDice& dice) {
     return GetAveragedSkinColorFromColor1Color2(one, other);
 }
 
+bool IsDark(uint32_t hair) {
+    return Holds(BlackHair, hair) || Holds(DarkBrownHair, hair);
+}
+
 uint32_t InheritedHair(uint32_t one, uint32_t other, uint32_t skin, FaceDice& dice) {
     switch (Inherited(HairChances[FamilyOfHair(one)][FamilyOfHair(other)], dice)) {
         case BLACK:
@@ -53,7 +57,8 @@ uint32_t InheritedHair(uint32_t one, uint32_t other, uint32_t skin, FaceDice& di
         case BLOND:
             return dice.Pick(Natural(BlondHair));
         default:
-            return dice.Pick(GetSkinTypeForColor(skin) >= 5 ? DarkBrownHair : BrownHair);
+            return dice.Pick(GetSkinTypeForColor(skin) >= 5 || (IsDark(one) && IsDark(other)) ? DarkBrownHair
+                                                                                              : BrownHair);
     }
 }
 
@@ -124,7 +129,7 @@ RodazurFaceContainer::RodazurFaceContainer(uint64_t seed, const RodazurFaceConta
         if (const Palette* palette = Kind.Features[feature].Palette) part.Colour = dice.Pick(*palette);
     }
     int& style = look[FEATURE::HAIR].Sprite;
-    if (!FaceSprites::Find(Bucket(FEATURE::HAIR), style)) style = FittingHair(NoSprite, dice);  // a girl's
+    if (style != NoSprite) style = FittingHair(style, dice);  // no boy gets his mother's pigtails
     look[FEATURE::SKIN].Colour = skin;
     for (const int feature : {FEATURE::EYEBROWS, FEATURE::FACIAL_HAIR, FEATURE::HAIR}) look[feature].Colour = hair;
     look[FEATURE::IRIS].Colour = InheritedEyes(baby1[FEATURE::IRIS].Colour, baby2[FEATURE::IRIS].Colour, dice);

@@ -16,12 +16,8 @@ namespace {
 constexpr int StageForFacialHair = 3, StageForDyedHair = 3, StageForShavedHead = 3, StageForBaldness = 4,
               StageForHijab = 2;
 
-bool IsCurly(FACE_HAIR hair) {
-    return hair == FACE_HAIR::CURLY || hair == FACE_HAIR::EITHER;
-}
-
 bool Suits(FACE_HAIR hair, int hairType) {
-    return hair == FACE_HAIR::EITHER || (hair == FACE_HAIR::CURLY) == (hairType == HAIR_TYPE::CURLY);
+    return hair == FACE_HAIR::EITHER || hair == (hairType == HAIR_TYPE::CURLY ? FACE_HAIR::CURLY : FACE_HAIR::STRAIGHT);
 }
 
 bool LiesIn(std::string_view continent, const DataCountry* country) {
@@ -150,10 +146,13 @@ int RodazurFaceContainer::AnySprite(int feature, FaceDice& dice, bool orNone) co
 
 // The same hair when it suits the hair type, else any that does.
 int RodazurFaceContainer::FittingHair(int sprite, FaceDice& dice) const {
-    if (sprite != NoSprite && Suits(FaceSprites::HairOf(sprite), Attributes.HairType)) return sprite;
+    const FaceBucket& bucket = Bucket(FEATURE::HAIR);
+    const FaceSprite* same = FaceSprites::Find(bucket, sprite);
+    if (same && Suits(same->Hair, Attributes.HairType)) return sprite;
     std::vector<int> fitting;
-    for (const FaceSprite& other : Bucket(FEATURE::HAIR))
-        if (other.Number != NoSprite && IsCurly(other.Hair) == (Attributes.HairType == HAIR_TYPE::CURLY))
+    for (const FaceSprite& other : bucket)
+        if (Suits(other.Hair, Attributes.HairType) &&
+            (Attributes.HairType == HAIR_TYPE::CURLY || other.Hair != FACE_HAIR::EITHER))
             fitting.push_back(other.Number);
     return fitting.empty() ? sprite : dice.Pick(fitting);
 }

@@ -3,7 +3,6 @@
 
 #include "content/AnimalEncounters.h"
 #include "core/EnumTables.h"
-#include "core/text/Letters.h"
 #include "data/SmallPets.h"
 #include "scenarios/animals/AnimalCard.h"
 #include "scenarios/animals/Animals.h"
@@ -50,18 +49,13 @@ protected:
         return true;
     }
 
-    // A method's own words say what it is.
-    static bool IsA(const char* caress, const Method* method) {
-        return method && Letters::ToLower(method->Method).find(caress) != std::string::npos;
-    }
-
     // Gives the score that it is worth to the animal.
     int TellWelcome(const Method* method, Titles titles) {
         BeDeed(titles);
         Say(method, "<you/I> showed <animal> some love.");
         if (!method) return 1;
         const bool isLion = animal->Kind() == PET_ANIMAL::BIG_CAT && animal.Pet->Breed == "lion";
-        if (isLion && IsA("cuddle", method)) Earn("acLionCuddle");
+        if (isLion && method->IsA(AFFECTION_TYPE::CUDDLE)) Earn("acLionCuddle");
         return method->AffectionScore;
     }
 };
@@ -114,14 +108,14 @@ private:
         const bool lashesOut = IsHostile() && TakesOffense(1);
         const Method* method = DataHub::GetAnyShowAnimalAffectionMethod(HeroSpecies(), Arg::IsFaceToFace{lashesOut},
                                                                         animal->Kind(), Home().HabitatType);
-        const bool isCuddle = IsA("cuddle", method);
+        const bool isCuddle = method && method->IsA(AFFECTION_TYPE::CUDDLE);
         if (IsRefused(method, lashesOut,
                       {"You look uncomfy anyways",
                        "Sorry for trying...",
                        "Not even a little?",
                        {"No snugglez?", isCuddle},
                        {"Cuddle buddyless", isCuddle},
-                       {"No mood for nuzzles", IsA("nuzzle", method)}})) {
+                       {"No mood for nuzzles", method && method->IsA(AFFECTION_TYPE::NUZZLE)}})) {
             return;
         }
         const int score = AreBothGrownUp() ? TellWelcome(method, {"Ooh that feels right",

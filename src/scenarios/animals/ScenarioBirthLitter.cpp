@@ -17,6 +17,7 @@
 #include "world/life/Life.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimPerson.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine {
 namespace {
@@ -87,37 +88,21 @@ private:
         const SimSuperPet& baby = *litter[number];
         const std::string gender = baby.Gender == GENDER::FEMALE ? "Female" : "Male";
         const std::string kind = cats ? "Kitten" : "Puppy";
-        const std::vector<std::string> names = FindNames(baby);
-        std::vector<std::string> free;
-        for (const std::string& name : names) {
-            const bool taken = std::any_of(InputFieldArray.begin(), InputFieldArray.end(),
-                                           [&name](const auto& field) { return field.StartingContents == name; });
-            if (!taken) free.push_back(name);
+        std::vector<std::string> names =
+            Surroundings::NamesForAnimal(Home(), baby.GetPossibleNamesForHabitat(Home().HabitatType));
+        // No two of the litter are offered the same.
+        for (const ScenarioInputField& field : InputFieldArray) {
+            const auto& offered = field.RandomContentsArray;
+            std::erase_if(names, [&](const std::string& name) { return std::ranges::count(offered, name) > 0; });
         }
-        const std::string start = GameReference::PickRandom(free);
+        names.resize(std::min<size_t>(names.size(), 31));
         InputFieldArray.push_back(
             {.Title = litter.size() == 1 ? gender + " " + kind
                                          : kind + " #" + std::to_string(number + 1) + " (" + gender + ")",
-             .StartingContents = start.empty() ? kind + " " + std::to_string(number + 1) : start,
+             .StartingContents = names.empty() ? kind + " " + std::to_string(number + 1) : names.front(),
              .RandomContentsArray = names,
              .TitleEmoji = EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(baby, false, false),
              .Placeholder = "Name"});
-    }
-
-    // Up to 31 that no animal of this life has had, and nobody at home has.
-    std::vector<std::string> FindNames(const SimSuperPet& baby) const {
-        const auto& former = Life->Past.HeroFormerNameArray;
-        const auto& used = Life->Past.UsedPetNameArray;
-        const auto isIn = [](const auto& list, const std::string& name) {
-            return std::find(list.begin(), list.end(), name) != list.end();
-        };
-        std::vector<std::string> names;
-        for (int i = 0; i < 100 && names.size() <= 30; i++) {
-            const std::string name = baby.GetPossibleNameForHabitat(Home().HabitatType);
-            if (name.empty() || isIn(names, name) || isIn(former, name) || isIn(used, name)) continue;
-            if (!Home().HasPersonCalled(name)) names.push_back(name);
-        }
-        return names;
     }
 
     void CheckAchievements(bool withOffspring) const {

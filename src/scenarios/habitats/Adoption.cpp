@@ -19,8 +19,8 @@
 #include "world/animals/SimTrick.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
-#include "world/people/DrawFitting.h"
 #include "world/people/SimPerson.h"
+#include "world/people/Surroundings.h"
 #include "world/telling/Money.h"
 
 namespace Tavrine {
@@ -361,26 +361,10 @@ public:
     explicit ScenarioAdoptionNameChange(SimPerson& owner) : StoryCard(Name), owner(owner) {}
 
 private:
-    // One that no animal of this life has had; when those have run out, any other than the present one. Nobody names
-    // an animal after somebody in the house.
-    std::string DrawName() const {
-        const auto draw = [this] { return Hero().GetPossibleNameForHabitat(HABITAT::HOUSEHOLD); };
-        const auto isOther = [&](const std::string& name) {
-            return !name.empty() && name != Hero().Name.Name && !Home().HasPersonCalled(name);
-        };
-        const auto isFree = [&](const std::string& name) {
-            return isOther(name) && std::ranges::count(Life->Past.HeroFormerNameArray, name) == 0 &&
-                   std::ranges::count(Life->Past.UsedPetNameArray, name) == 0;
-        };
-        const std::string name = DrawFitting("free names for the hero", draw, isFree);
-        return isOther(name) ? name : DrawFitting("names for the hero", draw, isOther);
-    }
-
     void Tell() override {
         ExteriorTitle = "Identity";
         Title = "Name Change";
-        newName = DrawName();
-        Life->Past.UsedPetNameArray.push_back(newName);
+        newName = Surroundings::NameNewAnimal(Home(), Hero().GetPossibleNamesForHabitat(HABITAT::HOUSEHOLD));
         Texts.Set("name", newName);
         const std::string who =
             owner.Spouse && owner.Spouse->Alive

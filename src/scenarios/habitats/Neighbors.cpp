@@ -150,7 +150,7 @@ private:
             case HOUSEHOLD_PROFILE::CAT_LADY:
                 return CAT;
             case HOUSEHOLD_PROFILE::CRAZY:
-                return GameReference::PickRandom<PET_ANIMAL>({PRIMATE, BIG_CAT, SNAKE, BIRD});
+                return GameReference::PickRandom<PET_ANIMAL>({TURTLE, BIG_CAT, SNAKE, BIRD});
             default:
                 const bool hasChild =
                     Now::FirstPerson([](const SimPerson& one) { return one.Age <= 9 && !one.MovedOut; });
@@ -183,7 +183,7 @@ private:
 
     static const char* HowAcquired(PET_ANIMAL kind) {
         if (kind == FISH) return "bought";
-        return kind == BIG_CAT || kind == PRIMATE ? "adopted" : "brought home";
+        return kind == BIG_CAT ? "adopted" : "brought home";
     }
 
     void Announce(AnyAnimal animal, const std::string& verb, const std::string& what, const std::string& name) {

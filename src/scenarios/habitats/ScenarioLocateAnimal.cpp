@@ -102,8 +102,8 @@ private:
     }
 
     SimHabitat* DrawHome(const SimPet& pet) {
-        const bool isExotic = pet.Animal == PET_ANIMAL::BIG_CAT || pet.Animal == PET_ANIMAL::PRIMATE;
-        const bool isStray = pet.Animal == PET_ANIMAL::RODENT || (isExotic && StayedOnTheStreets());
+        const bool isStray = pet.Animal == PET_ANIMAL::RODENT || pet.Animal == PET_ANIMAL::PRIMATE ||
+                             (pet.Animal == PET_ANIMAL::BIG_CAT && StayedOnTheStreets());
         return GetSuitableHabitat(isStray ? HABITAT::STREET : HABITAT::HOUSEHOLD);
     }
 

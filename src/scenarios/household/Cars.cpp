@@ -129,7 +129,7 @@ private:
             mine = (mine + 100) / 2;
             theirs = GetRandomNumber(50, 100);
         }
-        const bool isFast = fun >= 4, isBored = mine < 50;
+        const bool isFast = fun >= 4, isBored = mine < 50, isCalm = !isFast && !isBored;
         BeResult({{"Wind in my ears", isFast},
                   {"I could outrun this thing", isFast},
                   {"Goin' fast!", isFast},
@@ -138,9 +138,9 @@ private:
                   {"Are we there yet?", isBored},
                   {"We could have walked", isBored},
                   {"Next time I drive", isBored},
-                  {"Along for the ride", !isFast && !isBored},
-                  {"No hurry", !isFast && !isBored},
-                  {"Out and about", !isFast && !isBored}});
+                  {"Along for the ride", isCalm},
+                  {"No hurry", isCalm},
+                  {"Out and about", isCalm}});
         const int score = 1 + (mine > 30) + (mine > 60);
         if (score > 1) Apply({.Happiness = score});
         Apply({.Someone = score});

@@ -111,6 +111,7 @@ private:
         const DataActSickMethod& method = *methods[answers.DropDowns[0]];
         Person().HeroAgeAtLastActSick = Hero().Age;
         const FeedbackAndLog wording = DrawWording(method, Person().Age);
+        // The others have only been listed, and stay new.
         const size_t row = &method - &DataHub::ActSickMethodSet[0];
         TextMemory::Remember({DataHub::ActSickMethodSet, row, methods.size()});
         const Reaction reaction(method, Person().CompassionScore());

@@ -233,17 +233,20 @@ public:
 
 private:
     void FillInForm() override {
-        InputFieldArray = {
-            NameField("Name", pet ? pet->SuperPetName.Name : UsualCountry().GetRandomFirstNameForGender(GENDER::MALE))};
-
         breeds = DataHub::GetAllAvailableSuperPetTypesAndCanIncludeCats(true);
         std::ranges::stable_sort(breeds, Letters::ComesBefore, &DataSuperPetType::Breed);
         ScenarioDropDown breedList{.Title = "Breed"};
         for (const DataSuperPetType* breed : breeds) {
             breedList.ContentsArray.push_back(GameReference::CapitalizeAllMajorWordsInString(breed->Breed));
         }
-        breedList.DefaultSelectedIndexZI = StartAt(
-            breeds, pet ? DataHub::GetSuperPetTypeForIndex(pet->SuperPetIndex) : GameReference::PickRandom(breeds));
+        const DataSuperPetType* breed =
+            pet ? DataHub::GetSuperPetTypeForIndex(pet->SuperPetIndex) : GameReference::PickRandom(breeds);
+        breedList.DefaultSelectedIndexZI = StartAt(breeds, breed);
+        const std::string name =
+            pet ? pet->SuperPetName.Name
+                : DataHub::GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
+                      breed->SuperPetType, GENDER::MALE, Arg::Color{""}, Arg::Breed{breed->Breed}, HABITAT::HOUSEHOLD);
+        InputFieldArray = {NameField("Name", name)};
         DropDownArray = {GenderDropDown(pet ? pet->Gender : GENDER::MALE), breedList};
     }
 

@@ -128,8 +128,7 @@ void UIDarklyCustomLife::ChooseName() {
         {.Details = "Select your name!",
          .Face = FacePictures::Draw(Config.Face(), FaceKind::Pets().Canvas),
          .FirstName = Config.FirstName,
-         .Gender = Config.Gender,
-         .Country = Config.Country,
+         .Draw = [this] { return SimPersonName{.FirstName = Config.CreateRandomName()}; },
          .Named = [this](const std::string& name, const std::string&) { Config.UpdateWithNames(name); }});
 }
 

@@ -67,8 +67,7 @@ void UIDarklyEdit::ChooseName() {
          .Face = portrait->Picture,
          .FirstName = config.FirstName,
          .LastName = config.LastName,
-         .Gender = config.Gender,
-         .Country = config.Country,
+         .Draw = [this] { return config.RandomNames(); },
          .Named = [this](const std::string& first, const std::string& last) { config.UpdateWithNames(first, last); }});
 }
 

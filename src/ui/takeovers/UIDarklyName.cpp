@@ -104,8 +104,9 @@ void UIDarklyName::AfterTransitionOntoScreen() {
 }
 
 void UIDarklyName::Randomize() {
-    firstName->SetText(options.Country->GetRandomFirstNameForGender(options.Gender));
-    if (lastName) lastName->SetText(options.Country->GetRandomLastNameAndCanBeCustom(false));
+    const SimPersonName names = options.Draw();
+    firstName->SetText(names.FirstName);
+    if (lastName) lastName->SetText(names.LastName);
 }
 
 void UIDarklyName::GoBack() {

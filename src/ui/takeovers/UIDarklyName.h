@@ -2,14 +2,13 @@
 
 #include <optional>
 
-#include "core/Types.h"
+#include "data/SimPersonName.h"
 #include "engine/Picture.h"
 #include "ui/takeovers/UIDarkly.h"
 
 namespace Tavrine {
 
 class TuvoInputField;
-struct DataCountry;
 
 struct UIDarklyNameOptions {
     std::string Details;
@@ -17,10 +16,7 @@ struct UIDarklyNameOptions {
     std::string FirstName;
     std::optional<std::string> LastName;  // animals have none
 
-    // What the dice draw names for.
-    GENDER Gender = GENDER::MALE;
-    const DataCountry* Country = nullptr;
-
+    std::function<SimPersonName()> Draw;                                                   // what the dice show
     std::function<void(const std::string& firstName, const std::string& lastName)> Named;  // also on the way back
 };
 
@@ -32,7 +28,7 @@ public:
 
     void AfterTransitionOntoScreen() override;
     void GoBack() override;
-    bool CanRandomize() const override { return options.Country != nullptr; }
+    bool CanRandomize() const override { return true; }
     void Randomize() override;
 
 private:

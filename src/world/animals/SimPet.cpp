@@ -1,5 +1,6 @@
 #include "world/animals/SimPet.h"
 
+#include "content/Rows.h"
 #include "content/SmallPets.h"
 #include "core/GameManager.h"
 #include "core/Impacts.h"
@@ -92,6 +93,7 @@ void SimPet::Create(const DataPetType& type, PET_SOURCE source, const SimHabitat
     HeroAgeAtLastVendettaEnd = -1;
     Gender = static_cast<GENDER>(GetRandomNumber(0, 2));
     Age = StartingAge(startScore, source, type.Lifespan);
+    if (type.Wild && home.HabitatType == HABITAT::STREET) Age = std::max(Age, type.Lifespan / 4);  // it came alone
     if (!type.ColorStringArray.empty()) {
         const int color = GetRandomNumber(0, static_cast<int>(type.ColorStringArray.size()));
         ColorString = GameReference::CapitalizeString(type.ColorStringArray[color]);
@@ -99,7 +101,10 @@ void SimPet::Create(const DataPetType& type, PET_SOURCE source, const SimHabitat
     }
     PlaceOfResidence = home.Place;
 
-    Name = Surroundings::NameNewAnimal(home, [&] { return GetPossibleNameForPlace(home.Place); });
+    Name = Surroundings::NameNewAnimal(
+        home, DataHub::TextsOf(DataHub::GetRandomPetNameForPetTypeAndGenderAndColorString.Some(SIZE_MAX, Animal, Gender,
+                                                                                               Arg::Color{ColorString}),
+                               &DataPetName::Name));
     BirthAgeUp = GetRandomNumber(0, 4);
 
     // The lifespan of the breed, give or take a fifth, or something sudden before that.
@@ -180,16 +185,6 @@ void SimPet::DrawTemperament(const DataPetType& type) {
         default:
             break;
     }
-}
-
-// Two times in three a pet's name, else what its people would call a child.
-std::string SimPet::GetPossibleNameForPlace(const SimPlace* place) const {
-    if (GetRandomNumber(0, 3) < 2) {
-        return DataHub::GetRandomPetNameForPetTypeAndGenderAndColorString(*PetType(), Gender, ColorString);
-    }
-    const bool american = GetRandomNumber(0, 2) == 0;
-    const DataCountry* country = american ? DataHub::GetCountryForCountryCode("us") : place->Country();
-    return country ? country->GetRandomFirstNameForGender(Gender) : "";
 }
 
 const DataPetType* SimPet::PetType() const {

@@ -145,7 +145,6 @@ public:
     std::string Description() const;
 
 private:
-    std::string GetPossibleNameForPlace(const SimPlace* place) const;
     void DrawTemperament(const DataPetType& type);
     bool IsBreed(std::string_view breed) const;
     void AnnualAttributeAdjustment();

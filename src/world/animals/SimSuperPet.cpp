@@ -7,8 +7,6 @@
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/text/English.h"
-#include "data/Countries.h"
-#include "data/DataCountry.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimSuperPetScript.h"
 #include "world/animals/SimTrick.h"
@@ -220,33 +218,15 @@ int SimSuperPet::GetPossibleNaturalDeathAge() const {
     return (40 * lifespan - spread + GameReference::GetRandomNumber(0, 2 * spread)) / 10 + 12;
 }
 
-namespace {
-
-// Some animals are named like people.
-std::string PersonNameFrom(const DataCountry& country, GENDER gender) {
-    if (GameReference::GetRandomNumber(0, 3) >= 2 && gender != GENDER::FEMALE) {
-        return GameReference::CapitalizeFirstLetterOfSentenceString(
-            GameReference::PickRandom(country.GetLastNamesStringArray()));
-    }
-    return country.GetRandomFirstNameForGender(gender);
+std::string SimSuperPet::GetPossibleNameForHabitat(HABITAT habitat) const {
+    const std::vector<std::string> names = GetPossibleNamesForHabitat(habitat);
+    return names.empty() ? "" : names.front();
 }
 
-}  // namespace
-
-std::string SimSuperPet::GetPossibleNameForHabitat(HABITAT habitat) const {
-    const DataCountry& home = *PlaceOfResidence->Country();
-    const bool speaksEnglish = home.Code == "us" || home.Code == "gb" || home.Code == "ca" || home.Code == "au";
-
-    if (speaksEnglish ? GameReference::GetRandomNumber(0, 3) < 2 : GameReference::GetRandomNumber(0, 3) == 0) {
-        const std::string colour = EmojiScript ? EmojiScript->GetColorString().value_or("") : "";
-        const std::string name = DataHub::GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAndHabitat(
-            PetType()->SuperPetType, GenderAtBirth, Arg::Color{colour}, Arg::Breed{PetType()->Breed}, habitat);
-        return name.empty() ? PersonNameFrom(home, GenderAtBirth) : name;
-    }
-    if (GameReference::GetRandomNumber(0, speaksEnglish ? 2 : 3) != 0) return PersonNameFrom(home, GenderAtBirth);
-    const bool british = GameReference::GetRandomNumber(0, 2) != 0;
-    const DataCountry* abroad = DataHub::GetCountryForCountryCode(british ? "gb" : "us");
-    return PersonNameFrom(abroad ? *abroad : home, GenderAtBirth);
+std::vector<std::string> SimSuperPet::GetPossibleNamesForHabitat(HABITAT habitat) const {
+    const std::string colour = EmojiScript ? EmojiScript->GetColorString().value_or("") : "";
+    return DataHub::GetSuperPetNamesInRandomOrder(PetType()->SuperPetType, GenderAtBirth, Arg::Color{colour},
+                                                  Arg::Breed{PetType()->Breed}, habitat);
 }
 
 }  // namespace Tavrine

@@ -87,8 +87,9 @@ public:
     void SetRandomColor();
     void SetHabitatAndBreedSpecificAttributesForHabitat(HABITAT habitat);
     void CalibrateAttentionAttribute();
-    int GetPossibleNaturalDeathAge() const;                        // drawn anew at every call
-    std::string GetPossibleNameForHabitat(HABITAT habitat) const;  // drawn anew, and not yet set
+    int GetPossibleNaturalDeathAge() const;                                      // drawn anew at every call
+    std::string GetPossibleNameForHabitat(HABITAT habitat) const;                // drawn anew, and not yet set
+    std::vector<std::string> GetPossibleNamesForHabitat(HABITAT habitat) const;  // all, as they were drawn
 
     // ---- Time
 

@@ -32,8 +32,8 @@ void SimSuperPetHero::CreateRandom() {
     Create();
     PlaceOfBirth = GameReference::GetRandomPlaceForNewLife(*Home);
     HabitatTypeAtBirth = GameReference::GetRandomHabitatForNewLife();
-    SetPetType(GameReference::GetRandomBreedForNewLifeInHabitat(HabitatTypeAtBirth));
     GenderAtBirth = GameReference::GetRandomNumber(0, 2) == 0 ? GENDER::MALE : GENDER::FEMALE;
+    SetPetType(GameReference::GetRandomBreedForNewLifeInHabitat(HabitatTypeAtBirth, GenderAtBirth));
     SetupEverythingElseForNewHero("");
 }
 

@@ -16,6 +16,7 @@
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
 #include "world/people/SimThirdPersonScript.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine::HabitatSteps {
 
@@ -45,23 +46,20 @@ void HireStaff(SimHabitat& habitat) {
 }
 
 void RenewStaff(SimHabitat& habitat) {
-    int gone = 0;
-    std::vector<SimPerson*> staying;
+    std::vector<SimPerson*> gone;
     for (SimPerson* person : habitat.HumanArray) {
         const bool retired = person->Alive && person->Script->OccupationType == OCCUPATION_TYPE::RETIREE;
-        if (person->Alive && !retired) {
-            staying.push_back(person);
-            continue;
-        }
-        gone++;
+        if (person->Alive && !retired) continue;
+        gone.push_back(person);
         GameManager::Past()->HumanArchiveArray.push_back(person);
         if (retired && habitat.IsCurrent()) Queue(ScenarioRegistry::Make("ScenarioEmployeeRetired", person));
     }
-    habitat.HumanArray = std::move(staying);
-    for (int i = 0; i < gone; i++) {
+    // Whoever follows has another name.
+    for (size_t i = 0; i < gone.size(); i++) {
         SimPerson* person = Hire(habitat);
         if (habitat.IsCurrent()) Queue(ScenarioRegistry::Make("ScenarioEmployeeNew", person));
     }
+    std::erase_if(habitat.HumanArray, [&](SimPerson* person) { return std::ranges::count(gone, person) > 0; });
 }
 
 SimPerson* MostSeniorPerson(const SimHabitat& habitat) {
@@ -137,6 +135,7 @@ SimSuperPet* TakeSuperPetFromArchive(const SimHabitat& habitat, SUPER_PET_TYPE s
         if (species != SUPER_PET_TYPE::BOTH && animal->PetType()->SuperPetType != species) continue;
         if (animal->Att_craziness <= GetRandomNumber(0, 100)) continue;
         if (animal->PlaceOfResidence->CountryCode != habitat.Place->CountryCode) continue;
+        if (Surroundings::HasAnimalCalled(habitat, animal->Name.Name)) continue;
         int count = 1;
         if (habitat.IsCurrent()) {
             if (animal->AgeUpsWithHero >= 1)

@@ -121,7 +121,7 @@ void AddCrazyAnimals(Menagerie& animals) {
                 animals.Dogs++;
                 break;
             case 2:
-                if (animals.Count(PET_ANIMAL::PRIMATE) == 0) animals.Others.push_back(PET_ANIMAL::PRIMATE);
+                animals.Others.push_back(PET_ANIMAL::TURTLE);
                 break;
             case 3:
                 if (animals.Count(PET_ANIMAL::BIG_CAT) == 0) animals.Others.push_back(PET_ANIMAL::BIG_CAT);
@@ -151,7 +151,7 @@ void AddAFewMoreAnimals(Menagerie& animals, const Family& family, int appealScor
         else {
             std::vector<PET_ANIMAL> unusual = {PET_ANIMAL::BIRD, PET_ANIMAL::SNAKE, PET_ANIMAL::RABBIT};
             if (family.Owner.Att_craziness > 80) {
-                unusual.insert(unusual.end(), {PET_ANIMAL::PRIMATE, PET_ANIMAL::BIG_CAT});
+                unusual.insert(unusual.end(), {PET_ANIMAL::TURTLE, PET_ANIMAL::BIG_CAT});
             }
             animals.Others.push_back(GameReference::PickRandom(unusual));
         }
@@ -208,7 +208,7 @@ void SimHabitatHousehold::SetupForHeroTypeWithAppealScore(SUPER_PET_TYPE superPe
     for (int i = 0; i < animals.Dogs; i++) HabitatSteps::AddNewSuperPet(*this, SUPER_PET_TYPE::DOG, true);
     for (int i = 0; i < animals.Cats; i++) HabitatSteps::AddNewSuperPet(*this, SUPER_PET_TYPE::CAT, true);
     for (const PET_ANIMAL kind : {PET_ANIMAL::BIRD, PET_ANIMAL::FISH, PET_ANIMAL::RODENT, PET_ANIMAL::RABBIT,
-                                  PET_ANIMAL::SNAKE, PET_ANIMAL::TURTLE, PET_ANIMAL::BIG_CAT, PET_ANIMAL::PRIMATE}) {
+                                  PET_ANIMAL::SNAKE, PET_ANIMAL::TURTLE, PET_ANIMAL::BIG_CAT}) {
         for (int i = 0; i < animals.Count(kind); i++) {
             SimPet* pet = PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(kind, *this);
             if (pet) PetArray.push_back(pet);

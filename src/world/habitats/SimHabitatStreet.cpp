@@ -11,6 +11,7 @@
 #include "world/habitats/HabitatSteps.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimPlace.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine {
 
@@ -109,6 +110,7 @@ SimPet* SimHabitatStreet::TakeWildAnimalFromArchive() {
         if (!pet->Alive || pet->AgeUpsInCurrentHabitat < 2 || !LivesInTheWild(pet->Animal)) continue;
         if (pet->Att_craziness <= GetRandomNumber(0, 100)) continue;
         if (!pet->PlaceOfResidence || pet->PlaceOfResidence->CountryCode != Place->CountryCode) continue;
+        if (Surroundings::HasAnimalCalled(*this, pet->Name)) continue;
         const int count = IsCurrent() ? std::clamp(pet->AgeUpsWithHero, 1, 4) : 1;
         tickets.insert(tickets.end(), count, pet);
     }

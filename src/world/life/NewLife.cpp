@@ -101,7 +101,7 @@ HABITAT GetRandomHabitatForNewLife() {
     return fresh.empty() ? HABITAT::SHELTER : PickRandom(fresh);
 }
 
-const DataSuperPetType* GetRandomBreedForNewLifeInHabitat(HABITAT habitat) {
+const DataSuperPetType* GetRandomBreedForNewLifeInHabitat(HABITAT habitat, GENDER gender) {
     const GameVars& vars = GameManager::Vars();
     // Every third hero is of the other edition's kind.
     const bool other = (vars.LivesStarted + vars.InstallToken) % 3 == 0;
@@ -128,7 +128,7 @@ const DataSuperPetType* GetRandomBreedForNewLifeInHabitat(HABITAT habitat) {
     }
     if (!pureBred) pureBred = GetRandomNumber(0, 2) == 0;
     return DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(cat ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG,
-                                                                  Arg::IsPureBred{pureBred});
+                                                                  gender, Arg::IsPureBred{pureBred});
 }
 
 }  // namespace Tavrine::GameReference

@@ -13,7 +13,7 @@ namespace GameReference {
 
 SimPlace* GetRandomPlaceForNewLife(Pool& pool);
 HABITAT GetRandomHabitatForNewLife();
-const DataSuperPetType* GetRandomBreedForNewLifeInHabitat(HABITAT habitat);
+const DataSuperPetType* GetRandomBreedForNewLifeInHabitat(HABITAT habitat, GENDER gender);
 
 }  // namespace GameReference
 

@@ -1,6 +1,7 @@
 // The names of a country's people and cities. The player's own friends and towns turn up among them.
 #include <algorithm>
 
+#include "content/Rows.h"
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
@@ -20,14 +21,8 @@ using GameReference::PickRandom;
 
 // ---- People
 
-static std::vector<std::string> Names(const std::vector<const DataName*>& rows) {
-    std::vector<std::string> names;
-    for (const DataName* row : rows) names.push_back(row->Name);
-    return names;
-}
-
 std::vector<std::string> DataCountry::GetLastNamesStringArray() const {
-    return Names(LastNames);
+    return DataHub::TextsOf(LastNames, &DataName::Name);
 }
 
 // One of the names that pass the test, or any if none does.
@@ -154,10 +149,10 @@ std::string DataCountry::GetRandomPortCity() const {
 // ---- Nothing in the game asks for this today
 
 std::vector<std::string> DataCountry::GetMaleNamesStringArray() const {
-    return Names(MaleNames);
+    return DataHub::TextsOf(MaleNames, &DataName::Name);
 }
 std::vector<std::string> DataCountry::GetFemaleNamesStringArray() const {
-    return Names(FemaleNames);
+    return DataHub::TextsOf(FemaleNames, &DataName::Name);
 }
 
 std::string DataCountry::GetRandomTopTierCity() const {

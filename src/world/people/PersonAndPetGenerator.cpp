@@ -140,6 +140,7 @@ void Employ(SimPerson& person, SimPlace& place, const Post& post) {
     person.AccessoryHeadwearIndex = post.Cap;
     SetRelationshipByKindness(person);
     GivePlan(person).SetupForEmployeeInCareerAtCompany(person, post.Career, post.Company, post.FullPlan);
+    if (IsOnStaff(place, person.Name.LastName)) person.Name.LastName = person.NameAtBirth.LastName;  // it has married
     CatchUpScriptsForAllDependentsOfPerson(person);
 }
 
@@ -278,7 +279,8 @@ SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person, int
     GiveMoney(spouse);
     GivePlan(spouse).SetupForPersonAndIncludeMovingOutAndIncludeLoveLife(spouse, false, false);
     spouse.Script->CancelDestinyEventOfType(DESTINY_YEAR_TYPE::COMES_OUT);  // the wedding has told it
-    if (std::ranges::count(taken, spouse.Name.FirstName) > 0) {             // chosen since, when it changed gender
+    // One that it has chosen since birth.
+    if (std::ranges::count(taken, spouse.Name.FirstName) > 0) {
         spouse.Name.FirstName = DrawFitting(
             "first names", [&] { return country.GetRandomFirstNameForGender(spouse.EffectiveGender()); },
             [&](const std::string& name) { return std::ranges::count(taken, name) == 0; });

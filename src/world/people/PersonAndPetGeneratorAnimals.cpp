@@ -79,15 +79,16 @@ SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(SUPER_PET_TY
         animal.Gender = custom->Gender;
         animal.Name = custom->SuperPetName;
     } else {
-        possibleMate = pureBred && heroSpecies && !hero->Fixed && GetRandomNumber(0, 5) == 0;
-        animal.SetPetType(
-            possibleMate ? hero->PetType()
-                         : DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(type, Arg::IsPureBred{pureBred}));
-        animal.SetRandomColor();
         if (heroSpecies && GetRandomNumber(0, 4) <= 2)
             animal.Gender = hero->Gender == GENDER::MALE ? GENDER::FEMALE : GENDER::MALE;
-        animal.GenderAtBirth = animal.Gender;  // the name goes by it
-        animal.Name.Name = Surroundings::NameNewAnimal(home, [&] { return animal.GetPossibleNameForHabitat(habitat); });
+        animal.GenderAtBirth = animal.Gender;  // breed and name go by it
+        possibleMate = pureBred && heroSpecies && !hero->Fixed && hero->PetType()->Gender == GENDER::BOTH &&
+                       GetRandomNumber(0, 5) == 0;
+        animal.SetPetType(possibleMate ? hero->PetType()
+                                       : DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(
+                                             type, animal.Gender, Arg::IsPureBred{pureBred}));
+        animal.SetRandomColor();
+        animal.Name.Name = Surroundings::NameNewAnimal(home, animal.GetPossibleNamesForHabitat(habitat));
     }
     animal.GenderAtBirth = animal.Gender;
     animal.NameAtBirth = animal.Name;

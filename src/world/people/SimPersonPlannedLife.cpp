@@ -45,14 +45,15 @@ void SimPerson::ThirdPersonIdentifiesGenderTrans() {
 }
 
 void SimPerson::ThirdPersonChangesNameAfterIdentifiesGenderTrans() {
+    const DataCountry& country = *PlaceOfBirth->Country();
     const std::vector<std::string> taken = Surroundings::FirstNamesAround(*this);
-    Name.FirstName = DrawFitting(
-        "first names",
-        [&] {
-            return PlaceOfBirth->Country()->GetRandomFirstNameForGenderAndTryToStartWithSameLetterAsName(
-                EffectiveGender(), Name.FirstName);
-        },
-        [&](const std::string& name) { return std::ranges::count(taken, name) == 0; });
+    const auto isFree = [&](const std::string& name) { return std::ranges::count(taken, name) == 0; };
+    Name.FirstName =
+        country.GetRandomFirstNameForGenderAndTryToStartWithSameLetterAsName(EffectiveGender(), Name.FirstName);
+    if (!isFree(Name.FirstName)) {
+        Name.FirstName = DrawFitting(
+            "first names", [&] { return country.GetRandomFirstNameForGender(EffectiveGender()); }, isFree);
+    }
 }
 
 void SimPerson::ThirdPersonIdentifiesGenderOther() {

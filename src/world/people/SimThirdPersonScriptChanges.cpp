@@ -1,4 +1,6 @@
 // How a plan changes on the way: a new love after a divorce or a death, a new start abroad.
+#include <utility>
+
 #include "content/Work.h"
 #include "core/Random.h"
 #include "data/DataCountry.h"
@@ -63,7 +65,7 @@ void SimThirdPersonScript::SetupFutureLoveLifeAndIncludeBabies(bool babies) {
 void SimThirdPersonScript::EmigrateWithHero() {
     const SimPerson& person = *TheDelegate;
     const int now = person.Age;
-    if (OccupationType == OCCUPATION_TYPE::STUDENT) {
+    if (now < GetAgeForDestinyEventType(SCHOOL_FINISH_HIGH)) {
         for (const DESTINY_YEAR_TYPE type :
              {SCHOOL_START_ELEMENTARY, SCHOOL_START_MIDDLE, SCHOOL_START_HIGH, SCHOOL_FINISH_HIGH,
               SCHOOL_START_COMMUNITY_COLLEGE, SCHOOL_FINISH_COMMUNITY_COLLEGE, SCHOOL_START_UNDERGRADUATE,
@@ -73,15 +75,21 @@ void SimThirdPersonScript::EmigrateWithHero() {
             CancelDestinyEventOfType(type);
         SetupSchoolAndJobDestinyWithExistingAgeAndIncludeMovingOut(now, false);
 
-        const int middle = GetAgeForDestinyEventType(SCHOOL_START_MIDDLE);
-        const bool atSchool = now >= GetAgeForDestinyEventType(SCHOOL_START_ELEMENTARY) &&
-                              now < GetAgeForDestinyEventType(SCHOOL_FINISH_HIGH);
-        OccupationType = atSchool ? OCCUPATION_TYPE::STUDENT : OCCUPATION_TYPE::NONE;
-        if (!atSchool) return;
-        if (now >= GetAgeForDestinyEventType(SCHOOL_START_HIGH))
-            SchoolType = SCHOOL_TYPE::HIGH;
-        else
-            SchoolType = middle != 0 && now >= middle ? SCHOOL_TYPE::MIDDLE : SCHOOL_TYPE::ELEMENTARY;
+        OccupationType = OCCUPATION_TYPE::NONE;
+        if (now >= GetAgeForDestinyEventType(SCHOOL_FINISH_HIGH)) return;
+        const SCHOOL_TYPE before = std::exchange(SchoolType, SCHOOL_TYPE::NONE);
+        bool hasBegun = false;
+        for (const auto& [start, school] : {std::pair{SCHOOL_START_HIGH, SCHOOL_TYPE::HIGH},
+                                            {SCHOOL_START_MIDDLE, SCHOOL_TYPE::MIDDLE},
+                                            {SCHOOL_START_ELEMENTARY, SCHOOL_TYPE::ELEMENTARY}}) {
+            const auto event = std::ranges::find(DestinyEventArray, start, &SimDestinyEvent::Type);
+            hasBegun |= school == before;
+            if (event == DestinyEventArray.end()) continue;
+            if (hasBegun && event->Age <= now + 2) event->Age = now;  // nobody begins the same school twice in a row
+            if (event->Age > now || SchoolType != SCHOOL_TYPE::NONE) continue;
+            OccupationType = OCCUPATION_TYPE::STUDENT;
+            SchoolType = school;
+        }
         return;
     }
 

@@ -231,10 +231,10 @@ void SimThirdPersonScript::SetupLoveLifeDestiny() {
     PlanChildren(children, std::max(childAge, country.FamilyAge()));
 }
 
-// None in the quarter of a wedding or a divorce, which are planned by now.
+// None in the year of a first job, a wedding or a divorce: all that is planned by now.
 void SimThirdPersonScript::PlanChildren(int count, int age) {
     for (int child = 0; child < count; child++) {
-        while (IsEventTypeHappeningAtAge(WEDDING, age) || IsEventTypeHappeningAtAge(DIVORCE, age)) age++;
+        while (IsSomethingSupposedToHappenAtAge(age)) age++;
         InsertDestinyEvent(BABY, age);
         age += 1 + GetRandomNumber(0, 4);
     }

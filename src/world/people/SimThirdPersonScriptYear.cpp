@@ -345,6 +345,9 @@ std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const 
     };
 
     std::string text(event.GetEventString());
+    // People know a graphic designer as one already.
+    if (event.Type == JOB_PROMOTION && Job && !isKeptQuiet && Job->JobTitle() == CareerName)
+        text = "<person> has been promoted.";
     for (const auto& [token, words] : tokens) {
         const size_t start = text.find(token);
         if (start == std::string::npos) continue;

@@ -1,5 +1,7 @@
 #include "world/people/Surroundings.h"
 
+#include <unordered_map>
+
 #include "core/GameManager.h"
 #include "data/OutOfPlace.h"
 #include "world/animals/SimPet.h"
@@ -43,24 +45,38 @@ std::vector<std::string> FirstNamesAround(const SimPerson& person) {
     for (const SimPerson* child : person.ChildArray) names.push_back(child->Name.FirstName);
     if (const SimSuperPetHero* hero = GameManager::Hero()) names.push_back(hero->Name.Name);
     if (const SimHabitat* household = HeroHousehold()) {
+        for (const SimPerson* member : household->GetAllAliveHumans()) names.push_back(member->Name.FirstName);
         for (const SimSuperPet* animal : household->SuperPetArray) names.push_back(animal->Name.Name);
         for (const SimPet* pet : household->PetArray) names.push_back(pet->Name);
     }
     return names;
 }
 
-std::string NameNewAnimal(const SimHabitat& home, const std::function<std::string()>& draw) {
-    std::vector<std::string>& used = GameManager::Past()->UsedPetNameArray;
-    const SimHabitat* heroHome = HeroHabitat();
-    std::string name;
-    for (int tries = 0; tries < 10; tries++) {
-        name = draw();
-        if (std::ranges::count(used, name) > 0 || home.HasPersonCalled(name)) continue;
-        if (heroHome && heroHome->HasPersonCalled(name)) continue;
-        used.push_back(name);
-        break;
+bool HasAnimalCalled(const SimHabitat& home, const std::string& name) {
+    const SimSuperPetHero* hero = GameManager::Hero();
+    return (hero && &home == HeroHabitat() && hero->Name.Name == name) ||
+           std::ranges::any_of(home.SuperPetArray, [&](const SimSuperPet* one) { return one->Name.Name == name; }) ||
+           std::ranges::any_of(home.PetArray, [&](const SimPet* one) { return one->Name == name; });
+}
+
+std::vector<std::string> NamesForAnimal(const SimHabitat& home, std::vector<std::string> names) {
+    for (const SimHabitat* habitat : {&home, static_cast<const SimHabitat*>(HeroHabitat())}) {
+        if (!habitat) continue;
+        std::erase_if(names, [&](const std::string& name) {
+            return habitat->HasPersonCalled(name) || HasAnimalCalled(*habitat, name);
+        });
     }
-    return name;
+    std::unordered_map<std::string, int> times;
+    for (const std::string& used : GameManager::Past()->UsedPetNameArray) times[used]++;
+    std::ranges::stable_sort(names, {}, [&](const std::string& name) { return times[name]; });
+    return names;
+}
+
+std::string NameNewAnimal(const SimHabitat& home, std::vector<std::string> names) {
+    names = NamesForAnimal(home, std::move(names));
+    if (names.empty()) return "";
+    GameManager::Past()->UsedPetNameArray.push_back(names.front());
+    return names.front();
 }
 
 bool IsFamilyOf(const SimHabitat& habitat, const SimPerson& person, bool countMovedOut) {

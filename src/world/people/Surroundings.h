@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <string>
 #include <vector>
 
@@ -20,12 +19,14 @@ SimHabitat* HeroHousehold();       // null as well when the hero lives elsewhere
 SimHabitat& HeroHome();            // only once the life has begun
 const DataCountry* HeroCountry();  // never null
 
-// Those of the person's family, the hero and the animals of its household: nobody who marries the person or is born to
-// it is called like one of them.
+// Those of the person's family, the hero and its household: nobody who marries the person, is born to it or takes a new
+// name is called like one of them.
 std::vector<std::string> FirstNamesAround(const SimPerson& person);
-// A name for a new animal that no other has had in this life, and nobody in its home or the hero's has: one of the first
-// ten drawn.
-std::string NameNewAnimal(const SimHabitat& home, const std::function<std::string()>& draw);
+bool HasAnimalCalled(const SimHabitat& home, const std::string& name);  // the hero counts
+// Those of the names that an animal may be given there: nobody in its home or the hero's has them. First come those that
+// no animal of this life has had.
+std::vector<std::string> NamesForAnimal(const SimHabitat& home, std::vector<std::string> names);
+std::string NameNewAnimal(const SimHabitat& home, std::vector<std::string> names);  // the first, which is now used
 
 // Whether the person is one of the habitat, or the spouse or a child of one. Who died married stays in the family.
 bool IsFamilyOf(const SimHabitat& habitat, const SimPerson& person, bool countMovedOut);

@@ -31,7 +31,7 @@ public:
     BracketDictionary BodyBracketDictionary;       // for card texts
     BracketDictionary NarrativeBracketDictionary;  // for log lines
 
-    // Whose "<he/she>" it is: the person's, or else anybody's of this gender. What has none is Set to "it".
+    // Whose "<he/she>" it is: the person's, or else anybody's of this gender. A thing's are Set: "it".
     const SimPerson* Person = nullptr;
     GENDER Gender = GENDER::MALE;
 

@@ -77,7 +77,7 @@ TEST_F(NewLife, EveryThirdHeroIsOfTheOtherKind) {
     vars.InstallToken = 0;
     for (int lives = 1; lives < 7; lives++) {
         vars.LivesStarted = lives;
-        const DataSuperPetType* breed = GameReference::GetRandomBreedForNewLifeInHabitat(HABITAT::STREET);
+        const DataSuperPetType* breed = GameReference::GetRandomBreedForNewLifeInHabitat(HABITAT::STREET, GENDER::MALE);
         ASSERT_TRUE(breed);
         EXPECT_EQ(breed->SuperPetType, lives % 3 == 0 ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG) << lives;
         EXPECT_TRUE(breed->PureBred || lives >= 3) << lives;

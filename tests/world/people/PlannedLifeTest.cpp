@@ -3,6 +3,7 @@
 #include "SmallWorld.h"
 #include "core/Random.h"
 #include "core/saving/SavedStream.h"
+#include "data/Countries.h"
 #include "data/Health.h"
 #include "data/Work.h"
 #include "world/habitats/SimHabitatHousehold.h"
@@ -185,13 +186,10 @@ TEST_F(PlannedLifeTest, NobodyAtHomeSharesAName) {
         ann.ThirdPersonDivorces();
     }
     household.HumanArray = {&ann};
-    std::vector<std::string> names = {"Rex", ann.ChildArray[0]->Name.FirstName, "Ann"};
-    const auto draw = [&] {
-        const std::string name = names.back();
-        names.pop_back();
-        return name;
-    };
-    EXPECT_EQ(Surroundings::NameNewAnimal(SimHabitatStreet(), draw), "Rex");
+    const std::vector<std::string> names = {"Ann", ann.ChildArray[0]->Name.FirstName,
+                                            household.SuperPetArray[0]->Name.Name, "Rex", "Teaspoon"};
+    for (const char* name : {"Rex", "Teaspoon", "Rex"})  // which an animal elsewhere has had, when there is no other
+        EXPECT_EQ(Surroundings::NameNewAnimal(SimHabitatStreet(), names), name);
     life->Habitat = nullptr;
 }
 
@@ -289,6 +287,44 @@ TEST_F(PlannedLifeTest, WorkIsFoundInTheNewCountry) {
     EXPECT_EQ(owner.Script->OccupationType, OCCUPATION_TYPE::RETIREE);
     EXPECT_EQ(owner.Script->AgeAtRetirement, owner.Age);
     EXPECT_GT(owner.Script->Pension, 0);
+}
+
+TEST_F(PlannedLifeTest, PupilsGoOnAtSchoolAbroad) {
+    using enum SCHOOL_TYPE;
+    const struct {
+        int Age;
+        SCHOOL_TYPE Before;
+        const char* Country;
+        SCHOOL_TYPE After;
+        int NextBegins;  // at that age
+    } cases[] = {{4, NONE, "gb", NONE, 5},
+                 {12, MIDDLE, "fi", MIDDLE, 16},
+                 {15, HIGH, "ru", HIGH, 0},
+                 {11, HIGH, "us", MIDDLE, 14},
+                 {12, ELEMENTARY, "us", MIDDLE, 14},
+                 {14, MIDDLE, "gb", HIGH, 0},
+                 {20, UNDERGRADUATE, "us", UNDERGRADUATE, 0}};
+    for (const auto& one : cases) {
+        SimPerson& ann = MakeAnn({});
+        SimThirdPersonScript& plan = *ann.Script;
+        ann.Age = one.Age;
+        plan.SchoolType = one.Before;
+        plan.OccupationType = one.Before == NONE ? OCCUPATION_TYPE::NONE : OCCUPATION_TYPE::STUDENT;
+        const OCCUPATION_TYPE before = plan.OccupationType;
+        plan.InsertDestinyEvent(SCHOOL_FINISH_HIGH, 18);
+        ann.PlaceOfResidence = pool.Make<SimPlace>();
+        ann.PlaceOfResidence->SetCountry(*DataHub::GetCountryForCountryCode(one.Country));
+        plan.EmigrateWithHero();
+
+        int next = 0;
+        for (const DESTINY_YEAR_TYPE type : {SCHOOL_START_HIGH, SCHOOL_START_MIDDLE, SCHOOL_START_ELEMENTARY}) {
+            const int age = plan.GetAgeForDestinyEventType(type);
+            if (age > ann.Age) next = age;
+        }
+        EXPECT_EQ(plan.OccupationType, before) << &one - cases;
+        EXPECT_EQ(plan.SchoolType, one.After) << &one - cases;
+        EXPECT_EQ(next, one.NextBegins) << &one - cases;
+    }
 }
 
 TEST_F(PlannedLifeTest, NobodyJoinsTheNavyOfALandlockedCountry) {

@@ -35,12 +35,13 @@ Samples::Samples(std::initializer_list<CardSample> samples) {
 
 void BeginLife(HABITAT home) {
     const DataCountry& country = *DataHub::GetRandomCountry();
-    const DataSuperPetType& breed =
-        *DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(Species(), Arg::IsPureBred{Heads()});
     const bool isCat = Species() == SUPER_PET_TYPE::CAT;
+    const GENDER gender = isCat ? GENDER::FEMALE : GENDER::MALE;
+    const DataSuperPetType& breed =
+        *DataHub::GetRandomSuperPetTypeForSuperPetAndIsPureBred(Species(), gender, Arg::IsPureBred{Heads()});
     GameManager::Inst().CreateNewCustomLife({.Name = isCat ? "Marzipan" : "Dumpling",
                                              .SuperPetIndex = breed.Index,
-                                             .Gender = isCat ? GENDER::FEMALE : GENDER::MALE,
+                                             .Gender = gender,
                                              .Habitat = home,
                                              .CountryCode = country.Code,
                                              .City = country.GetRandomCity()});
