@@ -239,6 +239,7 @@ TEST_F(AtHome, WithoutSmallPetsTheNewAnimalIsADogOrACat) {
 }
 
 TEST_F(AtHome, NobodyYoungSeesVicesOrGetsAtTheBurglarsLeg) {
+    Sample::LiveWhereAnythingGoes();
     SimPerson& child = *ann.ChildArray.emplace_back(Sample::Married()->Spouse);
     Sample::Married();
     ann.Att_craziness = 99;

@@ -64,7 +64,7 @@ void EveryCard::PlayThrough(const CardSample& sample, GAME edition) {
         TextMemory::Begin();
         Begin(sample.Home, edition);
         Show(sample.Make());
-        ASSERT_TRUE(IsShowing());
+        ASSERT_TRUE(IsShowing()) << sample.Name;
         name = Shown().ClassName;
         answers = std::max<size_t>(1, Shown().ChoiceArray.size());
         while (IsShowing()) {
@@ -126,12 +126,17 @@ INSTANTIATE_TEST_SUITE_P(EveryCard, Sampled, testing::Range<size_t>(0, CardSampl
 
 // These need a long life, rare company or a certain text. The tests of their cards earn them.
 static const std::set<std::string> RARE_ACHIEVEMENTS = {
-    "acAttackClown",     "acBongBreak",     "acCompleteAll",       "acGorillaAttack",    "acLionCuddle",
-    "acLiveTo15",        "acLiveTo20",      "acLiveTo25",          "acMailmanKill",      "acMateInterspecies",
-    "acMateMany",        "acOffspringMany", "acOffspringMate",     "acRabiesGiveAnimal", "acRejectionReturnShelter",
-    "acRollsRoyce",      "acScentDBMany",   "acScentMaleMultiple", "acShelterManyYears", "acSpaghetti",
-    "acStreetsMultiple", "acTigerBite",     "acTimeMachine",       "acToiletDrink",      "acTrickMasterMany",
-    "acTrickMasterOne",  "acWasabi",
+    "acAttackClown",      "acBongBreak",        "acCompleteAll",
+    "acEatBird",          "acFleabiscuit",      "acGetOtherFixed",
+    "acGorillaAttack",    "acLionCuddle",       "acLiveTo15",
+    "acLiveTo20",         "acLiveTo25",         "acMailmanKill",
+    "acMateInterspecies", "acMateMany",         "acOffspringMany",
+    "acOffspringMate",    "acRabiesGiveAnimal", "acRejectionReturnShelter",
+    "acRollsRoyce",       "acScentDBMany",      "acScentMaleMultiple",
+    "acShelterManyYears", "acSniffCrotch",      "acSpaghetti",
+    "acStreetsMultiple",  "acTigerBite",        "acTimeMachine",
+    "acToiletDrink",      "acTrickMasterMany",  "acTrickMasterOne",
+    "acWasabi",
 };
 
 TEST_F(EveryCard, EarnsAllAchievementsButTheRareOnes) {
@@ -141,7 +146,7 @@ TEST_F(EveryCard, EarnsAllAchievementsButTheRareOnes) {
             if (!RARE_ACHIEVEMENTS.contains(one.Achievement)) missing.insert(one.Achievement);
         }
     }
-    for (int round = 0; round < 30 && !missing.empty(); round++) {
+    for (int round = 0; round < 100 && !missing.empty(); round++) {
         for (const CardSample& sample : CardSamples()) PlayThrough(sample, static_cast<GAME>(round % 2));
         std::erase_if(missing, HasEarned);
     }

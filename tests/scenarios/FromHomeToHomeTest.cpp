@@ -7,6 +7,7 @@
 #include "data/Work.h"
 #include "lists/LifeInterface.h"
 #include "lists/List.h"
+#include "meta/GraveyardManager.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/habitats/Homes.h"
 #include "world/habitats/SimHabitatHousehold.h"
@@ -328,6 +329,7 @@ TEST_F(FromHomeToHome, OnlyPitySparesTheHeroInTheBackRoom) {
         const double share = Share(
             [&] {
                 Hero().Alive = true;
+                GraveyardManager::SharedGraveyardManager().GraveArray.clear();  // each death writes them all
                 Hero().Att_wiliness = row.Wiliness;
                 Card card;
                 for (bool isOffered = false; !isOffered;) {

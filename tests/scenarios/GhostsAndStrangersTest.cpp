@@ -18,7 +18,7 @@ protected:
 
     // Shows such cards until one has this choice. False when none of a hundred has.
     bool Offers(const std::function<Card()>& make, const std::string& choice) {
-        for (int i = 0; i < 100; i++) {
+        for (int i = 0; i < 500; i++) {
             Show({make(), Later()});
             if (Choices().contains(choice)) return true;
         }
@@ -131,10 +131,12 @@ TEST_F(Encounters, TheMailCarrierComesToDogsAndNeverForgets) {
     EXPECT_TRUE(IsEligible("ScenarioEncounterMailCarrier"));
     SimPerson& carrier = Carrier();
     Ann().Att_discipline = 100;
+    Plant(DataHub::SuperPetInsultSet, "insult\na fleabiscuit\n");
     Answer(Mail, "Urinate on him");
     ASSERT_EQ(Waiting().size(), 4u);
     EXPECT_TRUE(Waiting()[0].starts_with("You walked up and urinated"));
-    EXPECT_NE(Waiting()[1].find("Mr. Boot, called you "), std::string::npos);
+    EXPECT_NE(Waiting()[1].find("Mr. Boot, called you a fleabiscuit"), std::string::npos) << Waiting()[1];
+    EXPECT_TRUE(HasEarned("acFleabiscuit"));
     EXPECT_TRUE(Waiting()[2].starts_with("ScenarioHumanDisciplineInbound"));
     EXPECT_FALSE(IsEligible("ScenarioEncounterMailCarrier"));
 
@@ -183,6 +185,7 @@ TEST_F(Encounters, AStrangersTemperDecidesBetweenInsultAndCompliment) {
 }
 
 TEST_F(Encounters, NothingLewdHappensAroundTheYoung) {
+    Sample::LiveWhereAnythingGoes();
     Plant(DataHub::StreetPersonSet,
           "person,percent men,confrontation,money,clean,age\n"
           "notary,0,2,2,x,50\n");

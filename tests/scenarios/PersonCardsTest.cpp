@@ -390,6 +390,7 @@ TEST_F(PersonCards, ABullyIsLaughedAtFixedOrScolded) {
     EXPECT_TRUE(Body().ends_with("to get spayed!")) << Body();
     EXPECT_EQ(Shown().BarGraphArray.at(0).title, "Her Pain");
     EXPECT_TRUE(bully.Fixed);
+    EXPECT_TRUE(HasEarned("acGetOtherFixed"));
     EXPECT_FALSE(bully.InHeat);
     EXPECT_EQ(bully.Att_aggression, 40);
     EXPECT_EQ(bully.HeroRelationshipStrength, 30);

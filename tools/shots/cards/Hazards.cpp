@@ -64,6 +64,11 @@ Card Outdoors(const char* card) {
     return Heads() ? Make(card, &MainPerson()) : Make(card);
 }
 
+Card SexWorker() {
+    LiveWhereAnythingGoes();
+    return Outdoors("ScenarioEncounterProstitute");
+}
+
 const Samples samples({
     {"attack-on-person", HOUSEHOLD,
      [] { return CustomAttackOnPerson(MainPerson(), CUSTOM_ATTACK_PERSON_SITUATION::ACTIVITY); }, ANYWHERE},
@@ -92,7 +97,7 @@ const Samples samples({
     {"mail-carrier", HOUSEHOLD, [] { return Make("ScenarioEncounterMailCarrier"); }},
     {"wild-animal", HOUSEHOLD, [] { return Outdoors("ScenarioEncounterAnimal"); }},
     {"street-person", STREET, [] { return Make("ScenarioEncounterStreetPerson"); }},
-    {"sex-worker", HOUSEHOLD, [] { return Outdoors("ScenarioEncounterProstitute"); }},
+    {"sex-worker", HOUSEHOLD, SexWorker},
 });
 
 }  // namespace
