@@ -25,6 +25,7 @@ namespace {
 using namespace Tavrine;
 
 // The game keeps much for as long as it runs. Each test finds it as after its first start, with the same dice.
+// GTEST_RANDOM_SEED=12 throws others: a test that holds only with some of them assumes too much.
 class FirstStart : public testing::EmptyTestEventListener {
 public:
     explicit FirstStart(std::filesystem::path folder) : folder(std::move(folder)) {}
@@ -39,7 +40,7 @@ private:
         GameManager::Game = GAME::RUVALEN;
         GameManager::DevMode = false;
         TimeFormatter::StopClockAt(std::nullopt);
-        GameReference::SeedRandom(7);
+        GameReference::SeedRandom(GTEST_FLAG_GET(random_seed) > 0 ? GTEST_FLAG_GET(random_seed) : 7);
 
         SaveGameManager::FinishFrame();  // what was still to be saved
         SavedFiles::UseFolder(folder);

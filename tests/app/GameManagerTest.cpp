@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "core/GameManager.h"
-#include "core/Random.h"
 #include "core/saving/SavedFiles.h"
 #include "meta/AchievementManager.h"
 #include "meta/GameVars.h"
@@ -32,7 +31,6 @@ protected:
         game.Chain.Presenter = &nobody;
         game.Life = nullptr;
         game.Start();
-        GameReference::SeedRandom(11);
     }
     void TearDown() override { game.Life = nullptr; }
 

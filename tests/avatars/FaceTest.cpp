@@ -430,7 +430,7 @@ TEST(PetFace, APupOfMuttsLooksLikeOneOfThem) {
     ASSERT_EQ(heads.size(), 2u);
     std::set<int> litter;
     for (int pup = 0; pup < 20; pup++) {
-        GameReference::SeedRandom(pup);
+        GameReference::GetRandomNumber(0, 2);  // the looks depend on where the dice lie
         litter.insert(SuperPetEmojiScript(parents[0], parents[1], SUPER_PET_TYPE::DOG, "mutt").Face().Attributes.Breed);
     }
     EXPECT_EQ(litter, heads);

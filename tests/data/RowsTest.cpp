@@ -3,7 +3,6 @@
 #include "../LoggedErrors.h"
 #include "PlantedRows.h"
 #include "content/Work.h"
-#include "core/Random.h"
 #include "data/Countries.h"
 #include "data/DataHub.h"
 #include "data/SimPersonName.h"
@@ -41,7 +40,6 @@ TEST(DataCountry, PricesFollowTheLocalLevel) {
 }
 
 TEST(DataCountry, EverybodyGetsANameAndASkinColor) {
-    GameReference::SeedRandom(3);
     for (const DataCountry& country : DataHub::CountrySet) {
         for (const GENDER gender : {GENDER::MALE, GENDER::FEMALE}) {
             const SimPersonName name =

@@ -3,7 +3,6 @@
 #include <map>
 
 #include "../LoggedErrors.h"
-#include "core/Random.h"
 #include "data/Columns.h"
 #include "data/Lookup.h"
 #include "data/Query.h"
@@ -112,11 +111,10 @@ TEST(Query, DrawsAmongTheRowsThatFit) {
                   "dog,bone,0,,x,x,,\n"
                   "cat,mouse,5,,x,x,,\n"
                   "dog,pension,9,,x,,12,14\n");
-    GameReference::SeedRandom(1);
     std::map<std::string, int> drawn;
-    for (int i = 0; i < 4000; i++) drawn[GetToy(SUPER_PET_TYPE::DOG, HABITAT::HOUSEHOLD, ToyAge{11.9f})->Name]++;
+    for (int i = 0; i < 8000; i++) drawn[GetToy(SUPER_PET_TYPE::DOG, HABITAT::HOUSEHOLD, ToyAge{11.9f})->Name]++;
     EXPECT_EQ(drawn.size(), 2u);
-    EXPECT_NEAR(drawn["ball"], 3000, 120);  // weight 3 of 4
+    EXPECT_NEAR(drawn["ball"], 6000, 200);  // weight 3 of 4
     EXPECT_EQ(GetToy(SUPER_PET_TYPE::DOG, HABITAT::STREET, ToyAge{12})->Name, "stick");
     EXPECT_EQ(GetToy(SUPER_PET_TYPE::CAT, HABITAT::PET_STORE, ToyAge{12}), nullptr);
     EXPECT_EQ(GetToy.All(SUPER_PET_TYPE::DOG, HABITAT::UNKNOWN, ToyAge{14}).size(), 3u);

@@ -27,10 +27,7 @@ const TextQuery<Joke, HABITAT> GetJoke{"GetJoke", jokes, {DataHub::Habitat}, {.W
 
 class TextMemoryTest : public testing::Test {
 protected:
-    TextMemoryTest() {
-        GameReference::SeedRandom(1);
-        jokes.ReadText(HEADINGS + "a,9,x,x,,\nb,1,x,x,,\nc,1,x,,,\n");
-    }
+    TextMemoryTest() { jokes.ReadText(HEADINGS + "a,9,x,x,,\nb,1,x,x,,\nc,1,x,,,\n"); }
 
     static std::string Read(HABITAT home = HABITAT::HOUSEHOLD) { return GetJoke(home)->Text; }
     static std::string ReadMany(int count) {
@@ -58,11 +55,11 @@ TEST_F(TextMemoryTest, ATextComesAgainAfterAllOthersThatFit) {
 
 TEST_F(TextMemoryTest, TheWeightDecidesAmongEquals) {
     std::map<std::string, int> first;
-    for (int player = 0; player < 1100; player++) {
+    for (int player = 0; player < 3300; player++) {
         TextMemory::Begin();
         first[Read()]++;
     }
-    EXPECT_NEAR(first["a"], 900, 40);
+    EXPECT_NEAR(first["a"], 2700, 115);
 }
 
 TEST_F(TextMemoryTest, GoesOnWhereItWasSavedAndKnowsWordsNotRows) {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "../world/StreetLife.h"
-#include "core/Random.h"
 #include "data/SmallPets.h"
 #include "data/YearTexts.h"
 #include "lists/LifeInterface.h"
@@ -159,7 +158,6 @@ TEST_F(MenusTest, ABoostIsOfferedForTheWeakestAttributeThatHasABar) {
                  {SHELTER, 50, 50, 30, 50, 50, 3, CUTENESS},   {SHELTER, 50, 50, 50, 50, 3, 50, NONE}};
     SimSuperPet* neighbor = AddNeighbor("Fig");
     Hero->Age = 12;
-    GameReference::SeedRandom(1);
     for (const auto& c : cases) {
         Street->HabitatType = c.Home;
         Hero->Att_happiness = c.Happiness;
@@ -169,12 +167,12 @@ TEST_F(MenusTest, ABoostIsOfferedForTheWeakestAttributeThatHasABar) {
         Hero->Att_respect = c.Respect;
         neighbor->HeroRelationshipStrength = c.Love;
         int offers = 0;
-        for (int i = 0; i < 500; i++) {
+        for (int i = 0; i < 1200; i++) {
             const DataBoost* offer = BoostInterface::GetAvailableBoost();
             offers += offer != nullptr;
             ASSERT_TRUE(!offer || offer->Attribute == c.Offered) << &c - cases;
         }
-        EXPECT_NEAR(offers, c.Offered == NONE ? 0 : 100, 30) << &c - cases;  // one time in five
+        EXPECT_NEAR(offers, c.Offered == NONE ? 0 : 240, 72) << &c - cases;  // one time in five
     }
 }
 

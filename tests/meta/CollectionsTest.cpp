@@ -2,7 +2,6 @@
 
 #include "content/DogsAndCats.h"
 #include "core/GameManager.h"
-#include "core/Random.h"
 #include "core/saving/SavedFiles.h"
 #include "core/text/Time.h"
 #include "data/DataCountry.h"
@@ -22,10 +21,9 @@ namespace {
 // In how many of a thousand tries something happens.
 template <class Try>
 int PerThousand(Try once) {
-    GameReference::SeedRandom(7);
     int count = 0;
-    for (int i = 0; i < 1000; i++) count += once();
-    return count;
+    for (int i = 0; i < 4000; i++) count += once();
+    return count / 4;
 }
 
 }  // namespace

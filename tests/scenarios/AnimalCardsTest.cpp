@@ -42,7 +42,8 @@ protected:
         dog.Name.Name = name;
         dog.Age = 8;
         dog.MaxFightingAttribute = strength;
-        dog.Att_respect = dog.Att_aggression = dog.Att_intelligence = dog.HeroRelationshipStrength = 50;
+        dog.Att_respect = dog.Att_aggression = dog.Att_intelligence = dog.Att_connection = 50;
+        dog.HeroRelationshipStrength = 50;
         return dog;
     }
     SimPet& Pet(PET_ANIMAL kind, float strength, const std::string& breed = "") {

@@ -176,7 +176,7 @@ TEST_F(AtHome, APartyDrugEnlightensOrKillsOrHooksAsOftenAsItsScoresSay) {
           "name,addictiveness,overdose,weight,damage,enlightenment\n"
           "glue,5,5,1,1,5\n");
     int enlightened = 0, killed = 0, hooked = 0;
-    for (int tries = 0; tries < 600; tries++) {
+    for (int tries = 0; tries < 1500; tries++) {
         if (!Hero().Alive) Begin(HABITAT::HOUSEHOLD);
         Ann().Age = 20;
         Hero().Att_willpower = -1;
@@ -194,9 +194,9 @@ TEST_F(AtHome, APartyDrugEnlightensOrKillsOrHooksAsOftenAsItsScoresSay) {
                                               "ScenarioDeathHero"}));
         }
     }
-    EXPECT_NEAR(enlightened, 200, 40);
-    EXPECT_NEAR(killed, 100, 32);
-    EXPECT_NEAR(hooked, 300, 43);
+    EXPECT_NEAR(enlightened, 500, 95);
+    EXPECT_NEAR(killed, 250, 75);
+    EXPECT_NEAR(hooked, 750, 100);
 
     if (!Hero().Alive) Begin(HABITAT::HOUSEHOLD);
     Ann().Age = 20;
@@ -242,12 +242,9 @@ TEST_F(AtHome, NobodyYoungSeesVicesOrGetsAtTheBurglarsLeg) {
     SimPerson& child = *ann.ChildArray.emplace_back(Sample::Married()->Spouse);
     Sample::Married();
     ann.Att_craziness = 99;
-    const auto liveIn = [&](const char* code) {
-        Hero().PlaceOfResidence->SetCountry(*DataHub::GetCountryForCountryCode(code));
-    };
-    liveIn("sa");
+    Hero().PlaceOfResidence->SetCountry(*DataHub::GetCountryForCountryCode("sa"));
     EXPECT_FALSE(MayCome("ScenarioOwnerHiresProstitute"));
-    liveIn("us");
+    Sample::LiveWhereAnythingGoes();
     for (const auto& [heroAge, childAge] : {std::pair(4, 18), {3, 18}, {4, 17}}) {
         Hero().Age = heroAge;
         child.Age = childAge;

@@ -176,7 +176,7 @@ TEST_F(Attacks, AHitFromTheMenuIsAGraverOffenseThanAMiss) {
     const auto happinessAfter = [this](Outcome outcome) {
         StrikeUntil(outcome, HOUSEHOLD, [this] {
             SimPerson& ann = Ann();
-            ann.HeroRelationshipStrength = ann.Att_craziness = ann.Att_discipline = 0;
+            ann.HeroRelationshipStrength = ann.Att_craziness = 0;  // she lets nothing pass
             ann.Att_kindness = 100;
             return CustomAttackOnPerson(ann, ACTIVITY);
         });

@@ -223,11 +223,11 @@ TEST_F(Deaths, LightningKillsOnlyWithABadStrikeAndNeverTheWily) {
 TEST_F(Deaths, LightningIsRareAndNeverStrikesTwiceOrInAStore) {
     const auto strikes = [this] {
         int count = 0;
-        for (int i = 0; i < 600; i++)
+        for (int i = 0; i < 2400; i++)
             count += ScenarioRegistry::Find("ScenarioLightningStrike")->IsEligibleForRandomPush();
         return count;
     };
-    EXPECT_NEAR(strikes(), 100, 30);
+    EXPECT_NEAR(strikes(), 400, 95);
     int drawn = 0;
     for (int i = 0; i < 300; i++) {
         const Card card = Life().GetRandomPushScenario();

@@ -26,6 +26,7 @@
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
+#include "world/people/SimThirdPersonScript.h"
 
 namespace Tavrine {
 
@@ -58,7 +59,17 @@ protected:
         return AchievementManager::SharedAchievementManager().AchievementEarnedFor(achievement);
     }
 
-    // Ann, 40, neither kind nor crazy nor strict, and from now on alone in the house.
+    // Whoever was made by lot stands at 50 in all that decides how somebody takes things.
+    static SimPerson& Temper(SimPerson& person) {
+        for (float SimPerson::*attribute :
+             {&SimPerson::Att_kindness, &SimPerson::Att_craziness, &SimPerson::Att_discipline, &SimPerson::Att_money,
+              &SimPerson::Att_willpower, &SimPerson::HeroRelationshipStrength}) {
+            person.*attribute = 50;
+        }
+        return person;
+    }
+
+    // Ann, 40, healthy, neither kind nor crazy nor strict, and from now on alone in the house.
     SimPerson& Ann() const {
         SimPerson& ann = Sample::MainPerson();
         Home().HumanArray = {&ann};
@@ -68,8 +79,9 @@ protected:
         ann.LgbtqGenderIdentity = LGBTQ_GENDER_IDENTITY::CISGENDER;
         ann.Spouse = nullptr;
         ann.ChildArray = ann.ExSpouseArray = {};
-        ann.Att_kindness = ann.Att_craziness = ann.Att_discipline = ann.Att_money = ann.HeroRelationshipStrength = 50;
-        return ann;
+        ann.Script->DiseaseArray = {};
+        ann.Script->Death.AgeAtDeath = 80;
+        return Temper(ann);
     }
 
     // Shows the cards as one chain, in place of whatever was on screen.

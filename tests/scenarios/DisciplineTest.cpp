@@ -24,7 +24,7 @@ class Acts : public CardTest {
 protected:
     std::map<std::string, int> Draws(SimPerson& person, std::span<const ACT> pool) {
         std::map<std::string, int> counts;
-        for (int i = 0; i < 1000; i++) {
+        for (int i = 0; i < 2500; i++) {
             PoolCard card(person, pool);
             card.RefreshScenario();
             counts[card.ChoiceArray.at(0).Title]++;
@@ -60,7 +60,7 @@ TEST_F(Acts, FitTheSpeciesTheHomeAndThePerson) {
     EXPECT_EQ(Offered(person, IGNORING_ACTS), (Strings{"Ignore her", "Run away from her"}));
     EXPECT_EQ(Offered(person, AGGRESSIVE_ACTS),
               (Strings{"Flash my butt at her", "Hiss at her", "Screech at her", "Spray her", "Vomit on her"}));
-    EXPECT_NEAR(Draws(person, AGGRESSIVE_ACTS)["Vomit on her"], 100, 35);  // one of five, every other time
+    EXPECT_NEAR(Draws(person, AGGRESSIVE_ACTS)["Vomit on her"], 250, 75);  // one of five, every other time
     person.LgbtqGenderIdentity = LGBTQ_GENDER_IDENTITY::NONBINARY;
     EXPECT_EQ(
         Offered(person, SUBMISSIVE_ACTS_WITHOUT_SHAME),
@@ -90,7 +90,7 @@ TEST_F(Acts, AHardTrickIsOfferedMoreOften) {
     practiced->Create(trick);
     practiced->Att_skill = 100;
     const std::string choice = "Do my \"" + trick.Name + "\" trick for her";
-    EXPECT_NEAR(Draws(Ann(), SUBMISSIVE_ACTS)[choice], 300, 50);
+    EXPECT_NEAR(Draws(Ann(), SUBMISSIVE_ACTS)[choice], 750, 115);
 
     const ACT only[] = {ACT::TRICK};
     Show(std::make_shared<PoolCard>(Ann(), only));

@@ -43,7 +43,7 @@ protected:
     ~EveryCard() override { game.Screen = noScreen; }
 
     // In one world, with each answer to the sample's own card.
-    void PlayThrough(const CardSample& sample, GAME edition, int seed);
+    void PlayThrough(const CardSample& sample, GAME edition);
 
 private:
     void ExpectToSaySomething() const;
@@ -54,16 +54,17 @@ private:
     UIManager* const noScreen = game.Screen;
 };
 
-void EveryCard::PlayThrough(const CardSample& sample, GAME edition, int seed) {
+void EveryCard::PlayThrough(const CardSample& sample, GAME edition) {
+    const int world = GameReference::GetRandomNumber(0, 1'000'000);
     std::vector<std::string> logs;
     std::vector<size_t> last;  // the answers that no card follows
     std::string name;
     for (size_t answer = 0, answers = 1; answer < answers; answer++) {
-        GameReference::SeedRandom(seed);
+        GameReference::SeedRandom(world);
         TextMemory::Begin();
         Begin(sample.Home, edition);
         Show(sample.Make());
-        ASSERT_TRUE(IsShowing());
+        ASSERT_TRUE(IsShowing()) << sample.Name;
         name = Shown().ClassName;
         answers = std::max<size_t>(1, Shown().ChoiceArray.size());
         while (IsShowing()) {
@@ -108,7 +109,7 @@ class Sampled : public EveryCard, public testing::WithParamInterface<size_t> {};
 TEST_P(Sampled, ReadsWellAndKnowsWhereItBelongs) {
     const CardSample& sample = CardSamples()[GetParam()];
     for (const GAME edition : {GAME::RUVALEN, GAME::MIVESSA}) {
-        for (const int seed : {7, 8}) PlayThrough(sample, edition, seed);
+        for (int world = 0; world < 2; world++) PlayThrough(sample, edition);
     }
 
     Begin(sample.Home);
@@ -125,12 +126,17 @@ INSTANTIATE_TEST_SUITE_P(EveryCard, Sampled, testing::Range<size_t>(0, CardSampl
 
 // These need a long life, rare company or a certain text. The tests of their cards earn them.
 static const std::set<std::string> RARE_ACHIEVEMENTS = {
-    "acAttackClown",     "acBongBreak",     "acCompleteAll",       "acGorillaAttack",    "acLionCuddle",
-    "acLiveTo15",        "acLiveTo20",      "acLiveTo25",          "acMailmanKill",      "acMateInterspecies",
-    "acMateMany",        "acOffspringMany", "acOffspringMate",     "acRabiesGiveAnimal", "acRejectionReturnShelter",
-    "acRollsRoyce",      "acScentDBMany",   "acScentMaleMultiple", "acShelterManyYears", "acSpaghetti",
-    "acStreetsMultiple", "acTigerBite",     "acTimeMachine",       "acToiletDrink",      "acTrickMasterMany",
-    "acTrickMasterOne",  "acWasabi",
+    "acAttackClown",      "acBongBreak",        "acCompleteAll",
+    "acEatBird",          "acFleabiscuit",      "acGetOtherFixed",
+    "acGorillaAttack",    "acLionCuddle",       "acLiveTo15",
+    "acLiveTo20",         "acLiveTo25",         "acMailmanKill",
+    "acMateInterspecies", "acMateMany",         "acOffspringMany",
+    "acOffspringMate",    "acRabiesGiveAnimal", "acRejectionReturnShelter",
+    "acRollsRoyce",       "acScentDBMany",      "acScentMaleMultiple",
+    "acShelterManyYears", "acSniffCrotch",      "acSpaghetti",
+    "acStreetsMultiple",  "acTigerBite",        "acTimeMachine",
+    "acToiletDrink",      "acTrickMasterMany",  "acTrickMasterOne",
+    "acWasabi",
 };
 
 TEST_F(EveryCard, EarnsAllAchievementsButTheRareOnes) {
@@ -140,12 +146,45 @@ TEST_F(EveryCard, EarnsAllAchievementsButTheRareOnes) {
             if (!RARE_ACHIEVEMENTS.contains(one.Achievement)) missing.insert(one.Achievement);
         }
     }
-    for (int seed = 0; seed < 30 && !missing.empty(); seed++) {
-        for (const CardSample& sample : CardSamples()) PlayThrough(sample, static_cast<GAME>(seed % 2), seed);
+    for (int round = 0; round < 100 && !missing.empty(); round++) {
+        for (const CardSample& sample : CardSamples()) PlayThrough(sample, static_cast<GAME>(round % 2));
         std::erase_if(missing, HasEarned);
     }
     EXPECT_EQ(missing, std::set<std::string>())
         << "No card of the gallery earns these. What is too rare for that belongs to RARE_ACHIEVEMENTS.";
+}
+
+// These wait for rare company, a cold owner, a whim or a second discount. The tests of their cards bring that about.
+static const std::set<std::string> RARE_CARDS = {
+    "ScenarioFemaleHeroThreesome",
+    "ScenarioHouseholdOffspringLeave",
+    "ScenarioMaleHeroThreesome",
+    "ScenarioOwnerEmigration",
+    "ScenarioPetStoreReturn",
+    "ScenarioShelterDropOffFromHousehold",
+    "ScenarioShelterDropOffFromPetStore",
+    "ScenarioStreetAbandon",
+};
+
+TEST_F(EveryCard, OfTheLotteryMayComeInSomeWorldOfTheGallery) {
+    std::set<std::string> missing;
+    for (const ScenarioClass* card : ScenarioRegistry::All()) {
+        const std::string name = card->Name;
+        if (card->IsEligibleForRandomPush && !name.ends_with("Test") && !RARE_CARDS.contains(name))
+            missing.insert(name);
+    }
+    const auto mayCome = [](const std::string& card) {
+        return ScenarioRegistry::Find(card)->IsEligibleForRandomPush();
+    };
+    for (int round = 0; round < 30 && !missing.empty(); round++) {
+        for (const CardSample& sample : CardSamples()) {
+            Begin(sample.Home, static_cast<GAME>(round % 2));
+            sample.Make();
+            std::erase_if(missing, mayCome);
+        }
+    }
+    EXPECT_EQ(missing, std::set<std::string>())
+        << "These never come at random. What is too rare for the gallery belongs to RARE_CARDS.";
 }
 
 TEST_F(EveryCard, StandsInTheGallery) {

@@ -7,6 +7,7 @@
 #include "data/Work.h"
 #include "lists/LifeInterface.h"
 #include "lists/List.h"
+#include "meta/GraveyardManager.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/habitats/Homes.h"
 #include "world/habitats/HabitatSteps.h"
@@ -48,13 +49,13 @@ protected:
     }
     bool Waits(const std::string& card) const { return std::ranges::count(Waiting(), card) > 0; }
 
-    static double Share(const std::function<bool()>& happens, int times = 600) {
+    static double Share(const std::function<bool()>& happens, int times = 1200) {
         int count = 0;
         for (int i = 0; i < times; i++) count += happens();
         return double(count) / times;
     }
     static double ShareEligible(const char* card) {
-        return Share(ScenarioRegistry::Find(card)->IsEligibleForRandomPush, 4000);
+        return Share(ScenarioRegistry::Find(card)->IsEligibleForRandomPush, 10'000);
     }
 
     SimHabitat& Elsewhere(HABITAT type) {
@@ -330,6 +331,7 @@ TEST_F(FromHomeToHome, OnlyPitySparesTheHeroInTheBackRoom) {
         const double share = Share(
             [&] {
                 Hero().Alive = true;
+                GraveyardManager::SharedGraveyardManager().GraveArray.clear();  // each death writes them all
                 Hero().Att_wiliness = row.Wiliness;
                 Card card;
                 for (bool isOffered = false; !isOffered;) {
@@ -346,7 +348,7 @@ TEST_F(FromHomeToHome, OnlyPitySparesTheHeroInTheBackRoom) {
                 EXPECT_STREQ(card->ClassName, Hero().Alive ? "Scenario" : "ScenarioDeathHero");
                 return Hero().Alive;
             },
-            row.Spared > 0 ? 200 : 20);
+            row.Spared > 0 ? 750 : 20);
         EXPECT_NEAR(share, row.Spared, row.Spared > 0 ? .09 : 0) << row.Choice;
     }
 }

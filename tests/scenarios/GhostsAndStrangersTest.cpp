@@ -1,5 +1,5 @@
 #include "HazardTest.h"
-#include "data/Countries.h"
+#include "data/DataCountry.h"
 #include "data/Fate.h"
 #include "data/People.h"
 #include "data/SmallPets.h"
@@ -18,7 +18,7 @@ protected:
 
     // Shows such cards until one has this choice. False when none of a hundred has.
     bool Offers(const std::function<Card()>& make, const std::string& choice) {
-        for (int i = 0; i < 100; i++) {
+        for (int i = 0; i < 500; i++) {
             Show({make(), Later()});
             if (Choices().contains(choice)) return true;
         }
@@ -45,7 +45,7 @@ protected:
     }
 
     SimPerson& Carrier() const {
-        SimPerson& carrier = *Sample::City().MailCarrierPerson;
+        SimPerson& carrier = Temper(*Sample::City().MailCarrierPerson);
         carrier.Name.LastName = "Boot";
         return carrier;
     }
@@ -88,7 +88,7 @@ TEST_F(Encounters, AGhostAttacksByItsTemperAndTheProvocation) {
             Answer(make, choice);
             return Follows("ScenarioGhostAttackInbound");
         };
-        return Percent(isAttacked, 400);
+        return Percent(isAttacked, 1300);
     };
     EXPECT_NEAR(attacks(Ghost, 0, "Urinate on her"), 75, 7);
     EXPECT_NEAR(attacks(Ghost, 40, "Run for my life"), 8, 4);
@@ -131,10 +131,12 @@ TEST_F(Encounters, TheMailCarrierComesToDogsAndNeverForgets) {
     EXPECT_TRUE(IsEligible("ScenarioEncounterMailCarrier"));
     SimPerson& carrier = Carrier();
     Ann().Att_discipline = 100;
+    Plant(DataHub::SuperPetInsultSet, "insult\na fleabiscuit\n");
     Answer(Mail, "Urinate on him");
     ASSERT_EQ(Waiting().size(), 4u);
     EXPECT_TRUE(Waiting()[0].starts_with("You walked up and urinated"));
-    EXPECT_NE(Waiting()[1].find("Mr. Boot, called you "), std::string::npos);
+    EXPECT_NE(Waiting()[1].find("Mr. Boot, called you a fleabiscuit"), std::string::npos) << Waiting()[1];
+    EXPECT_TRUE(HasEarned("acFleabiscuit"));
     EXPECT_TRUE(Waiting()[2].starts_with("ScenarioHumanDisciplineInbound"));
     EXPECT_FALSE(IsEligible("ScenarioEncounterMailCarrier"));
 
@@ -179,14 +181,14 @@ TEST_F(Encounters, AStrangersTemperDecidesBetweenInsultAndCompliment) {
         Show(Stranger());
         return Choices().contains("Lunge at him");
     };
-    EXPECT_NEAR(Percent(isMan, 300), 75, 8);
+    EXPECT_NEAR(Percent(isMan, 800), 75, 8);
 }
 
 TEST_F(Encounters, NothingLewdHappensAroundTheYoung) {
+    Sample::LiveWhereAnythingGoes();
     Plant(DataHub::StreetPersonSet,
           "person,percent men,confrontation,money,clean,age\n"
           "notary,0,2,2,x,50\n");
-    Hero().PlaceOfResidence->SetCountry(*DataHub::GetCountryForCountryCode("us"));
     SimPerson& walker = Ann();
     const auto walk = [&] { return Make("ScenarioEncounterStreetPerson", &walker); };
     const auto redLight = [&] { return Make("ScenarioEncounterProstitute", &walker)->StillFits(); };

@@ -33,8 +33,8 @@ protected:
     }
     bool Follows(const std::string& card) const { return std::ranges::count(Waiting(), card) > 0; }
 
-    // In how many percent of the tries it happens.
-    static double Percent(const std::function<bool()>& happens, int tries = 1000) {
+    // In how many percent of the tries it happens. Of so many, luck never moves it by 5.
+    static double Percent(const std::function<bool()>& happens, int tries = 2500) {
         int times = 0;
         for (int i = 0; i < tries; i++) times += happens();
         return 100.0 * times / tries;

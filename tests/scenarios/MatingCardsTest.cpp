@@ -177,7 +177,7 @@ TEST_F(Mating, AStrongScentBringsTheTopMaleAndAnotherForWhenHeIsSentAway) {
 
     // He may take a rebuff badly, even kill for it, or be hidden from: then nobody else dares.
     const SimSuperPet* next = nullptr;
-    for (int tries = 0; tries < 30 && !next; tries++) {
+    for (int tries = 0; tries < 300 && !next; tries++) {
         Hero().Alive = true;
         Life().AgeAtLastScentEmit = -1;
         top.Att_respect = 45;
@@ -199,7 +199,7 @@ TEST_F(Mating, AnUnusualMateIsWorthAnAchievement) {
     cat.Gender = MALE;
     cat.Age = GROWN_UP_AGE;
     cat.Fixed = false;
-    cat.Att_fertility = 200;
+    cat.Att_fertility = cat.Att_connection = 200;
     Show(Make("ScenarioHeroMate", &cat));
     EXPECT_TRUE(HasEarned("acMateInterspecies")) << Body();
 

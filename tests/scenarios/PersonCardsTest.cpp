@@ -23,7 +23,6 @@ protected:
         SimPerson& ann = CardTest::Ann();
         ann.Att_kindness = kindness;
         ann.HeroRelationshipStrength = liking;
-        ann.Att_willpower = 50;
         ann.HeroAgeAtLastMadeUpset = ann.HeroAgeAtLastDiscipline = -1;
         Hero().Att_happiness = Hero().Att_discipline = Hero().Att_karma = 50;
         return ann;
@@ -32,6 +31,7 @@ protected:
     SimPerson& Child(int age) const {
         SimPerson& child = *Life().Objects.Make<SimPerson>();
         child.Create();
+        Temper(child);
         child.Name.FirstName = "Tim";
         child.Age = age;
         child.HumanType = HUMAN_TYPE::OWNER;
@@ -282,7 +282,7 @@ TEST_F(PersonCards, CompassionAgeAndTheLastBillDecideAboutTheVet) {
             EXPECT_EQ(Body(), "You fainted.");
             return Follows("ScenarioVetClinic");
         };
-        EXPECT_NEAR(Percent(goesToVet, 400), c.Percent, c.Percent == 100 ? 0 : 7) << c.Kindness << " " << c.Age;
+        EXPECT_NEAR(Percent(goesToVet, 1300), c.Percent, c.Percent == 100 ? 0 : 7) << c.Kindness << " " << c.Age;
     }
 
     Plant(DataHub::ActSickMethodSet, "");
@@ -392,6 +392,7 @@ TEST_F(PersonCards, ABullyIsLaughedAtFixedOrScolded) {
     EXPECT_TRUE(Body().ends_with("to get spayed!")) << Body();
     EXPECT_EQ(Shown().BarGraphArray.at(0).title, "Her Pain");
     EXPECT_TRUE(bully.Fixed);
+    EXPECT_TRUE(HasEarned("acGetOtherFixed"));
     EXPECT_FALSE(bully.InHeat);
     EXPECT_EQ(bully.Att_aggression, 40);
     EXPECT_EQ(bully.HeroRelationshipStrength, 30);

@@ -172,7 +172,7 @@ TEST_F(Profiles, AGhostComesAQuarterAsOftenAsItIsActiveAndTheHeroWily) {
     ghost.Name = "Edna";
     Hero().Att_wiliness = 60;
     int failures = 0;
-    for (int attempt = 0; attempt < 1000; attempt++) {
+    for (int attempt = 0; attempt < 2500; attempt++) {
         ghost.Att_activeness = 40;
         const Card card = Make("ScenarioProfileGhost", &ghost);
         card->RefreshScenario();
@@ -186,7 +186,7 @@ TEST_F(Profiles, AGhostComesAQuarterAsOftenAsItIsActiveAndTheHeroWily) {
         ASSERT_TRUE(Log().ends_with(failed ? "Edna but was unsuccessful." : "I tried to summon the ghost of Edna."));
         failures += failed;
     }
-    EXPECT_NEAR(failures, 870, 35);
+    EXPECT_NEAR(failures, 2175, 85);
 }
 
 // ---- The makers' shortcuts

@@ -2,10 +2,11 @@
 
 #include <iostream>
 #include <stdexcept>
+#include <string_view>
 
 #include "../LoggedErrors.h"
 #include "../world/StreetLife.h"
-#include "core/Random.h"
+#include "meta/GameVars.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 
@@ -67,8 +68,46 @@ TEST(PushLottery, UrgentCardsComeFirstAndInTheirOrder) {
                 "ScenarioHouseholdOffspringLeave ScenarioAnimalAttackInbound ScenarioSuperPetHeat ");
 }
 
+TEST(PushLottery, HasTicketsForEveryCardThatMayComeAtRandomAndForThoseOfTheTables) {
+    StreetLife world;
+    world.Hero->Age = 10;
+    GameManager::Vars().LivesCompleted = 2;
+    std::vector<std::pair<ScenarioClass*, ScenarioClass>> cards;  // each with what it really is
+    for (const ScenarioClass* card : ScenarioRegistry::All()) {
+        if (!card->IsEligibleForRandomPush || card->Name == std::string("ScenarioOfThisTest")) continue;
+        cards.emplace_back(const_cast<ScenarioClass*>(card), *card);
+        cards.back().first->Make = ScenarioRegistry::Find("ScenarioOfThisTest")->Make;
+    }
+    const auto allowOnly = [&](std::string_view name) {
+        for (const auto& [card, real] : cards) {
+            card->IsEligibleForRandomPush = name == card->Name ? [] { return true; } : [] { return false; };
+        }
+    };
+    const auto draws = [&](int times) {
+        std::set<std::string> drawn;
+        for (int i = 0; i < times; i++) {
+            const auto card = world.Life->GetRandomPushScenario();
+            drawn.insert(card ? card->ClassName : "nothing");
+        }
+        return drawn;
+    };
+
+    world.Life->ScenarioLogArray = {{"DumbScenarioTheHat", 5}};
+    for (const auto& [card, real] : cards) {
+        allowOnly(card->Name);
+        EXPECT_EQ(draws(1), std::set<std::string>{"ScenarioOfThisTest"}) << card->Name << " is not in the lottery.";
+    }
+    allowOnly("nobody");
+    EXPECT_EQ(draws(1), std::set<std::string>{"DumbScenario"});
+
+    // Those of the tables have been away for a while now, and no longer wait until nothing else may come.
+    world.Life->ScenarioLogArray = {{"DumbScenarioTheHat", 4}};
+    allowOnly("ScenarioLightningStrike");
+    EXPECT_EQ(draws(40), (std::set<std::string>{"DumbScenario", "ScenarioOfThisTest"}));
+    for (const auto& [card, real] : cards) *card = real;
+}
+
 TEST(PushLottery, DrawsWhatMayComeAndWasNotJustThere) {
-    GameReference::SeedRandom(3);
     GameManager::DevMode = true;
     GameManager::Inst().DevPushScenario = "ScenarioOfThisTest";
     StreetLife world;

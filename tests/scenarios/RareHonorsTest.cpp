@@ -98,6 +98,7 @@ TEST_F(RareHonors, AKillerEatsTenNeighbors) {
     for (int i = 0; i < 100 && Life().NumKilledAnimals < 10; i++) {
         Hero().Age = 12;
         Hero().Att_health = 100;
+        Hero().Att_wiliness = Hero().MaxFightingAttribute = 1000;  // whatever its breed
         Play(Make("ScenarioEatSomebody", &Sample::NewPet()));
     }
     EXPECT_EQ(Ribbon(), BADGE_TYPE::KILLER);

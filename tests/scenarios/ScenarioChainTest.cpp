@@ -4,7 +4,6 @@
 
 #include "../LoggedErrors.h"
 #include "../world/StreetLife.h"
-#include "core/Random.h"
 #include "core/saving/SavedFiles.h"
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/CardPresenter.h"
@@ -111,7 +110,6 @@ TEST_F(ScenarioChainTest, TheYearEndsWithItsSaveEvenWhenItsLastCardFails) {
 }
 
 TEST_F(ScenarioChainTest, ShuffledChoicesKeepTheirMeaning) {
-    GameReference::SeedRandom(3);
     for (int i = 0; i < 20; i++) {
         const auto card = Make("shuffled");
         card->RandomizeChoices = true;

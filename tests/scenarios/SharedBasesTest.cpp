@@ -50,7 +50,9 @@ TEST_F(SharedBases, WhoeverKillsASpouseLeavesAWidow) {
 }
 
 TEST_F(SharedBases, NobodyGetsRabiesTwice) {
-    for (const ScenarioSubject victim : {ScenarioSubject(&Ann()), ScenarioSubject(&Sample::NewNeighbor())}) {
+    SimSuperPet& neighbor = Sample::NewNeighbor();
+    neighbor.Script->DiseaseArray = {};
+    for (const ScenarioSubject victim : {ScenarioSubject(&Ann()), ScenarioSubject(&neighbor)}) {
         EXPECT_TRUE(InfectWithRabies(victim));
         EXPECT_FALSE(InfectWithRabies(victim));
     }

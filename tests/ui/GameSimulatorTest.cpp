@@ -3,7 +3,6 @@
 #include <cstdlib>
 
 #include "core/GameManager.h"
-#include "core/Random.h"
 #include "engine/Engine.h"
 #include "engine/Renderer.h"
 #include "meta/GameVars.h"
@@ -22,7 +21,6 @@ namespace {
 
 TEST(GameSimulator, PlaysThroughMenusCardsAndADeathUntilItIsStopped) {
     GameManager& game = GameManager::Inst();
-    GameReference::SeedRandom(5);
     Engine::Stage stage;
     MainScreen& screen = stage.Root().Add<MainScreen>();
     const auto comes = [&](auto happened) {
@@ -63,7 +61,6 @@ TEST_P(RobotLives, LeadThroughMiniGamesEditorsAndGravesWithoutAnError) {
     Engine::Stage stage;
     ShowStart(stage);
     ContinueStart(stage);
-    GameReference::SeedRandom(7 + static_cast<int>(GetParam()));
     game.CreateNewRandomLife();
     MainScreen& screen = *stage.Root().AllBelow<MainScreen>().at(0);
     screen.Attach<GameSimulator>().Simulate();

@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "core/GameManager.h"
-#include "core/Random.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatHousehold.h"
@@ -17,7 +16,6 @@ using namespace Tavrine;
 class HabitatTest : public testing::Test {
 protected:
     HabitatTest() {
-        GameReference::SeedRandom(1);
         GameManager::Inst().Life = life;
         life->Hero = life->Objects.Make<SimSuperPetHero>();
         life->Hero->Alive = true;

@@ -28,8 +28,6 @@ namespace {
 // What the staff of a city wears on the head: rows of the table of headwear.
 constexpr int VETS_CAP = 1001, SHELTER_CAP = 1002, MAIL_CARRIERS_CAP = 1003;
 
-constexpr int OLDEST_OWNER = 99;  // when the hero moves in
-
 GENDER EitherGender() {
     return GetRandomNumber(0, 2) == 1 ? GENDER::FEMALE : GENDER::MALE;
 }
@@ -281,6 +279,12 @@ SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person, int
     GiveMoney(spouse);
     GivePlan(spouse).SetupForPersonAndIncludeMovingOutAndIncludeLoveLife(spouse, false, false);
     spouse.Script->CancelDestinyEventOfType(DESTINY_YEAR_TYPE::COMES_OUT);  // the wedding has told it
+    // One that it has chosen since birth.
+    if (std::ranges::count(taken, spouse.Name.FirstName) > 0) {
+        spouse.Name.FirstName = DrawFitting(
+            "first names", [&] { return country.GetRandomFirstNameForGender(spouse.EffectiveGender()); },
+            [&](const std::string& name) { return std::ranges::count(taken, name) == 0; });
+    }
     return &spouse;
 }
 

@@ -25,6 +25,8 @@ namespace PersonAndPetGenerator {
 
 // ---- Persons
 
+constexpr int OLDEST_OWNER = 99;  // when the hero moves in
+
 // The age is at least minAge and below maxAge; kindness and money run from 0 to 100.
 SimPerson*
 GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanBeCustomAndHumanTypeAndIsMainOwner(

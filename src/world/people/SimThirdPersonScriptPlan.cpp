@@ -3,6 +3,7 @@
 #include "core/Random.h"
 #include "core/text/Time.h"
 #include "data/DataCountry.h"
+#include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
@@ -36,7 +37,7 @@ void SimThirdPersonScript::SetupForMainOwner(SimPerson& person) {
     const int end = Death.AgeAtDeath;
     if (end >= 25 &&
         ((end <= 59 && GetRandomNumber(0, 4) < 3) || (!eventful && person.Age >= 70 && GetRandomNumber(0, 4) <= 2)))
-        person.Age = end - 1 - GetRandomNumber(0, 5);
+        person.Age = std::min(end - 1 - GetRandomNumber(0, 5), PersonAndPetGenerator::OLDEST_OWNER);
     SetupDiseaseDestinyStartingAtAge(person.Age);
     SetupAccessoryDestiny();
     LivePast();

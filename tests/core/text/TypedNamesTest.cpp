@@ -109,7 +109,6 @@ TEST(TypedNames, NothingThatGetsThroughMeansAnythingToTheGame) {
                                              "犬",
                                              "Mc",
                                              "rex"};
-    SeedRandom(4);
     int named = 0;
     for (int i = 0; i < 2000; i++) {
         std::string pasted;

@@ -1,20 +1,18 @@
 #include <gtest/gtest.h>
 
 #include "../StreetLife.h"
-#include "core/Random.h"
 #include "world/animals/SimSuperPetDisease.h"
 
 using namespace Tavrine;
 
 TEST(SuperPetDeath, IsPlannedBetweenNowAndOldAge) {
-    GameReference::SeedRandom(5);
     struct {
         int MinAge, LifeExpectancy;
         int NaturalFirst, NaturalLast, FlukeFirst, FlukeLast;
     } cases[] = {{10, 40, 40, 40, 11, 44}, {40, 40, 41, 50, 41, 45}, {50, 40, 51, 60, 51, 55}};
     for (const auto& plan : cases) {
         int flukes = 0;
-        for (int i = 0; i < 3000; i++) {
+        for (int i = 0; i < 6000; i++) {
             SimSuperPetDeath death;
             death.SetupOrganicDeathForSuperPetTypeInHabitatWithMinAgeAndLifeExpectancy(
                 SUPER_PET_TYPE::DOG, HABITAT::STREET, plan.MinAge, plan.LifeExpectancy);
@@ -23,12 +21,11 @@ TEST(SuperPetDeath, IsPlannedBetweenNowAndOldAge) {
             ASSERT_GE(death.AgeAtDeath, fluke ? plan.FlukeFirst : plan.NaturalFirst) << plan.MinAge;
             ASSERT_LE(death.AgeAtDeath, fluke ? plan.FlukeLast : plan.NaturalLast) << plan.MinAge;
         }
-        EXPECT_NEAR(flukes, 1000, 100);  // one in three on the street
+        EXPECT_NEAR(flukes, 2000, 190);  // one in three on the street
     }
 }
 
 TEST(SuperPetScript, ACureThatCameInTimePlansADifferentEnd) {
-    GameReference::SeedRandom(5);
     StreetLife world;
     DataSuperPetDiseaseType cough;
     cough.Name = "shop cough";

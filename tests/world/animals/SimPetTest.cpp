@@ -1,15 +1,12 @@
 #include <gtest/gtest.h>
 
 #include "../StreetLife.h"
-#include "core/Random.h"
 #include "data/SmallPets.h"
 #include "world/animals/SimPet.h"
 
 using namespace Tavrine;
 
 struct SimPetTest : testing::Test, StreetLife {
-    SimPetTest() { GameReference::SeedRandom(5); }
-
     SimPet* MakePet(const DataPetType& type, PET_SOURCE source) {
         SimPet* pet = Life->Objects.Make<SimPet>();
         pet->Create(type, source, *Street);

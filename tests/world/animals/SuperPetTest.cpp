@@ -4,7 +4,6 @@
 
 #include "../../LoggedErrors.h"
 #include "../StreetLife.h"
-#include "core/Random.h"
 
 using namespace Tavrine;
 
@@ -161,7 +160,6 @@ TEST(SuperPet, AnswersByItsTemperItsStrengthAndItsRank) {
                  {submits, 50, 50, 60, EQUAL, 0},          {leaves, 80, 50, 90, EQUAL, 100},
                  {leaves, 50, 60, 21, EQUAL, 0},           {leaves, 50, 60, 20, EQUAL, 100},
                  {cuddles, 50, 50, 40, EQUAL, 34},         {cuddles, 50, 50, 40, OVER_HERO, 0}};
-    GameReference::SeedRandom(1);
     StreetLife world;
     SimSuperPet& animal = *world.AddNeighbor("Tyke");
     world.Hero->Age = animal.Age = 10;
@@ -172,8 +170,8 @@ TEST(SuperPet, AnswersByItsTemperItsStrengthAndItsRank) {
         animal.Att_respect = one.Respect;
         animal.HeroDominanceStatus = one.Status;
         int yes = 0;
-        for (int i = 0; i < 2000; i++) yes += one.Asked(animal);
-        EXPECT_NEAR(yes / 20.0, one.Percent, one.Percent % 100 == 0 ? 0 : 4) << "case " << &one - cases;
+        for (int i = 0; i < 4000; i++) yes += one.Asked(animal);
+        EXPECT_NEAR(yes / 40.0, one.Percent, one.Percent % 100 == 0 ? 0 : 4) << "case " << &one - cases;
     }
 }
 
@@ -239,7 +237,6 @@ TEST(Life, RemembersWhichCardsCameWhen) {
 }
 
 TEST(SuperPet, ComesIntoHeatByHerAgeHerFertilityAndTheLastTime) {
-    GameReference::SeedRandom(5);
     StreetLife world;
     world.Hero->Age = 50;
     const struct {
@@ -260,7 +257,7 @@ TEST(SuperPet, ComesIntoHeatByHerAgeHerFertilityAndTheLastTime) {
         animal.Gender = entry.Gender;
         animal.Fixed = entry.Fixed;
         int heats = 0;
-        for (int i = 0; i < 500; i++) {
+        for (int i = 0; i < 1500; i++) {
             animal.Age = entry.Age - 1;
             animal.Att_fertility = entry.Fertility;
             animal.Att_happiness = 50;
@@ -268,6 +265,6 @@ TEST(SuperPet, ComesIntoHeatByHerAgeHerFertilityAndTheLastTime) {
             animal.IncrementAge();
             heats += animal.InHeat;
         }
-        EXPECT_NEAR(heats / 5.0, entry.Percent, entry.Percent > 0 ? 7 : 0) << entry.Age << " " << entry.SinceLast;
+        EXPECT_NEAR(heats / 15.0, entry.Percent, entry.Percent > 0 ? 7 : 0) << entry.Age << " " << entry.SinceLast;
     }
 }

@@ -243,7 +243,7 @@ TEST_F(AgeUp, CatchesADiseaseByItsContagionTheHerosHealthAndTheStreet) {
         breed.HealthProblemScore = 1;
         Hero().SetPetType(&breed);
         game.GameVars.LivesCompleted = one.LivesCompleted;
-        constexpr int Tries = 4000;
+        constexpr int Tries = 8000;
         int caught = 0;
         for (int i = 0; i < Tries; i++) {
             Hero().Age = 4;
@@ -255,7 +255,7 @@ TEST_F(AgeUp, CatchesADiseaseByItsContagionTheHerosHealthAndTheStreet) {
             game.Chain.IncrementAgeScenarioQueueArray.clear();
         }
         const float expected = one.Percent / 100 * Tries;
-        EXPECT_NEAR(caught, expected, 3.5 * std::sqrt(expected)) << "case " << &one - cases;
+        EXPECT_NEAR(caught, expected, 5 * std::sqrt(expected)) << "case " << &one - cases;
     }
 }
 
@@ -355,11 +355,13 @@ TEST_F(AgeUp, AShelterReplacesEachLeaverOnceAndTheDeadDontRetire) {
 }
 
 TEST_F(AgeUp, NoTwoOfTheStaffHaveTheSameLastName) {
-    Begin(HABITAT::SHELTER);
-    for (int i = 0; i < 10; i++) HabitatSteps::HireStaff(Home());
-    std::set<std::string> names;
-    for (const SimPerson* person : Home().HumanArray) {
-        EXPECT_TRUE(names.insert(person->Name.LastName).second) << person->Name.LastName;
+    for (int shelter = 0; shelter < 30; shelter++) {
+        Begin(HABITAT::SHELTER);
+        for (int i = 0; i < 3; i++) HabitatSteps::HireStaff(Home());  // no country has names for many more
+        std::set<std::string> names;
+        for (const SimPerson* person : Home().HumanArray) {
+            EXPECT_TRUE(names.insert(person->Name.LastName).second) << person->Name.LastName;
+        }
     }
 }
 

@@ -18,10 +18,7 @@ namespace {
 
 class NewLife : public testing::Test {
 protected:
-    void SetUp() override {
-        GameReference::SeedRandom(9);
-        vars = GameVars();
-    }
+    void SetUp() override { vars = GameVars(); }
     void TearDown() override { vars = GameVars(); }
 
     std::set<std::string> Countries(int livesStarted) {

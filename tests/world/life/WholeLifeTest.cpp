@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "core/GameManager.h"
-#include "core/Random.h"
 #include "meta/GameVars.h"
 #include "scenarios/framework/CardPresenter.h"
 #include "scenarios/framework/Scenario.h"
@@ -33,7 +32,6 @@ public:
 }  // namespace
 
 TEST(WholeLife, RunsFromBirthToDeath) {
-    GameReference::SeedRandom(11);
     FirstChoice player;
     GameManager& game = GameManager::Inst();
     game.Chain.Presenter = &player;

@@ -4,7 +4,6 @@
 
 #include "../../data/PlantedRows.h"
 #include "../StreetLife.h"
-#include "core/Random.h"
 #include "data/YearTexts.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/people/SimPerson.h"
@@ -28,7 +27,6 @@ std::multiset<std::string> LinesOf(StreetLife& world) {
 }  // namespace
 
 TEST(World, TellsOfDailyLifeWhereTheHeroLivesAndNothingTwice) {
-    GameReference::SeedRandom(3);
     const PlantedRows aboutHero(
         DataHub::FillerHeroSet,
         "log,species,gender,household,street,shelter,pet store,baby,fixed,min health,max health\n"

@@ -4,7 +4,6 @@
 #include <algorithm>
 
 #include "Samples.h"
-#include "data/Countries.h"
 #include "data/DogsAndCats.h"
 #include "scenarios/hazards/Vet.h"
 #include "world/animals/SimSuperPetDisease.h"
@@ -65,6 +64,11 @@ Card Outdoors(const char* card) {
     return Heads() ? Make(card, &MainPerson()) : Make(card);
 }
 
+Card SexWorker() {
+    LiveWhereAnythingGoes();
+    return Outdoors("ScenarioEncounterProstitute");
+}
+
 const Samples samples({
     {"attack-on-person", HOUSEHOLD,
      [] { return CustomAttackOnPerson(MainPerson(), CUSTOM_ATTACK_PERSON_SITUATION::ACTIVITY); }, ANYWHERE},
@@ -93,11 +97,7 @@ const Samples samples({
     {"mail-carrier", HOUSEHOLD, [] { return Make("ScenarioEncounterMailCarrier"); }},
     {"wild-animal", HOUSEHOLD, [] { return Outdoors("ScenarioEncounterAnimal"); }},
     {"street-person", STREET, [] { return Make("ScenarioEncounterStreetPerson"); }},
-    {"sex-worker", HOUSEHOLD,
-     [] {
-         City().SetCountry(*DataHub::GetCountryForCountryCode("us"));  // not every country has the job
-         return Outdoors("ScenarioEncounterProstitute");
-     }},
+    {"sex-worker", HOUSEHOLD, SexWorker},
 });
 
 }  // namespace

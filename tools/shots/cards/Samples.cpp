@@ -100,6 +100,10 @@ SimPlace& City() {
     return *Hero().PlaceOfResidence;
 }
 
+void LiveWhereAnythingGoes() {
+    City().SetCountry(*DataHub::GetCountryForCountryCode("nl"));
+}
+
 SUPER_PET_TYPE Species() {
     return GameManager::Game == GAME::MIVESSA ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG;
 }

@@ -46,6 +46,7 @@ using Card = std::shared_ptr<Scenario>;
 void BeginLife(HABITAT home);
 
 SimPlace& City();
+void LiveWhereAnythingGoes();  // the city is in a country from now on where bars and escorts are in place
 SUPER_PET_TYPE Species();
 bool Heads();  // every other time
 
