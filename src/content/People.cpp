@@ -82,12 +82,10 @@ const Lookup<DataGhost, std::string_view> GetGhostForName{"GetGhostForName", Gho
 
 std::string GetRandomAssaultVerb() {
     return PickRandomFromStringArray(
-        {"whacked",   "scraped",   "popped",   "bit",        "smacked",   "slapped",   "impaled",  "scratched",
-         "stamped",   "elbowed",   "snapped",  "ripped",     "grappled",  "burst",     "whipped",  "crushed",
-         "pierced",   "squeezed",  "cracked",  "perforated", "shattered", "walloped",  "pounded",  "backhanded",
-         "jammed",    "poked",     "socked",   "stretched",  "spanked",   "banged",    "grazed",   "busted",
-         "fractured", "trampled",  "detached", "bruised",    "bashed",    "flattened", "inverted", "lacerated",
-         "loosened",  "punctured", "severed",  "squashed"});
+        {"whacked",  "scraped",  "popped",  "bit",       "smacked",   "slapped",  "scratched", "stamped",
+         "elbowed",  "grappled", "whipped", "squeezed",  "cracked",   "walloped", "pounded",   "backhanded",
+         "jammed",   "poked",    "socked",  "stretched", "spanked",   "banged",   "grazed",    "fractured",
+         "trampled", "bruised",  "bashed",  "flattened", "lacerated", "loosened", "punctured", "squashed"});
 }
 std::string GetRandomAssaultTermPastTense() {
     return PickRandomFromStringArray({"lunged at", "stormed", "charged", "attacked"});

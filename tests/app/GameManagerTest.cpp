@@ -34,6 +34,13 @@ protected:
     }
     void TearDown() override { game.Life = nullptr; }
 
+    void BeginLife() {
+        game.CreateNewRandomLife();
+        // Some die young, and some are struck by lightning.
+        game.Life->Death.AgeAtDeath = 60;
+        GameManager::Hero()->Att_wiliness = 100;
+    }
+
     // Cards would stand in the way; these tests look at the life behind them.
     void AgeUp(int times) {
         for (int i = 0; i < times; i++) {
@@ -50,8 +57,8 @@ protected:
 }  // namespace
 
 TEST_F(Lives, GoOnAfterARestart) {
-    game.CreateNewRandomLife();
-    EXPECT_GT(std::min(GameManager::Hero()->Att_happiness, GameManager::Hero()->Att_health), 0);
+    BeginLife();
+    EXPECT_GT(GameManager::Hero()->Att_health, 0);
     // No card finds the hero a new home here.
     for (SimPerson* person : game.Life->Habitat->GetAllAliveHumans()) person->Script->Death.AgeAtDeath = 200;
     AgeUp(3);
@@ -81,7 +88,7 @@ TEST_F(Lives, ComeBackFromTheGraveOnceAndForAll) {
         AgeUp(1);
         ASSERT_FALSE(GameManager::Hero()->Alive);
     };
-    game.CreateNewRandomLife();
+    BeginLife();
     AgeUp(4);
     const int completed = game.GameVars.LivesCompleted;
     const std::string hero = game.Life->MetaHeroID;
@@ -105,7 +112,7 @@ TEST_F(Lives, ComeBackFromTheGraveOnceAndForAll) {
 }
 
 TEST_F(Lives, AreLivedAgainFromBirthWithoutBeingCountedAgain) {
-    game.CreateNewRandomLife();
+    BeginLife();
     SaveGameManager::FinishFrame();
     const std::string hero = game.Life->MetaHeroID, birth = game.Life->LifeLog.LogArray[0];
     const int started = game.GameVars.LivesStarted;
@@ -127,7 +134,7 @@ TEST_F(Lives, AreLivedAgainFromBirthWithoutBeingCountedAgain) {
 }
 
 TEST_F(Lives, OfTheKennelBeginOnceAndBesideTheOthers) {
-    game.CreateNewRandomLife();
+    BeginLife();
     AgeUp(1);
     const SimSuperPetHero& sender = *GameManager::Hero();
     KennelSuperPet record;

@@ -315,7 +315,7 @@ TEST_F(CustomLife, TheNewbornHasTheLookThatWasShown) {
 TEST_F(CustomLife, AChoiceUndoesOnlyWhatNoLongerFits) {
     CustomLifeConfig config;
     std::set<std::string> names;
-    for (int round = 0; round < 6; round++) {
+    for (int round = 0; round < 20; round++) {
         config.UpdateWithGender(GENDER(round % 2));
         names.insert(config.FirstName);
     }

@@ -421,7 +421,7 @@ TEST_F(AnimalCards, AnAnimalPicksOnTheOneJustAboveItWhateverItIsCalled) {
 TEST_F(AnimalCards, GangingUpKillsOnlyOneThatIsWeakerThanBoth) {
     for (const float strength : {49.f, 50.f}) {
         int kills = 0;
-        for (int life = 0; life < 10; life++) {
+        for (int life = 0; life < 50; life++) {
             Alone();
             Dog("Rex").Att_respect = 10;
             SimSuperPet& victim = Dog("Max", strength);

@@ -32,9 +32,11 @@ protected:
     }
 
     Outcome Strike(const std::vector<Card>& cards) {
+        const auto killed = [this] { return Life().NumKilledPersons + Life().NumKilledAnimals; };
+        const int before = killed();
         Show(cards);
         AnswerSomehow();
-        return Shown().BarGraphArray.empty() ? MISS : Body().ends_with("injuries.") ? KILL : HIT;
+        return Shown().BarGraphArray.empty() ? MISS : killed() > before ? KILL : HIT;
     }
     Outcome Strike(const Card& card) { return Strike({card, Later()}); }
 
@@ -192,7 +194,7 @@ TEST_F(Attacks, StaffIsCalledByItsSurname) {
         SimPerson& ann = Ann();
         HabitatSteps::HireStaff(Home());
         for (SimPerson* other : Home().HumanArray) {
-            other->Att_willpower = other == &ann ? 0 : 100;
+            Temper(*other).Att_willpower = other == &ann ? 0 : 100;
             other->Att_discipline = 100;
             other->Att_craziness = 0;
         }

@@ -1,6 +1,7 @@
 #include "CardTest.h"
 #include "data/TextMemory.h"
 #include "meta/Achievements.h"
+#include "meta/GraveyardManager.h"
 
 using namespace Tavrine;
 
@@ -56,11 +57,14 @@ private:
 
 void EveryCard::PlayThrough(const CardSample& sample, GAME edition) {
     const int world = GameReference::GetRandomNumber(0, 1'000'000);
+    const GameVars player = game.GameVars;
     std::vector<std::string> logs;
     std::vector<size_t> last;  // the answers that no card follows
     std::string name;
     for (size_t answer = 0, answers = 1; answer < answers; answer++) {
         GameReference::SeedRandom(world);
+        game.GameVars = player;  // the world depends on the lives that are behind them
+        GraveyardManager::SharedGraveyardManager().GraveArray.clear();
         TextMemory::Begin();
         Begin(sample.Home, edition);
         Show(sample.Make());

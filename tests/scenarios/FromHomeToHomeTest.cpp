@@ -424,9 +424,10 @@ TEST_F(FromHomeToHome, OnlyACloseRivalAtTheTopClaimsTheStreet) {
 TEST_F(FromHomeToHome, AnAnimalThatIsKickedOutGoesIntoTheArchiveOrRefuses) {
     Begin(STREET);
     std::set<bool> outcomes;
-    for (int i = 0; i < 40; i++) {
+    for (int i = 0; i < 200; i++) {
         SimSuperPet& stray = Sample::NewNeighbor();
         Hero().Att_respect = 90;
+        Hero().MaxFightingAttribute = 50;
         Show({Make("ScenarioStreetKickOutAnimal", &stray), Later()});
         Close();
         const bool left = !Life().GetHabitatForSuperPet(&stray);

@@ -41,11 +41,11 @@ TEST_F(ComingAndGoing, AfterTheFuneralsOfBothOwnersAShelterTakesTheHero) {
     ann.Die();
     spouse.Die();
     Home().RefreshHabitatAfterHumanDeath();
-    Hero().Att_karma = 0;
+    Hero().Att_karma = 0;  // no family takes it
 
     Show({Make("ScenarioDeathHuman", &ann), Make("ScenarioDeathHuman", &spouse), Later()});
-    Choose("Skip it");
-    EXPECT_EQ(Rest(), (Strings{"ScenarioDeathHuman", "ScenarioPostDeathShelter", "Later"}));
+    for (int funeral = 0; funeral < 2; funeral++) Choose("Skip it");
+    EXPECT_EQ(Rest(), (Strings{"ScenarioPostDeathShelter", "Later"}));
     EXPECT_EQ(Home().HabitatType, HABITAT::SHELTER);
     EXPECT_EQ(Life().GetHabitatForSuperPet(&companion), &Home());
     EXPECT_EQ(Life().GetHabitatForPet(&pet), nullptr);

@@ -150,8 +150,7 @@ private:
         Log("The witch doctor offered to treat me.");
         Log(fee->LogVersion);
         const int damage = Toll();
-        Result({"Paid in full, I hope", "Ready for some magic", "They're speaking gibberish", "What happens now?",
-                "Mysterious transaction"},
+        Result({"Paid in full, I hope", "Ready for some magic", "What happens now?", "Mysterious transaction"},
                fee->Scenario)
             .Damage = damage;
         if (HurtsToDeath(damage)) return EndLife(SUPER_PET_DEATH_TYPE::WITCH_DOCTOR_FEE);

@@ -17,10 +17,10 @@ namespace Tavrine {
 
 namespace {
 
-constexpr const char* ACCIDENT_VERBS[] = {
-    "scraped", "popped",     "impaled",   "scratched", "snapped",   "ripped",   "burst",     "crushed",   "pierced",
-    "cracked", "perforated", "shattered", "jammed",    "stretched", "grazed",   "busted",    "fractured", "detached",
-    "bruised", "bashed",     "flattened", "inverted",  "lacerated", "loosened", "punctured", "severed",   "squashed"};
+// Whatever one can live on with.
+constexpr const char* ACCIDENT_VERBS[] = {"scraped",   "popped",    "scratched", "cracked",   "jammed",
+                                          "stretched", "grazed",    "fractured", "bruised",   "bashed",
+                                          "flattened", "lacerated", "loosened",  "punctured", "squashed"};
 constexpr int MostDrawsForANewPart = 50;
 
 }  // namespace

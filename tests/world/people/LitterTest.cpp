@@ -55,7 +55,7 @@ TEST_F(LitterTest, AllPupsOfSeveralFathersCountAsTheHeros) {
     const std::vector<SimSuperPet*> parents = {mother, Dog(GENDER::MALE, "dog2"), hero};
     std::set<size_t> sizes;
     int afterTheOtherMale = 0;
-    for (int i = 0; i < 60; i++) {
+    for (int i = 0; i < 300; i++) {
         const std::vector<SimSuperPet*> litter = LitterOf(parents);
         sizes.insert(litter.size());
         afterTheOtherMale += std::ranges::all_of(

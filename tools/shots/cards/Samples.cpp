@@ -34,6 +34,7 @@ Samples::Samples(std::initializer_list<CardSample> samples) {
 }
 
 void BeginLife(HABITAT home) {
+    GameManager::Inst().Life = nullptr;  // what is drawn here depends on where the hero lives
     const DataCountry& country = *DataHub::GetRandomCountry();
     const bool isCat = Species() == SUPER_PET_TYPE::CAT;
     const GENDER gender = isCat ? GENDER::FEMALE : GENDER::MALE;
