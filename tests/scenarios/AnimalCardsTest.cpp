@@ -562,7 +562,7 @@ TEST_F(AnimalCards, TheFiftiethScentIsAnAchievementAndTheSecondSniffALiberty) {
     Show(Make("ScenarioAnimalSniff", &rex));
     EXPECT_EQ(Rest().size(), 1u);
     Show(Make("ScenarioAnimalSniff", &rex));
-    EXPECT_EQ(Rest().back(), "ScenarioAnimalAttackInbound");
+    EXPECT_EQ(std::ranges::count(Rest(), "ScenarioAnimalAttackInbound"), 1);  // a disease may follow it
     EXPECT_FALSE(HasEarned("acScentDBMany"));
     Home().PetArray[0]->Smell = "wasabi";
     Home().PetArray[0]->HeroAgeAtLastDeterminedSmell = Hero().Age;

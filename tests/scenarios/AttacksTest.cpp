@@ -221,7 +221,7 @@ TEST_F(Attacks, KillingASpouseWidowsTheOwnerAndTurnsTheHouse) {
 
 TEST_F(Attacks, AHeroThatIsSeizedIsNotAlsoLeftOnTheStreet) {
     int seized = 0, left = 0;
-    for (int i = 0; i < 20; i++) {
+    for (int i = 0; i < 100; i++) {
         Begin(HOUSEHOLD);
         Arm(KILL);
         Hero().Att_wiliness = 50;

@@ -345,7 +345,7 @@ TEST_F(PersonCards, AStrangerDoesNotPraiseLikeAnOwner) {
 
     Begin(HABITAT::HOUSEHOLD, GAME::MIVESSA);
     std::set<std::string> heard;
-    for (int i = 0; i < 50; i++) {
+    for (int i = 0; i < 300; i++) {
         Show(Make("ScenarioHouseholdBurglary"));
         Choose("Groom myself");
         heard.insert(Shown().ClassName == std::string("Scenario") ? Body() : "");
