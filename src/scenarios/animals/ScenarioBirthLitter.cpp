@@ -94,7 +94,9 @@ private:
             const auto& offered = field.RandomContentsArray;
             std::erase_if(names, [&](const std::string& name) { return std::ranges::count(offered, name) > 0; });
         }
-        names.resize(std::min<size_t>(names.size(), 31));
+        // A street has few names, and the others want some too.
+        const size_t unnamed = litter.size() - number;
+        names.resize(std::min<size_t>((names.size() + unnamed - 1) / unnamed, 31));
         InputFieldArray.push_back(
             {.Title = litter.size() == 1 ? gender + " " + kind
                                          : kind + " #" + std::to_string(number + 1) + " (" + gender + ")",

@@ -331,7 +331,7 @@ TEST_F(PlannedLifeTest, NobodyJoinsTheNavyOfALandlockedCountry) {
     using enum MILITARY_BRANCH;
     for (SimPlace* place : life->AllPlacesArray) {
         std::set<MILITARY_BRANCH> branches;
-        for (int i = 0; i < 30; i++) {
+        for (int i = 0; i < 300; i++) {
             SimPerson& ann = MakeAnn({MILITARY_START_ENLISTED});
             ann.PlaceOfResidence = place;
             ann.Script->UpdateStatesForAge(ann.Age);
