@@ -8,6 +8,7 @@
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/HabitatSteps.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 
@@ -73,6 +74,7 @@ void SimSuperPetHero::SufferAndRecover(Cards& cards) {
             RestoreAttributesAfterCureFromDisease(disease);
     };
     bool cured = false;
+    if (HabitatSteps::IsDeathQueued()) depression = anxiety = nullptr;  // nobody cheers up beside a grave
     if (depression && Att_happiness >= 20) {
         cure(*depression, depression->IsUndiagnosed);
         cured = true;

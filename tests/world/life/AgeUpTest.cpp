@@ -65,7 +65,7 @@ TEST_F(AgeUp, ComesAfterABirthThatNamesEverybodyInTheHome) {
     }
 }
 
-TEST_F(AgeUp, BringsDeathsThenTheFamilyThenACureThenALitter) {
+TEST_F(AgeUp, BringsDeathsThenTheFamilyThenALitterAndNobodyCheersUpMeanwhile) {
     SimPerson& ann = Ann();
     ann.BirthAgeUp = NextQuarter();
     ann.Att_homo = 100;
@@ -81,10 +81,11 @@ TEST_F(AgeUp, BringsDeathsThenTheFamilyThenACureThenALitter) {
     Sample::NewNeighbor().Script->Death.AgeAtDeath = 0;
 
     const Strings expected = {"ScenarioDeathSuperPet", "ScenarioDeathPet", "ScenarioScriptEventOwnerComesOut",
-                              "ScenarioDiseaseCure", "ScenarioBirthLitter"};
+                              "ScenarioBirthLitter"};
     Strings cards = Pass();
     std::erase_if(cards, [&](const std::string& byChance) { return !std::ranges::count(expected, byChance); });
     EXPECT_EQ(cards, expected);
+    EXPECT_EQ(Life().DiseaseArray.size(), 1u);
     const auto& queue = game.Chain.IncrementAgeScenarioQueueArray;
     for (size_t i = 1; i < queue.size(); i++) EXPECT_EQ(queue[i - 1]->NextScenario, queue[i]);
     EXPECT_TRUE(mother.ActiveSuperPetSpermArray.empty());
