@@ -210,10 +210,7 @@ private:
     void TellDeath() {
         const bool isMissed = Subject().Animal->IsKin() || Subject().Animal->HeroRelationshipStrength >= 20;
         ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
-        Title = OneOf({{"See what happens?", !isMissed},
-                       {"All that, for what?", !isMissed},
-                       {"Lesson learned", !isMissed},
-                       {"Learned the hard way", !isMissed},
+        Title = OneOf({{"All that, for what?", !isMissed},
                        {"Come home", isMissed},
                        {"The bowl is still full", isMissed},
                        "A sad tale"});
