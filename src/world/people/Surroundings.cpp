@@ -59,8 +59,9 @@ std::vector<std::string> FirstNamesAround(const SimPerson& person) {
 bool HasAnimalCalled(const SimHabitat& home, const std::string& name) {
     const SimSuperPetHero* hero = GameManager::Hero();
     return (hero && &home == HeroHabitat() && hero->Name.Name == name) ||
-           std::ranges::any_of(home.SuperPetArray, [&](const SimSuperPet* one) { return one->Name.Name == name; }) ||
-           std::ranges::any_of(home.PetArray, [&](const SimPet* one) { return one->Name == name; });
+           std::ranges::any_of(home.SuperPetArray,
+                               [&](const SimSuperPet* one) { return one->Alive && one->Name.Name == name; }) ||
+           std::ranges::any_of(home.PetArray, [&](const SimPet* one) { return one->Alive && one->Name == name; });
 }
 
 std::vector<std::string> NamesForAnimal(const SimHabitat& home, std::vector<std::string> names) {
