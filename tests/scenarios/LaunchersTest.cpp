@@ -194,7 +194,7 @@ TEST_F(Launchers, TheSewerGrowsWithTheRecordAndSparesBeginners) {
         Hero().Att_wiliness = 0;
         std::set<int> seen;
         int worst = 0;
-        for (int i = 0; i < 120; i++) {
+        for (int i = 0; i < 500; i++) {
             Life().AgeAtLastSewerSwim = 0;
             Hero().Att_health = 100;
             Show(Make("ScenarioGameSewer"));
