@@ -97,7 +97,8 @@ std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAnd
 }
 std::vector<std::string> GetSuperPetNamesInRandomOrder(SUPER_PET_TYPE species, GENDER gender, Arg::Color color,
                                                        Arg::Breed breed, HABITAT habitat) {
-    return TextsOf(FittingName.Some(SIZE_MAX, species, gender, color, breed, habitat), &DataSuperPetName::Name);
+    constexpr size_t ENOUGH = 100;  // a litter and everybody at home have fewer
+    return TextsOf(FittingName.Some(ENOUGH, species, gender, color, breed, habitat), &DataSuperPetName::Name);
 }
 
 // ---- Diseases and deaths

@@ -29,7 +29,7 @@ std::string GetRandomSuperPetNameForTypeAndGenderAndColorStringAndBreedStringAnd
                                                                                         GENDER gender, Arg::Color color,
                                                                                         Arg::Breed breed,
                                                                                         HABITAT habitat);
-// All that fit, in the order in which they were drawn.
+// A hundred of those that fit, or all, in the order in which they were drawn.
 std::vector<std::string> GetSuperPetNamesInRandomOrder(SUPER_PET_TYPE species, GENDER gender, Arg::Color color,
                                                        Arg::Breed breed, HABITAT habitat);
 

@@ -89,7 +89,7 @@ public:
     void CalibrateAttentionAttribute();
     int GetPossibleNaturalDeathAge() const;                                      // drawn anew at every call
     std::string GetPossibleNameForHabitat(HABITAT habitat) const;                // drawn anew, and not yet set
-    std::vector<std::string> GetPossibleNamesForHabitat(HABITAT habitat) const;  // all, as they were drawn
+    std::vector<std::string> GetPossibleNamesForHabitat(HABITAT habitat) const;  // many, as they were drawn
 
     // ---- Time
 

@@ -1,6 +1,6 @@
 #include "world/people/Surroundings.h"
 
-#include <unordered_map>
+#include <algorithm>
 
 #include "core/GameManager.h"
 #include "world/animals/SimPet.h"
@@ -71,9 +71,8 @@ std::vector<std::string> NamesForAnimal(const SimHabitat& home, std::vector<std:
             return habitat->HasPersonCalled(name) || HasAnimalCalled(*habitat, name);
         });
     }
-    std::unordered_map<std::string, int> times;
-    for (const std::string& used : GameManager::Past()->UsedPetNameArray) times[used]++;
-    std::ranges::stable_sort(names, {}, [&](const std::string& name) { return times[name]; });
+    const std::vector<std::string>& used = GameManager::Past()->UsedPetNameArray;
+    std::ranges::stable_partition(names, [&](const std::string& name) { return std::ranges::count(used, name) == 0; });
     return names;
 }
 
