@@ -128,7 +128,7 @@ void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habi
     if (DeathType != NATURAL && DeathType != FLUKE) return;
     DescriptiveSentence = "<pronoun> died.";
     if (const DataSuperPetDeathType* row = DataHub::GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat(
-            DeathType, SuperPetType, Arg::IsHero{isHero}, Arg::IsBaby{!dead.IsGrownUp()}, habitat)) {
+            DeathType, SuperPetType, Arg::IsHero{isHero}, Arg::IsMissed{dead.IsMissed()}, habitat)) {
         BracketParser parser;
         parser.DoNotCapitalize = true;
         parser.Gender = dead.Gender;
