@@ -87,8 +87,7 @@ void SimPet::UpdateDeathAfterBeingKilledByHero() {
 }
 
 void SimPet::UpdateDeathAfterBeingKilledBySuperPet(const SimSuperPet& killer) {
-    const std::string by = GameReference::AddIndefiniteArticleToString(killer.PetString());
-    SetDeath(PET_DEATH_TYPE::MURDERED, "died after being mauled by " + by + ".");
+    SetDeath(PET_DEATH_TYPE::MURDERED, "died after being mauled by " + killer.GetNameTheAnimalString() + ".");
 }
 
 // ---- Nothing in the game asks for this today

@@ -175,15 +175,15 @@ void SimSuperPetDeath::UpdateWithFatalWitchDoctorRemedy(const DataWitchDoctorRem
 void SimSuperPetDeath::UpdateWithKillerPet(SimPet& pet) {
     DeathType = SUPER_PET_DEATH_TYPE::PET;
     KillerPet = &pet;
-    DescriptiveSentence = "<pronoun> died after being " + pet.PetType()->MainAttackString() + " by " +
-                          GameReference::AddIndefiniteArticleToString(pet.PetString()) + ".";
+    DescriptiveSentence =
+        "<pronoun> died after being " + pet.PetType()->MainAttackString() + " by " + pet.GetNameTheAnimalString() + ".";
 }
 
 void SimSuperPetDeath::UpdateWithKillerSuperPet(SimSuperPet& superPet) {
     DeathType = SUPER_PET_DEATH_TYPE::SUPER_PET;
     KillerSuperPet = &superPet;
     DescriptiveSentence = "<pronoun> died after being " + superPet.PetType()->MainAttackString() + " by " +
-                          GameReference::AddIndefiniteArticleToString(superPet.PetString()) + ".";
+                          superPet.GetNameTheAnimalString() + ".";
 }
 
 void SimSuperPetDeath::UpdateWithDeadlyAssaultWithWeapon(const DataWeapon& weapon) {
