@@ -67,8 +67,13 @@ private:
         return isLucky ? 3 + GetRandomNumber(0, 2) : score;
     }
 
+    // Where both are "he", the first blow says whose back it was.
+    std::string Whose() const { return animal->Gender == victim->Gender ? "<victim-possessive>" : "<victim-his>"; }
+
     void Strike(int blows, bool kills) {
-        Say(Blows(blows, kills, animal, victim, "<he/she>", "<victim-his>"));
+        const std::string his = "<victim-his>";
+        std::string lines = Blows(blows, kills, animal, victim, "<he/she>", his);
+        Say(lines.replace(lines.find(his), his.size(), Whose()));
         animal->ImpactRespect(blows);
         victim->ImpactRespect(-blows);
         CustomSoundFileName = Voices::Hurt(victim);
@@ -77,7 +82,7 @@ private:
     void Miss() {
         Texts.Set("move", DrawMove(animal));
         Texts.Set("part", victim->GetRandomAssaultableBodyPartString());
-        Say("<he/she> tried to <move> <victim-his> <part> but missed.");
+        Say("<he/she> tried to <move> " + Whose() + " <part> but missed.");
     }
 
     bool IsFatal(float lead) const {
