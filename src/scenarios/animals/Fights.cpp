@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "core/Deaths.h"
+#include "core/Impacts.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/SmallPets.h"
@@ -43,9 +44,17 @@ private:
         const int score = Score(lead);
         const bool kills = score >= 3 && victim->IsGrownUp() && IsFatal(lead);
         score > 0 ? Strike(std::min(score, 4), kills) : Miss();
+        const bool isLoss = kills && victim->IsMissed();
+        if (kills && !isLoss) Say(VICTIM_DIED);
         if (kills) Kill();
-        BeResult({"Oh Shiii-",
-                  {"A beastly battle", score > 0},
+        if (isLoss) {  // it is mourned, and the hero is no friend of whoever did it
+            GameReference::Impact(animal->HeroRelationshipStrength, -5);
+            FollowWith(ScenarioRegistry::Make(victim.Pet ? "ScenarioDeathPet" : "ScenarioDeathSuperPet", victim));
+        }
+        BeResult({{"Oh Shiii-", !isLoss},
+                  {"A beastly battle", score > 0 && !isLoss},
+                  {"Too late", isLoss},
+                  {"It went too far", isLoss},
                   {"Somebody film this!", !kills},
                   {"Fight! Fight! Fight!", !kills},
                   {"And in THIS corner", !kills}});
@@ -92,7 +101,6 @@ private:
     }
 
     void Kill() {
-        Say(VICTIM_DIED);
         if (victim.SuperPet) {
             SimSuperPetDeath& death = victim.SuperPet->Script->Death;
             animal.Pet ? death.UpdateWithKillerPet(*animal.Pet) : death.UpdateWithKillerSuperPet(*animal.SuperPet);

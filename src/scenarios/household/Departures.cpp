@@ -212,7 +212,7 @@ private:
     }
 
     void TellDeath() {
-        const bool isMissed = Subject().Animal->IsKin() || Subject().Animal->HeroRelationshipStrength >= 20;
+        const bool isMissed = Subject().Animal->IsMissed();
         ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
         Title = OneOf({{"All that, for what?", !isMissed},
                        {"An empty basket", isMissed},

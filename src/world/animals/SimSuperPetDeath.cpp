@@ -128,7 +128,7 @@ void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habi
     if (DeathType != NATURAL && DeathType != FLUKE) return;
     DescriptiveSentence = "<pronoun> died.";
     if (const DataSuperPetDeathType* row = DataHub::GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat(
-            DeathType, SuperPetType, Arg::IsHero{isHero}, Arg::IsBaby{!dead.IsGrownUp()}, habitat)) {
+            DeathType, SuperPetType, Arg::IsHero{isHero}, Arg::IsMissed{dead.IsMissed()}, habitat)) {
         BracketParser parser;
         parser.DoNotCapitalize = true;
         parser.Gender = dead.Gender;
@@ -175,15 +175,15 @@ void SimSuperPetDeath::UpdateWithFatalWitchDoctorRemedy(const DataWitchDoctorRem
 void SimSuperPetDeath::UpdateWithKillerPet(SimPet& pet) {
     DeathType = SUPER_PET_DEATH_TYPE::PET;
     KillerPet = &pet;
-    DescriptiveSentence = "<pronoun> died after being " + pet.PetType()->MainAttackString() + " by " +
-                          GameReference::AddIndefiniteArticleToString(pet.PetString()) + ".";
+    DescriptiveSentence =
+        "<pronoun> died after being " + pet.PetType()->MainAttackString() + " by " + pet.GetNameTheAnimalString() + ".";
 }
 
 void SimSuperPetDeath::UpdateWithKillerSuperPet(SimSuperPet& superPet) {
     DeathType = SUPER_PET_DEATH_TYPE::SUPER_PET;
     KillerSuperPet = &superPet;
     DescriptiveSentence = "<pronoun> died after being " + superPet.PetType()->MainAttackString() + " by " +
-                          GameReference::AddIndefiniteArticleToString(superPet.PetString()) + ".";
+                          superPet.GetNameTheAnimalString() + ".";
 }
 
 void SimSuperPetDeath::UpdateWithDeadlyAssaultWithWeapon(const DataWeapon& weapon) {
