@@ -27,7 +27,8 @@ namespace OutOfPlace {
 
 namespace {
 
-// What is out of place for one kind of hero, owner and country. A table's rows are looked through when it is first drawn from.
+// What is out of place for one kind of hero, owner and country. A table's rows are looked through when it is first drawn
+// from.
 struct Findings {
     // Country, breed, whether the owner is a newcomer, and the version of the table of words.
     using Key = std::tuple<std::string, std::string, bool, int>;
