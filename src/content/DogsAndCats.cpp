@@ -165,7 +165,7 @@ std::string GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_
 }
 
 // Other kinds of death write their own sentence.
-const TextQuery<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg::IsHero, Arg::IsBaby, HABITAT>
+const TextQuery<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg::IsHero, Arg::IsMissed, HABITAT>
     GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat{
         "GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat",
         SuperPetDeathTypeSet,
@@ -174,12 +174,12 @@ const TextQuery<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg
          Species,
          Where<Arg::IsHero>({false, true}, [](const DataSuperPetDeathType& row,
                                               bool isHero) { return row.CanApplyToHero || !isHero; }),
-         Equals<Arg::IsBaby>(&DataSuperPetDeathType::IsBaby), Habitat},
+         Plainly, Habitat},
         {.Weight = &DataSuperPetDeathType::CommonnessScore,
          .When = [](const DataSuperPetDeathType&, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, bool, bool,
                     HABITAT habitat) { return habitat != HABITAT::UNKNOWN; },
-         .Never = [](SUPER_PET_DEATH_TYPE death, SUPER_PET_TYPE, bool isHero, bool isBaby,
-                     HABITAT) { return death == SUPER_PET_DEATH_TYPE::NATURAL ? isBaby : isHero; }}};
+         .Never = [](SUPER_PET_DEATH_TYPE death, SUPER_PET_TYPE, bool isHero, bool,
+                     HABITAT) { return death == SUPER_PET_DEATH_TYPE::FLUKE && isHero; }}};
 
 // ---- What the hero smells on somebody
 

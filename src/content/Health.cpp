@@ -43,11 +43,11 @@ bool MayBeTold(const DataDeathType& death) {
     return !GameReference::KeepItClean() || death.DescriptiveSentence.find("overdose") == std::string::npos;
 }
 
-const TextQuery<DataDeathType, DEATH_TYPE, Arg::Age> DeathAtAge{
+const TextQuery<DataDeathType, DEATH_TYPE, Arg::Age, Arg::IsMissed> DeathAtAge{
     "GetDescriptiveDeathForDeathTypeAtAge",
     DeathSet,
     {Equals<DEATH_TYPE>("death", &DataDeathType::DeathType, {DEATH_TYPE::NATURAL, DEATH_TYPE::FLUKE}),
-     Between<Arg::Age>(&DataDeathType::MinAge, &DataDeathType::MaxAge)},
+     Between<Arg::Age>(&DataDeathType::MinAge, &DataDeathType::MaxAge), Plainly},
     {.Weight = &DataDeathType::CommonnessScore, .When = MayBeTold}};
 
 const Query<DataDrug> DeadlyDrug{
@@ -71,8 +71,8 @@ std::string Tell(const DataDeathType* death) {
 
 }  // namespace
 
-std::string GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE type, Arg::Age age) {
-    return Tell(DeathAtAge(type, age));
+std::string GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE type, Arg::Age age, Arg::IsMissed isMissed) {
+    return Tell(DeathAtAge(type, age, isMissed));
 }
 
 // People die like this while somebody plays: few words, and no joke.

@@ -21,6 +21,10 @@ auto Given(Passed<Plain<Value>> situations) {
     return Given<Value>(Value::Name, std::move(situations));
 }
 
+// Nobody jokes about the death of the young, or of somebody whom the hero misses. Others may die in any row's words.
+inline const auto Plainly =
+    Where<Arg::IsMissed>({false, true}, [](const auto& death, bool isMissed) { return death.IsPlain || !isMissed; });
+
 // One text of the row; empty without a row.
 template <class Row, class Owner>
 std::string TextOf(const Row* row, std::string Owner::*column) {

@@ -81,16 +81,17 @@ const auto PetDeath = Equals("death", &DataPetDeathType::DeathType, {PET_DEATH_T
 
 }  // namespace
 
-const TextQuery<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE, Arg::InvolvesHuman>
+const TextQuery<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE, Arg::IsMissed, Arg::InvolvesHuman>
     GetRandomPetDeathForAnimalInHabitatWithDeathType{
         "GetRandomPetDeathForAnimalInHabitatWithDeathType",
         PetDeathTypeSet,
-        {Kind<DataPetDeathType>(), Habitat, PetDeath,
+        {Kind<DataPetDeathType>(), Habitat, PetDeath, Plainly,
          Needs<Arg::InvolvesHuman>(&DataPetDeathType::OtherPersonInvolved)},
         {.Weight = &DataPetDeathType::CommonnessScore,
-         .When = [](const DataPetDeathType&, PET_ANIMAL, HABITAT habitat, PET_DEATH_TYPE,
+         .When = [](const DataPetDeathType&, PET_ANIMAL, HABITAT habitat, PET_DEATH_TYPE, bool,
                     bool) { return habitat != HABITAT::UNKNOWN && habitat != HABITAT::SHELTER; },
-         .Never = [](PET_ANIMAL kind, HABITAT habitat, PET_DEATH_TYPE, bool) { return !IsFoundIn(kind, habitat); }}};
+         .Never = [](PET_ANIMAL kind, HABITAT habitat, PET_DEATH_TYPE, bool,
+                     bool) { return !IsFoundIn(kind, habitat); }}};
 
 // ---- Nothing in the game asks for this today
 

@@ -82,7 +82,7 @@ const Table<DataSuperPetDeathType> SuperPetDeathTypeSet(
         column.Word(
             "death", row.DeathType, kinds, SUPER_PET_DEATH_TYPE::FLUKE, nullptr, "the player's own is always Natural");
         column.Weight(row.CommonnessScore);
-        column.Flag("baby", row.IsBaby, "only for the first year, and in plain words; without x only for later");
+        column.Flag("plain", row.IsPlain, "no joke: also for the young, and for whom the hero misses");
         column.Flag("person involved", row.HumanInvolved);
         column.Flag("the hero too", row.CanApplyToHero);
         column.Template("sentence", row.DescriptiveSentence, "<pronoun>", "<pronoun> died after ...");

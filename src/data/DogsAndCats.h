@@ -52,7 +52,7 @@ struct DataSuperPetBodyPart : ForSpecies {
 struct DataSuperPetDeathType : ForSpecies, ForHabitats {
     SUPER_PET_DEATH_TYPE DeathType{};
     int CommonnessScore = 0;
-    bool IsBaby = false, HumanInvolved = false, CanApplyToHero = false;
+    bool IsPlain = false, HumanInvolved = false, CanApplyToHero = false;
     std::string DescriptiveSentence;  // "<pronoun> died after ..."
 };
 

@@ -88,7 +88,8 @@ const Table<DataDeathType> DeathSet("death-types", [](Columns& column, DataDeath
     column.Word("death", row.DeathType, kinds, DEATH_TYPE::FLUKE);
     column.Weight(row.CommonnessScore);
     column.Age("min age", row.MinAge);
-    column.Age("max age", row.MaxAge, "the young die in plain words, and only they do");
+    column.Age("max age", row.MaxAge);
+    column.Flag("plain", row.IsPlain, "no joke: also for the young, and for whom the hero misses");
     column.Template("sentence", row.DescriptiveSentence, "<pronoun><drug><body part>", "<pronoun> died after ...");
 });
 

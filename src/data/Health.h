@@ -67,6 +67,7 @@ struct DataDeathType {
     DEATH_TYPE DeathType{};
     int CommonnessScore = 0;
     int MinAge = 0, MaxAge = 0;
+    bool IsPlain = false;
     std::string DescriptiveSentence;
 };
 

@@ -90,6 +90,7 @@ using IsBaby = Named<"baby", bool>;
 using IsFixed = Named<"fixed", bool>;
 using IsFromKennel = Named<"kennel", bool>;
 using IsHero = Named<"hero", bool>;
+using IsMissed = Named<"missed", bool>;  // once it is dead
 using IsMultipleOffender = Named<"again", bool>;
 using IsPureBred = Named<"pure-bred", bool>;
 using WasDead = Named<"was dead", bool>;

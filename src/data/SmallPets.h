@@ -88,6 +88,7 @@ struct DataPetDeathType : ForHabitats {
     PET_ANIMAL Animal{};
     PET_DEATH_TYPE DeathType = PET_DEATH_TYPE::FLUKE;
     int CommonnessScore = 0;
+    bool IsPlain = false;
     bool OtherPersonInvolved = false;  // the sentence names one as <person>
     std::string DescriptiveSentence;
 };

@@ -135,15 +135,16 @@ TEST(Queries, TheFirstLifeKnowsNoOverdose) {
                            "death,weight,sentence\n"
                            "Natural,9,<pronoun> died of an overdose.\n"
                            "Natural,1,<pronoun> died after <drug>.\n");
+    const auto death = [] {
+        return GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE::NATURAL, Arg::Age{80}, Arg::IsMissed{false});
+    };
     GameManager::Vars().LivesStarted = 1;
     for (int i = 0; i < 30; i++) {
-        const std::string sentence = GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE::NATURAL, Arg::Age{80});
+        const std::string sentence = death();
         EXPECT_TRUE(sentence.starts_with("<pronoun> died after a")) << sentence;
     }
     GameManager::Vars().LivesStarted = 2;
-    EXPECT_EQ(Draws(200, [] { return GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE::NATURAL, Arg::Age{80}); })
-                  .count("<pronoun> died of an overdose."),
-              1u);
+    EXPECT_EQ(Draws(200, death).count("<pronoun> died of an overdose."), 1u);
     GameManager::Vars().LivesStarted = 0;
 }
 

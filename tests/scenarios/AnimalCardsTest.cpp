@@ -446,12 +446,17 @@ TEST_F(AnimalCards, AFightHasTwoBoutsAtMostAndTheTinyDoNotSurviveOne) {
     EXPECT_EQ(rex.HeroAgeAtLastLostOtherAnimalFight, Hero().Age);
     EXPECT_EQ(max.HeroAgeAtLastLostOtherAnimalFight, -1);
 
-    SimPet& mouse = Pet(RODENT, 9);
-    mouse.Age = 1;
-    Show(OtherAnimalsFightResult(&rex, &mouse, true));
-    EXPECT_FALSE(mouse.Alive);
-    EXPECT_TRUE(Body().ends_with("died from his injuries.")) << Body();
-    EXPECT_EQ(Rest().size(), 1u);
+    for (const bool isMissed : {false, true}) {
+        SimPet& mouse = Pet(RODENT, 9);
+        mouse.Age = 1;
+        mouse.HeroRelationshipStrength = isMissed ? 20 : 19;
+        rex.HeroRelationshipStrength = 60;
+        Show(OtherAnimalsFightResult(&rex, &mouse, true));
+        EXPECT_FALSE(mouse.Alive);
+        EXPECT_EQ(Body().ends_with("died from his injuries."), !isMissed) << Body();
+        EXPECT_EQ(rex.HeroRelationshipStrength, isMissed ? 10 : 60);
+        EXPECT_EQ(Rest().back(), isMissed ? "ScenarioDeathPet" : "ScenarioOtherAnimalsFightResult");
+    }
 }
 
 // ---- Eating

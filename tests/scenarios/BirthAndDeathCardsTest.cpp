@@ -104,21 +104,26 @@ TEST_F(Deaths, NobodyCannotBeBotheredToMournTheYoung) {
     EXPECT_TRUE(Log().ends_with("I stayed at home during the funeral.")) << Log();
 }
 
-TEST_F(Deaths, TheYoungDieInPlainWordsAndOnlyThey) {
+TEST_F(Deaths, NobodyJokesAboutTheYoungOrWhoeverIsMissed) {
     const PlantedRows persons(DataHub::DeathSet,
-                              "death,weight,min age,max age,sentence\n"
-                              "Fluke,1,,17,<pronoun> died after a fall.\n"
+                              "death,weight,min age,plain,sentence\n"
+                              "Fluke,1,,x,<pronoun> died after a fall.\n"
                               "Fluke,1,18,,<pronoun> died after a toast.\n");
     const PlantedRows animals(DataHub::SuperPetDeathTypeSet,
-                              "death,weight,baby,sentence,household\n"
+                              "death,weight,plain,sentence,household\n"
                               "Fluke,1,x,<pronoun> died after a fall.,x\n"
-                              "Fluke,1,,<pronoun> died after a toast.,x\n");
-    for (const bool isYoung : {true, false}) {
-        const std::string end = isYoung ? " died after a fall." : " died after a toast.";
+                              "Fluke,1,,<pronoun> died after a second toast.,x\n");
+    const struct {
+        bool IsYoung;
+        float Relationship;
+        const char* End;  // the toast has its turn once the fall has been read
+    } CASES[] = {{true, 0, " fall."}, {false, 20, " fall."}, {false, 19, " toast."}};
+    for (const auto& [isYoung, relationship, end] : CASES) {
         Begin(HABITAT::HOUSEHOLD);
         SimPerson& ann = Ann();
         ann.Script->Death.UpdateDeathType(DEATH_TYPE::FLUKE);
         ann.Age = isYoung ? 17 : 18;
+        ann.HeroRelationshipStrength = relationship;
         ann.Die();
         Show(Make("ScenarioDeathHuman", &ann));
         EXPECT_TRUE(Body().ends_with(end)) << Body();
@@ -126,6 +131,7 @@ TEST_F(Deaths, TheYoungDieInPlainWordsAndOnlyThey) {
         SimSuperPet& rex = Sample::NewNeighbor();
         rex.Script->Death = {.DeathType = SUPER_PET_DEATH_TYPE::FLUKE};
         rex.Age = isYoung ? 3 : 4;
+        rex.HeroRelationshipStrength = relationship;
         rex.Die();
         Show(Make("ScenarioDeathSuperPet", &rex));
         EXPECT_TRUE(Body().ends_with(end)) << Body();

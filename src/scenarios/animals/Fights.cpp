@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "core/Deaths.h"
+#include "core/Impacts.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/SmallPets.h"
@@ -43,9 +44,17 @@ private:
         const int score = Score(lead);
         const bool kills = score >= 3 && victim->IsGrownUp() && IsFatal(lead);
         score > 0 ? Strike(std::min(score, 4), kills) : Miss();
+        const bool isLoss = kills && victim->IsMissed();
+        if (kills && !isLoss) Say(VICTIM_DIED);
         if (kills) Kill();
-        BeResult({"Oh Shiii-",
-                  {"A beastly battle", score > 0},
+        if (isLoss) {  // it is mourned, and the hero is no friend of whoever did it
+            GameReference::Impact(animal->HeroRelationshipStrength, -5);
+            FollowWith(ScenarioRegistry::Make(victim.Pet ? "ScenarioDeathPet" : "ScenarioDeathSuperPet", victim));
+        }
+        BeResult({{"Oh Shiii-", !isLoss},
+                  {"A beastly battle", score > 0 && !isLoss},
+                  {"Too late", isLoss},
+                  {"It went too far", isLoss},
                   {"Somebody film this!", !kills},
                   {"Fight! Fight! Fight!", !kills},
                   {"And in THIS corner", !kills}});
@@ -67,8 +76,13 @@ private:
         return isLucky ? 3 + GetRandomNumber(0, 2) : score;
     }
 
+    // Where both are "he", the first blow says whose back it was.
+    std::string Whose() const { return animal->Gender == victim->Gender ? "<victim-possessive>" : "<victim-his>"; }
+
     void Strike(int blows, bool kills) {
-        Say(Blows(blows, kills, animal, victim, "<he/she>", "<victim-his>"));
+        const std::string his = "<victim-his>";
+        std::string lines = Blows(blows, kills, animal, victim, "<he/she>", his);
+        Say(lines.replace(lines.find(his), his.size(), Whose()));
         animal->ImpactRespect(blows);
         victim->ImpactRespect(-blows);
         CustomSoundFileName = Voices::Hurt(victim);
@@ -77,7 +91,7 @@ private:
     void Miss() {
         Texts.Set("move", DrawMove(animal));
         Texts.Set("part", victim->GetRandomAssaultableBodyPartString());
-        Say("<he/she> tried to <move> <victim-his> <part> but missed.");
+        Say("<he/she> tried to <move> " + Whose() + " <part> but missed.");
     }
 
     bool IsFatal(float lead) const {
@@ -87,7 +101,6 @@ private:
     }
 
     void Kill() {
-        Say(VICTIM_DIED);
         if (victim.SuperPet) {
             SimSuperPetDeath& death = victim.SuperPet->Script->Death;
             animal.Pet ? death.UpdateWithKillerPet(*animal.Pet) : death.UpdateWithKillerSuperPet(*animal.SuperPet);

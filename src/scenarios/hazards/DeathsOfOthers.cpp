@@ -129,7 +129,7 @@ public:
     explicit ScenarioDeathSuperPet(SimSuperPet& animal)
         : DeathCard(Name, &animal, animal.HeroRelationshipStrength, FOR_DOG_OR_CAT), animal(animal) {}
 
-    bool PreventRandomPushAfterScenario() const override { return false; }
+    bool PreventRandomPushAfterScenario() const override { return animal.IsMissed(); }
 
 private:
     void Tell() override {

@@ -9,6 +9,7 @@
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/Countries.h"
+#include "data/OutOfPlace.h"
 #include "data/SmallPets.h"
 #include "emoji/EmojiHub.h"
 #include "emoji/MenuEmoji.h"
@@ -62,7 +63,10 @@ private:
         Title = "Emigration";
         SimPlace& city = *Hero().PlaceOfResidence;
         city.RefreshAvailableEmigrationPlaces();
-        abroad = GameReference::PickRandom(city.AvailableEmigrationPlaceArray);
+        std::vector<SimPlace*> places = city.AvailableEmigrationPlaceArray;
+        if (Owner().IsGay())
+            OutOfPlace::LeaveOut(places, [](const SimPlace* place) { return !place->Country()->GayMarriage; });
+        abroad = GameReference::PickRandom(places);
         Texts.Set("abroad", abroad->Country()->FullName());
         Texts.Set("reason", OneOf({"for a fresh start", "in search of a better life"}));
         if (IsFamily()) {
@@ -208,10 +212,10 @@ private:
     }
 
     void TellDeath() {
-        const bool isMissed = Subject().Animal->IsKin() || Subject().Animal->HeroRelationshipStrength >= 20;
+        const bool isMissed = Subject().Animal->IsMissed();
         ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
         Title = OneOf({{"All that, for what?", !isMissed},
-                       {"Come home", isMissed},
+                       {"An empty basket", isMissed},
                        {"The bowl is still full", isMissed},
                        "A sad tale"});
         const bool isRunOver = GetRandomNumber(0, 4) == 0;
@@ -245,8 +249,8 @@ private:
         SimPerson* finder = Now::AnyPerson([](const SimPerson& person) { return person.Age > 4; });
         AlsoAbout("finder", finder ? finder : &Owner());
         Result({"How was it?", "Lived to tell the tale", "Look who's back", "You look different", "We meet again"},
-               "<finder> found <animal> <whereabouts> and returned <him/her> home!");
-        Log("<finder> found <animal> <whereabouts> and returned <him/her> home.");
+               "<finder> found <animal> <whereabouts> and brought <him/her> home!");
+        Log("<finder> found <animal> <whereabouts> and brought <him/her> home.");
     }
 
     void Closed() override {

@@ -18,7 +18,7 @@ constexpr Titles FOODS = {
     "a piece of apple", "an almond", "a piece of lettuce", "a seed", "a fish bone", "a piece of fish", "a prawn",
     "a shrimp", "a crawfish", "a piece of crab", "a piece of lobster", "a piece of hair", "a fingernail",
     "a used bandage", "a cockroach", "a cracker", "a piece of chicken", "a piece of cheese", "a garlic clove",
-    "a chimichanga", "some pasta", "a noodle", "a pancake", "a banana", "a cookie", "a piece of orange", "some oatmeal",
+    "a chimichanga", "some pasta", "a meatball", "a pancake", "a banana", "a cookie", "a piece of orange", "some oatmeal",
     "a green bean", "a bean", "a piece of ham", "a ham sandwich", "some yogurt", "some gumbo", "some cereal",
     "some tofu", "a muffin", "a hardboiled egg", "a blueberry", "a strawberry", "a blackberry", "a raspberry", "a kiwi",
     "a corn dog", "a lamb chop"};

@@ -127,6 +127,10 @@ void SimAnimal::ImpactRelationshipStrength(int impactScore) {
 
 // ---- The two of them
 
+bool SimAnimal::IsMissed() const {
+    return !IsGrownUp() || IsKin() || HeroRelationshipStrength >= MISSED_FROM;
+}
+
 void SimAnimal::UpdateHeroKnowsInHabitat(const SimHabitat& habitat) {
     HeroKnowsAnimal = true;
     HeroKnowsHabitatName = habitat.NameAndType();

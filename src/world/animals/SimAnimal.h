@@ -45,6 +45,7 @@ public:
     // ---- What there is between it and the hero
 
     virtual bool IsKin() const { return false; }  // the hero's mate or offspring
+    bool IsMissed() const;                        // once it is dead. The young always are
     float HeroRelationshipStrength = 0;           // 0 to 100: how much it likes the hero
     DOMINANCE_STATUS HeroDominanceStatus = DOMINANCE_STATUS::EQUAL;
     bool HeroKnowsAnimal = false;

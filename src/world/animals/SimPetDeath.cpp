@@ -36,7 +36,7 @@ void SimPet::DetermineDeathIfApplicable() {
 
     const HABITAT habitat = home ? home->HabitatType : HABITAT::HOUSEHOLD;
     const DataPetDeathType* row = DataHub::GetRandomPetDeathForAnimalInHabitatWithDeathType(
-        Animal, habitat, DeathType, Arg::InvolvesHuman{!witnesses.empty()});
+        Animal, habitat, DeathType, Arg::IsMissed{IsMissed()}, Arg::InvolvesHuman{!witnesses.empty()});
     if (!row) return SetDeath(DeathType, "died.");
     BracketParser parser;
     parser.Gender = Gender;
@@ -87,8 +87,7 @@ void SimPet::UpdateDeathAfterBeingKilledByHero() {
 }
 
 void SimPet::UpdateDeathAfterBeingKilledBySuperPet(const SimSuperPet& killer) {
-    const std::string by = GameReference::AddIndefiniteArticleToString(killer.PetString());
-    SetDeath(PET_DEATH_TYPE::MURDERED, "died after being mauled by " + by + ".");
+    SetDeath(PET_DEATH_TYPE::MURDERED, "died after being mauled by " + killer.GetNameTheAnimalString() + ".");
 }
 
 // ---- Nothing in the game asks for this today

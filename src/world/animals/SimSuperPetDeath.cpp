@@ -43,7 +43,7 @@ constexpr struct {
     {SURGERY, "<pronoun> died from complications associated with surgery."},
     {EUTHANIZE, "<pronoun> died after being euthanized."},
     {AFTER_BIRTH, "<pronoun> died of weakness."},
-    {WITCH_DOCTOR_FEE, "<pronoun> died while paying the witch doctor."},
+    {WITCH_DOCTOR_FEE, "<pronoun> died while paying the alchemist."},
     {SEWER, "<pronoun> died after swimming into a sewer pipe."},
     {CAR, "<pronoun> died after being hit by a car."},
     {DROWN, "<pronoun> died after drowning in a river."},
@@ -128,7 +128,7 @@ void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habi
     if (DeathType != NATURAL && DeathType != FLUKE) return;
     DescriptiveSentence = "<pronoun> died.";
     if (const DataSuperPetDeathType* row = DataHub::GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat(
-            DeathType, SuperPetType, Arg::IsHero{isHero}, Arg::IsBaby{!dead.IsGrownUp()}, habitat)) {
+            DeathType, SuperPetType, Arg::IsHero{isHero}, Arg::IsMissed{dead.IsMissed()}, habitat)) {
         BracketParser parser;
         parser.DoNotCapitalize = true;
         parser.Gender = dead.Gender;
@@ -175,15 +175,15 @@ void SimSuperPetDeath::UpdateWithFatalWitchDoctorRemedy(const DataWitchDoctorRem
 void SimSuperPetDeath::UpdateWithKillerPet(SimPet& pet) {
     DeathType = SUPER_PET_DEATH_TYPE::PET;
     KillerPet = &pet;
-    DescriptiveSentence = "<pronoun> died after being " + pet.PetType()->MainAttackString() + " by " +
-                          GameReference::AddIndefiniteArticleToString(pet.PetString()) + ".";
+    DescriptiveSentence =
+        "<pronoun> died after being " + pet.PetType()->MainAttackString() + " by " + pet.GetNameTheAnimalString() + ".";
 }
 
 void SimSuperPetDeath::UpdateWithKillerSuperPet(SimSuperPet& superPet) {
     DeathType = SUPER_PET_DEATH_TYPE::SUPER_PET;
     KillerSuperPet = &superPet;
     DescriptiveSentence = "<pronoun> died after being " + superPet.PetType()->MainAttackString() + " by " +
-                          GameReference::AddIndefiniteArticleToString(superPet.PetString()) + ".";
+                          superPet.GetNameTheAnimalString() + ".";
 }
 
 void SimSuperPetDeath::UpdateWithDeadlyAssaultWithWeapon(const DataWeapon& weapon) {

@@ -224,7 +224,7 @@ void Life::IncrementAge() {
     Hero->IncrementAge();
     LifeLog.QueueBlankLine();
     const bool suppress = LifeLog.HasContentBeenAddedToCurrentYear() && GameReference::GetRandomNumber(0, 4) == 0;
-    World.IncrementAgeAndSuppressLog(suppress);
+    World.IncrementAgeAndSuppressLog(suppress || HabitatSteps::IsDeathQueued());
     LifeLog.QueueBlankLine();
 
     for (SimPlace* place : AllPlacesArray) place->IncrementAge();

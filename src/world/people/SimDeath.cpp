@@ -46,10 +46,11 @@ void SimDeath::UpdateDeathType(DEATH_TYPE type) {
     }
 }
 
-void SimDeath::HappenAtAge(int age) {
+void SimDeath::HappenAtAge(int age, bool isMissed) {
     AgeAtDeath = age;
     if (DeathType == DEATH_TYPE::NATURAL || DeathType == DEATH_TYPE::FLUKE)
-        DescriptiveSentence = DataHub::GetDescriptiveDeathForDeathTypeAtAge(DeathType, Arg::Age{age});
+        DescriptiveSentence =
+            DataHub::GetDescriptiveDeathForDeathTypeAtAge(DeathType, Arg::Age{age}, Arg::IsMissed{isMissed});
 }
 
 void SimDeath::UpdateWithOverdoseDrug(const DataDrug& drug) {

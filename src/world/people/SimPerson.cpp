@@ -143,7 +143,7 @@ void SimPerson::ShortTermImpactHappiness(int score) {
 // Illness, war or the hero may have changed the plan since, and a birthday may have passed.
 void SimPerson::Die() {
     Alive = false;
-    if (Script) Script->Death.HappenAtAge(Age);
+    if (Script) Script->Death.HappenAtAge(Age, HeroRelationshipStrength >= MISSED_FROM);
 }
 
 void SimPerson::ImpactHealth(int score) {
