@@ -20,16 +20,18 @@ const Table<DataOutOfPlace> DataHub::OutOfPlaceSet("out-of-place", [](Columns& c
     column.Flag("war", row.InCountriesAtWar, "in countries that have one");
     column.List("breeds", row.Breeds, ';', "when the hero is one of these");
     column.RefersEach(row.Breeds, SuperPetTypeSet, "breed");
+    column.Flag("newcomer", row.WithOwnersFromElsewhere, "when the hero's owner was born in another city");
 });
 
 namespace OutOfPlace {
 
 namespace {
 
-// What is out of place for one kind of hero and country. A table's rows are looked through when it is first drawn from.
+// What is out of place for one kind of hero, owner and country. A table's rows are looked through when it is first drawn
+// from.
 struct Findings {
-    // Country, breed, and the version of the table of words.
-    using Key = std::tuple<std::string, std::string, int>;
+    // Country, breed, whether the owner is a newcomer, and the version of the table of words.
+    using Key = std::tuple<std::string, std::string, bool, int>;
     Key Situation;
     Words Unfitting;
     bool HasWords = false;
@@ -45,15 +47,16 @@ Findings& Now() {
     const DataCountry& country = *Surroundings::HeroCountry();
     const DataSuperPetType* hero = Surroundings::HeroBreed();
     const std::string_view breed = hero ? hero->Breed : std::string_view();
+    const bool isNewcomer = Surroundings::IsOwnerFromElsewhere();
     const int version = DataHub::OutOfPlaceSet.Version();
-    const auto situation = std::tie(country.Code, breed, version);
+    const auto situation = std::tie(country.Code, breed, isNewcomer, version);
     if (situation == now.Situation) return now;
     now = {Findings::Key(situation), {}, {}};
     const bool isAtWar = DataHub::IsAtWar(country);
     for (const DataOutOfPlace& row : DataHub::OutOfPlaceSet) {
         if (std::ranges::count(row.Religions, country.Religion) > 0 ||
             (row.InCountriesWithoutWinter && country.HasNoWinter) || (row.InCountriesAtWar && isAtWar) ||
-            std::ranges::count(row.Breeds, breed) > 0) {
+            (row.WithOwnersFromElsewhere && isNewcomer) || std::ranges::count(row.Breeds, breed) > 0) {
             for (const std::string& word : row.Words) now.Unfitting.Add(word);
             now.HasWords = true;
         }

@@ -11,10 +11,10 @@
 namespace Tavrine {
 
 // Words that are out of place in some countries or with some breeds: wine in Riyadh, a frozen lake in Havana, a siren in
-// Kyiv, the hair of a sphynx cat.
+// Kyiv, the hair of a sphynx cat. Or with an owner who has emigrated: a class reunion.
 struct DataOutOfPlace {
     std::vector<std::string> Words, Religions, Breeds;
-    bool InCountriesWithoutWinter = false, InCountriesAtWar = false;
+    bool InCountriesWithoutWinter = false, InCountriesAtWar = false, WithOwnersFromElsewhere = false;
 };
 
 namespace DataHub {

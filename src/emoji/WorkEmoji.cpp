@@ -119,7 +119,7 @@ std::string EmojiForCareerString(std::string_view career) {
         {"turkey", {"Harvest Village Actor"}},
         {"elf", {"Department Store Elf"}},
         {"santa", {"Department Store Santa"}},
-        {"heart-arrow", {"Delivery Cupid"}},
+        {"bouquet", {"Flower Courier"}},
         {"clover", {"Costumed Leprechaun"}},
         {"witch", {"Haunted House Witch"}},
         {"rabbit", {"Rabbit Mascot"}},

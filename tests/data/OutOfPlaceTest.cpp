@@ -8,15 +8,17 @@
 #include "data/Countries.h"
 #include "data/OutOfPlace.h"
 #include "data/TextMemory.h"
+#include "world/people/SimPerson.h"
 
 using namespace Tavrine;
 
 namespace {
 
 struct OutOfPlaceTest : testing::Test, StreetLife {
-    const PlantedRows words{DataHub::OutOfPlaceSet,
-                            "words,religions,no winter,war,breeds\nham;two drinks;pigs' ears,Islam;Judaism,,,\n"
-                            "frozen lake,,x,,\nsiren,,,x,\nmy hair,,,,beagle;pug\n"};
+    const PlantedRows words{
+        DataHub::OutOfPlaceSet,
+        "words,religions,no winter,war,breeds,newcomer\nham;two drinks;pigs' ears,Islam;Judaism,,,,\n"
+        "frozen lake,,x,,,\nsiren,,,x,,\nmy hair,,,,beagle;pug,\nclass reunion,,,,,x\n"};
 
     void LiveIn(const char* code) { Street->Place->SetCountry(*DataHub::GetCountryForCountryCode(code)); }
 };
@@ -46,6 +48,16 @@ TEST_F(OutOfPlaceTest, KnowsWholeWordsWhereTheyDoNotFit) {
         Beagle.Breed = test.Breed;
         EXPECT_EQ(OutOfPlace::IsText(test.Text), test.IsOutOfPlace) << test.Country << ": " << test.Text;
     }
+}
+
+TEST_F(OutOfPlaceTest, KnowsWhoHasEmigrated) {
+    SimPerson& owner = *Life->Objects.Make<SimPerson>();
+    owner.PlaceOfBirth = owner.PlaceOfResidence = Street->Place;
+    Street->HabitatType = HABITAT::HOUSEHOLD;
+    Street->HumanArray = {&owner};
+    EXPECT_FALSE(OutOfPlace::IsText("She went to a class reunion."));
+    owner.PlaceOfBirth = Life->Objects.Make<SimPlace>();
+    EXPECT_TRUE(OutOfPlace::IsText("She went to a class reunion."));
 }
 
 TEST_F(OutOfPlaceTest, ComesLastInEveryDrawAndOnlyThere) {

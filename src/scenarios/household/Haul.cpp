@@ -47,7 +47,7 @@ constexpr const char* OF_THE_MODEST[] = {
     "the drawer of old phones", "a large hunting knife", "a pair of high quality nail clippers", "the beer pong table",
     "a trading card collection", "a pair of gym shorts", "a karaoke machine", "a fog machine", "a rice cooker",
     "an electric skillet", "a makeup bag", "a lanyard from a conference", "eleven plastic tubs and none of the lids",
-    "an air freshener", "a dented trombone", "all nine seasons of Landlords at Sea", "a travel mug", "a tiki torch",
+    "an air freshener", "a dented bugle", "all nine seasons of Landlords at Sea", "a travel mug", "a tiki torch",
     "a portable speaker", "a pack of menthol cigarettes", "a 16lb bowling ball", "an oscillating fan",
     "a window air conditioning unit", "a toaster that does one side", "a blender", "a riding crop", "a measuring cup",
     "a bean bag chair", "a kitchen table chair", "a pair of jeans", "a toilet",

@@ -131,6 +131,9 @@ const GuardedPlace SHELTER = {
      "Operation: FAILURE", "Just let me go!", "NOOOOO!", "Get your hands off me!", "I was coming right back!"},
     {"Can't do it", "Let me just chill", "Not built for this", "Nope. Take me back.", "I don't have it in me"}};
 
+// For whoever is to be put down.
+const Titles LAST_CHANCE = {"No way out", "It was worth a try", "The door was right there"};
+
 class MazeEscape : public GameCard {
 protected:
     MazeEscape(const char* className, const GuardedPlace& place, bool isFromEuthanasia)
@@ -179,10 +182,11 @@ private:
     void Fail(bool hasGivenUp) {
         Apply({.Happiness = -5, .Everybody = -4});
         if (hasGivenUp) {
-            Result(place.Surrendered, "You surrendered to <guard>!");
+            Result(isFromEuthanasia ? LAST_CHANCE : place.Surrendered, "You surrendered to <guard>!");
             Log("I tried to escape from <home> but turned myself in!");
         } else {
-            Result(place.Caught, "You were caught trying to escape from <home> by <guard>!");
+            Result(isFromEuthanasia ? LAST_CHANCE : place.Caught,
+                   "You were caught trying to escape from <home> by <guard>!");
             Log("I was caught trying to escape from <home>!");
         }
         if (isFromEuthanasia) return EndLife(SUPER_PET_DEATH_TYPE::EUTHANIZE);

@@ -217,6 +217,7 @@ void SimHabitatHousehold::RehomeAnyAnimalsAfterHabitatRetirement() {
 }
 
 void SimHabitatHousehold::CheckToPeriodicallyDisplaceAnimal() {
+    if (HeroLocatedLostAnimalHere) return;  // whom the hero has found here can be found here again
     const auto restless = [](const auto* animal) {
         return animal->AgeUpsWithHero > 0 && animal->Att_craziness > GetRandomNumber(0, 700);
     };

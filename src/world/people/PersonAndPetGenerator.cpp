@@ -45,6 +45,16 @@ SimPlace* BirthplaceOfSomebodyIn(SimPlace& place, int oneIn) {
     return abroad ? abroad : &place;
 }
 
+// Cards call people by their last names: "Mr. Chen has just taken you to the vet, Dr. Chen." So nobody new in a city is
+// called like its staff, or like a family there.
+bool IsInUse(const SimPlace& city, const std::string& lastName) {
+    std::vector<const SimPerson*> known = {city.MailCarrierPerson, city.VetClinic ? city.VetClinic->Vet : nullptr};
+    for (const SimHabitat* habitat : city.HabitatArray) {
+        for (const SimPerson* person : habitat->HumanArray) known.insert(known.end(), {person, person->Spouse});
+    }
+    return std::ranges::any_of(known, [&](const SimPerson* one) { return one && one->Name.LastName == lastName; });
+}
+
 // Somebody whom the hero doesn't know yet, with sexuality and places, and no name or face.
 SimPerson* MakeStranger(Pool& pool, GENDER gender, SimPlace& place) {
     SimPerson* person = pool.Make<SimPerson>();
@@ -55,6 +65,20 @@ SimPerson* MakeStranger(Pool& pool, GENDER gender, SimPlace& place) {
     person->PlaceOfBirth = &place;
     person->PlaceOfResidence = &place;
     return person;
+}
+
+SimPersonName DrawName(const SimPerson& person, const DataCountry& origin, bool canBeCustom, bool block,
+                       const std::vector<std::string>& taken = {}) {
+    return DrawFitting(
+        "names",
+        [&] {
+            return origin.GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(person.Gender, canBeCustom,
+                                                                                             block);
+        },
+        [&](const SimPersonName& name) {
+            return std::ranges::count(taken, name.FirstName) + std::ranges::count(taken, name.LastName) == 0 &&
+                   !IsInUse(*person.PlaceOfResidence, name.LastName);
+        });
 }
 
 void GiveNameAndFace(SimPerson& person, SimPersonName name, const DataCountry& origin, bool canLookCrazy) {
@@ -107,16 +131,6 @@ void CatchUpScriptsForAllDependentsOfPerson(SimPerson& person) {
     }
 }
 
-// Cards call the staff of a city by their last names: "Mr. Chen has just taken you to the vet, Dr. Chen."
-bool IsOnStaff(const SimPlace& place, const std::string& lastName) {
-    std::vector<const SimPerson*> staff = {place.MailCarrierPerson, place.VetClinic ? place.VetClinic->Vet : nullptr};
-    for (const SimHabitat* habitat : place.HabitatArray) {
-        if (habitat->HabitatType != HABITAT::HOUSEHOLD)
-            staff.insert(staff.end(), habitat->HumanArray.begin(), habitat->HumanArray.end());
-    }
-    return std::ranges::any_of(staff, [&](const SimPerson* one) { return one && one->Name.LastName == lastName; });
-}
-
 struct Post {
     HUMAN_TYPE HumanType;
     const DataCareer* Career;
@@ -128,19 +142,11 @@ struct Post {
 void Employ(SimPerson& person, SimPlace& place, const Post& post) {
     person.PlaceOfBirth = BirthplaceOfSomebodyIn(place, 12);
     const DataCountry& country = *place.Country();
-    SimPersonName name = DrawFitting(
-        "last names",
-        [&] {
-            return country.GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(person.Gender, true,
-                                                                                              false);
-        },
-        [&](const SimPersonName& drawn) { return !IsOnStaff(place, drawn.LastName); });
-    GiveNameAndFace(person, std::move(name), country, false);
+    GiveNameAndFace(person, DrawName(person, country, true, false), country, false);
     person.HumanType = post.HumanType;
     person.AccessoryHeadwearIndex = post.Cap;
     SetRelationshipByKindness(person);
     GivePlan(person).SetupForEmployeeInCareerAtCompany(person, post.Career, post.Company, post.FullPlan);
-    if (IsOnStaff(place, person.Name.LastName)) person.Name.LastName = person.NameAtBirth.LastName;  // it has married
     CatchUpScriptsForAllDependentsOfPerson(person);
 }
 
@@ -156,9 +162,7 @@ GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanB
     person.Att_money = static_cast<float>(money);
     person.PlaceOfBirth = BirthplaceOfSomebodyIn(place, 12);
     const DataCountry& origin = *person.PlaceOfBirth->Country();
-    GiveNameAndFace(
-        person, origin.GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(gender, canBeCustom, true),
-        origin, true);
+    GiveNameAndFace(person, DrawName(person, origin, canBeCustom, true), origin, true);
     person.Age = minAge < maxAge ? minAge + GetRandomNumber(0, maxAge - minAge) : minAge;
 
     GiveMoney(person);
@@ -255,19 +259,9 @@ SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person, int
     spouse.Sexuality = person.Sexuality == SEXUALITY::UNDECIDED ? SEXUALITY::HETERO : person.Sexuality;
     spouse.Att_homo = person.Att_homo;
     const DataCountry& country = *home.Country();
-    const std::vector<std::string> taken = Surroundings::FirstNamesAround(person);
-    GiveNameAndFace(spouse,
-                    DrawFitting(
-                        "names",
-                        [&] {
-                            return country.GetRandomFullPersonNameOfGenderAndCanBeCustomAndBlockFromFutureUse(
-                                spouse.Gender, true, true);
-                        },
-                        [&](const SimPersonName& name) {
-                            return name.LastName != person.Name.LastName &&
-                                   std::ranges::count(taken, name.FirstName) == 0;
-                        }),
-                    country, true);
+    std::vector<std::string> taken = Surroundings::FirstNamesAround(person);
+    taken.push_back(person.Name.LastName);
+    GiveNameAndFace(spouse, DrawName(spouse, country, true, true, taken), country, true);
 
     // At the wedding neither is younger than half the other's age plus seven.
     const int age = person.Age - yearsMarried;

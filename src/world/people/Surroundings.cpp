@@ -42,6 +42,12 @@ const DataCountry* HeroCountry() {
     return hero && hero->PlaceOfResidence ? hero->PlaceOfResidence->Country() : nowhere.Country();
 }
 
+bool IsOwnerFromElsewhere() {
+    const SimHabitat* household = HeroHousehold();
+    const SimPerson* owner = household ? household->GetMainHuman() : nullptr;
+    return owner && owner->PlaceOfBirth != owner->PlaceOfResidence;
+}
+
 std::vector<std::string> FirstNamesAround(const SimPerson& person) {
     std::vector<std::string> names = {person.Name.FirstName};
     if (person.Spouse) names.push_back(person.Spouse->Name.FirstName);

@@ -20,6 +20,7 @@ SimHabitat* HeroHabitat();            // may be null
 SimHabitat* HeroHousehold();          // null as well when the hero lives elsewhere
 SimHabitat& HeroHome();               // only once the life has begun
 const DataCountry* HeroCountry();     // never null
+bool IsOwnerFromElsewhere();          // the hero lives with somebody who was born in another city
 
 // Those of the person's family, the hero and its household: nobody who marries the person, is born to it or takes a new
 // name is called like one of them.

@@ -355,7 +355,7 @@ TEST_F(AgeUp, AShelterReplacesEachLeaverOnceAndTheDeadDontRetire) {
     EXPECT_EQ(Life().Past.HumanArchiveArray, (std::vector{staff[0], staff[1]}));
 }
 
-TEST_F(AgeUp, NoTwoOfTheStaffHaveTheSameLastName) {
+TEST_F(AgeUp, NobodyInTheCityHasTheLastNameOfSomebodyOnTheStaff) {
     for (int shelter = 0; shelter < 30; shelter++) {
         Begin(HABITAT::SHELTER);
         for (int i = 0; i < 3; i++) HabitatSteps::HireStaff(Home());  // no country has names for many more
@@ -363,6 +363,9 @@ TEST_F(AgeUp, NoTwoOfTheStaffHaveTheSameLastName) {
         for (const SimPerson* person : Home().HumanArray) {
             EXPECT_TRUE(names.insert(person->Name.LastName).second) << person->Name.LastName;
         }
+        const SimPerson& owner =
+            *PersonAndPetGenerator::GenerateMainOwnerInPlaceWithKindnessAndMoney(Life().Objects, *Home().Place, 50, 50);
+        EXPECT_FALSE(names.contains(owner.Name.LastName)) << owner.Name.LastName;
     }
 }
 
