@@ -236,15 +236,6 @@ TEST_F(PersonCards, NothingLewdInvolvesTheYoung) {
     }
 }
 
-TEST_F(PersonCards, ACuddleTellsOfEachSmellOnce) {
-    SimPerson& ann = Ann(100);
-    ann.Smell.clear();
-    for (const bool isNew : {true, false}) {
-        Show(HumanAffection(ann, AFFECTION_TYPE::CUDDLE));
-        EXPECT_EQ(Body().find("She smelled like") != std::string::npos, isNew) << Body();
-    }
-}
-
 TEST_F(PersonCards, TheTargetIsTheOneThatWasPickedHoweverFewThereAre) {
     Plant(DataHub::BodyPartSet,
           "body part,assault,hump\n"

@@ -117,8 +117,8 @@ private:
             Say("<someone> has arrived to deliver some mail to <address>.",
                 "<someone> stopped by to deliver some mail.");
         }
-        const std::string smell = Carrier().NoticeNewSmell();
-        if (!smell.empty()) Show("<he/she> smells like " + smell + ".");
+        Show("<he/she> smells like " +
+             Carrier().GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(true, true) + ".");
         AddBar("Relationship", Carrier().HeroRelationshipStrength);
         Ask("What will you do?");
         OfferAct(ATTACK);

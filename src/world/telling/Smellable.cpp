@@ -30,10 +30,4 @@ std::string Smellable::GetSmellStringInResponseToSniffAndIncludeArticleIfApplica
     return includeArticle && SmellUsesIndefiniteArticle ? GameReference::AddIndefiniteArticleToString(Smell) : Smell;
 }
 
-std::string Smellable::NoticeNewSmell() {
-    const std::string known = Smell;
-    const std::string smell = GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(true, true);
-    return Smell == known ? "" : smell;
-}
-
 }  // namespace Tavrine

@@ -16,8 +16,6 @@ public:
 
     // The smell is determined at the first question. A sniff may find a new one: the likelier, the older the last is.
     std::string GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff, bool includeArticle);
-    // With its article, for whoever comes close; empty when the hero knows it already.
-    std::string NoticeNewSmell();
 
 protected:
     void Fields(FieldVisitor& visit);
