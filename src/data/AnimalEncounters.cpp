@@ -68,8 +68,7 @@ const Table<DataAnimalPlayScenario> AnimalPlayScenarioSet(
         column.Species(row);
         column.Card("card", row.Scenario, Tokens::ANIMAL);
         column.Log("log", row.LogVersion, Tokens::ANIMAL);
-        column.EightKinds(row);
-        column.Flag("turtle", row.Turtle);
+        column.TenKinds(row);
         column.Habitats(row);
     });
 

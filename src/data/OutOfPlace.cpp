@@ -21,17 +21,18 @@ const Table<DataOutOfPlace> DataHub::OutOfPlaceSet("out-of-place", [](Columns& c
     column.List("breeds", row.Breeds, ';', "when the hero is one of these");
     column.RefersEach(row.Breeds, SuperPetTypeSet, "breed");
     column.Flag("newcomer", row.WithOwnersFromElsewhere, "when the hero's owner was born in another city");
+    column.Flag("names", row.AreNames, "while somebody around the hero is called so");
 });
 
 namespace OutOfPlace {
 
 namespace {
 
-// What is out of place for one kind of hero, owner and country. A table's rows are looked through when it is first drawn
-// from.
+// What is out of place for one kind of hero, owner and country, and beside those names. A table's rows are looked through
+// when it is first drawn from.
 struct Findings {
-    // Country, breed, whether the owner is a newcomer, and the version of the table of words.
-    using Key = std::tuple<std::string, std::string, bool, int>;
+    // Country, breed, whether the owner is a newcomer, the names that are taken, and the version of the table of words.
+    using Key = std::tuple<std::string, std::string, bool, std::vector<std::string>, int>;
     Key Situation;
     Words Unfitting;
     bool HasWords = false;
@@ -48,8 +49,14 @@ Findings& Now() {
     const DataSuperPetType* hero = Surroundings::HeroBreed();
     const std::string_view breed = hero ? hero->Breed : std::string_view();
     const bool isNewcomer = Surroundings::IsOwnerFromElsewhere();
+    std::vector<std::string> taken;
+    for (const DataOutOfPlace& row : DataHub::OutOfPlaceSet) {
+        for (const std::string& name : row.Words) {
+            if (row.AreNames && Surroundings::IsSomebodyCalled(name)) taken.push_back(name);
+        }
+    }
     const int version = DataHub::OutOfPlaceSet.Version();
-    const auto situation = std::tie(country.Code, breed, isNewcomer, version);
+    const auto situation = std::tie(country.Code, breed, isNewcomer, taken, version);
     if (situation == now.Situation) return now;
     now = {Findings::Key(situation), {}, {}};
     const bool isAtWar = DataHub::IsAtWar(country);
@@ -61,6 +68,8 @@ Findings& Now() {
             now.HasWords = true;
         }
     }
+    for (const std::string& name : std::get<std::vector<std::string>>(now.Situation)) now.Unfitting.Add(name);
+    now.HasWords |= !taken.empty();
     return now;
 }
 

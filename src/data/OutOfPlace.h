@@ -12,9 +12,11 @@ namespace Tavrine {
 
 // Words that are out of place in some countries or with some breeds: wine in Riyadh, a frozen lake in Havana, a siren in
 // Kyiv, the hair of a sphynx cat. Or with an owner who has emigrated: a class reunion.
+// And names, while somebody around the hero has them: "My owner would have liked somebody called Frank."
 struct DataOutOfPlace {
     std::vector<std::string> Words, Religions, Breeds;
     bool InCountriesWithoutWinter = false, InCountriesAtWar = false, WithOwnersFromElsewhere = false;
+    bool AreNames = false;
 };
 
 namespace DataHub {

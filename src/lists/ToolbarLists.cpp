@@ -125,7 +125,7 @@ std::string Picture(const SimPet& pet, bool showSkull = true, bool lost = false)
 Rows AssetRows(const SimHabitatHousehold& home) {
     Rows rows;
     if (!home.House) return rows;
-    const std::string your = home.GetAllAliveHumans().size() > 1 ? "View your owners' " : "View your owner's ";
+    const std::string your = home.HasSeveralOwners() ? "View your owners' " : "View your owner's ";
     SimHouse& house = *home.House;
     std::string title = GameReference::CapitalizeString(house.ColorfulName);
     if (title.empty()) title = house.StreetAddress;

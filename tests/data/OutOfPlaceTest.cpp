@@ -17,8 +17,8 @@ namespace {
 struct OutOfPlaceTest : testing::Test, StreetLife {
     const PlantedRows words{
         DataHub::OutOfPlaceSet,
-        "words,religions,no winter,war,breeds,newcomer\nham;two drinks;pigs' ears,Islam;Judaism,,,,\n"
-        "frozen lake,,x,,,\nsiren,,,x,,\nmy hair,,,,beagle;pug,\nclass reunion,,,,,x\n"};
+        "words,religions,no winter,war,breeds,newcomer,names\nham;two drinks;pigs' ears,Islam;Judaism,,,,,\n"
+        "frozen lake,,x,,,,\nsiren,,,x,,,\nmy hair,,,,beagle;pug,,\nclass reunion,,,,,x,\nFrank;Ida,,,,,,x\n"};
 
     void LiveIn(const char* code) { Street->Place->SetCountry(*DataHub::GetCountryForCountryCode(code)); }
 };
@@ -58,6 +58,13 @@ TEST_F(OutOfPlaceTest, KnowsWhoHasEmigrated) {
     EXPECT_FALSE(OutOfPlace::IsText("She went to a class reunion."));
     owner.PlaceOfBirth = Life->Objects.Make<SimPlace>();
     EXPECT_TRUE(OutOfPlace::IsText("She went to a class reunion."));
+}
+
+TEST_F(OutOfPlaceTest, KnowsWhoseNameItIs) {
+    EXPECT_FALSE(OutOfPlace::IsText("I would have liked somebody called Frank."));
+    Hero->Name.Name = "Frank";
+    EXPECT_TRUE(OutOfPlace::IsText("I would have liked somebody called Frank."));
+    EXPECT_FALSE(OutOfPlace::IsText("Dear Ida"));
 }
 
 TEST_F(OutOfPlaceTest, ComesLastInEveryDrawAndOnlyThere) {

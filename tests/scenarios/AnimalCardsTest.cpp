@@ -569,8 +569,7 @@ TEST_F(AnimalCards, TheFiftiethScentIsAnAchievementAndTheSecondSniffALiberty) {
     Show(Make("ScenarioAnimalSniff", &rex));
     EXPECT_EQ(std::ranges::count(Rest(), "ScenarioAnimalAttackInbound"), 1);  // a disease may follow it
     EXPECT_FALSE(HasEarned("acScentDBMany"));
-    Home().PetArray[0]->Smell = "wasabi";
-    Home().PetArray[0]->HeroAgeAtLastDeterminedSmell = Hero().Age;
+    const PlantedRows smells(DataHub::SmellAnimalSet, "smell,weight,fish,household\nwasabi,1,x,x\n");
     Show(Make("ScenarioAnimalSniff", Home().PetArray[0]));
     EXPECT_TRUE(HasEarned("acScentDBMany") && HasEarned("acWasabi"));
 }

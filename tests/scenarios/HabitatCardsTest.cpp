@@ -94,12 +94,16 @@ TEST_F(ComingAndGoing, OnlyAnAnimalThatTheLogHasNamedTurnsUpAgain) {
     Begin(HABITAT::SHELTER);
     SimSuperPet& animal = Sample::NewNeighbor();
     animal.Name.Name = "Marmalade";
-    animal.HeroKnowsAnimal = true;
     for (const bool isNamed : {false, true}) {
         Show(Make("ScenarioShelterSuperPetNew", &animal));
         EXPECT_EQ(Body().find("has turned up again!") != std::string::npos, isNamed) << Body();
-        Life().LifeLog.Log("Marmalade the cat snores.");
+        Life().LifeLog.Log(animal.GetNameTheAnimalString() + " snores.");
     }
+    SimHabitat& street = *Hero().PlaceOfResidence->CreateNewHabitatOfType(HABITAT::STREET);
+    street.HabitatSetUp = true;
+    street.SuperPetArray = {&Sample::NewNeighbor(), &animal};
+    Hero().SwitchToHabitat(street);
+    EXPECT_TRUE(Log().ends_with("I met " + animal.GetNameTheAnimalString() + " there again.")) << Log();
 }
 
 TEST_F(ComingAndGoing, AFierceStrayChallengesOnlyTheFirstOfTheStreet) {

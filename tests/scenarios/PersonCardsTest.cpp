@@ -226,7 +226,6 @@ TEST_F(PersonCards, NothingLewdInvolvesTheYoung) {
         EXPECT_EQ(IsShowing(), personAge >= 18);
         EXPECT_EQ(IsShowing() && Choices().contains("Hump her leg"), areGrown);
 
-        ann.HeroAgeAtLastDeterminedSmell = heroAge - 5;
         Show(Make("ScenarioHumanSniff", &ann));
         const std::string onCard = Body();
         Close();

@@ -28,8 +28,7 @@ protected:
         if (const auto* row = DataHub::GetAnimalPlayScenario(HeroSpecies(), animal->Kind(), Home().HabitatType)) {
             return *row;
         }
-        return {"<animal> went back and forth, and you went along on the dry side.",
-                "<animal> went back and forth, and I went along on the dry side."};  // no game suits a fish
+        return {"You played with <animal>.", "I played with <animal>."};
     }
 
     // Playing with one's betters is an honor, and with the others a favor.

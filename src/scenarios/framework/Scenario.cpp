@@ -64,9 +64,8 @@ std::string Scenario::FocusName() const {
             case HUMAN_TYPE::SHELTER_VOLUNTEER:
             case HUMAN_TYPE::PET_STORE_EMPLOYEE:
             case HUMAN_TYPE::MAIL_CARRIER:
-                return FocusPerson->HonorificString();
             case HUMAN_TYPE::VET:
-                return "Dr. " + FocusPerson->Name.LastName;
+                return FocusPerson->HonorificString();
             default:
                 return FocusPerson->Name.FullName();
         }

@@ -55,10 +55,9 @@ class NewcomerCard : public NeighborCard {
 protected:
     using NeighborCard::NeighborCard;
 
-    // The hero gets to know the newcomer. Says so if the two of them have met before, and the log has named it.
+    // The hero gets to know the newcomer. True if it is an old acquaintance.
     bool Recognizes(SimAnimal& newcomer) {
-        const auto namesIt = [this](const std::string& text) { return text.find(FocusName()) != std::string::npos; };
-        const bool isBack = newcomer.HeroKnowsAnimal && std::ranges::any_of(Life->LifeLog.LogArray, namesIt);
+        const bool isBack = newcomer.IsOldAcquaintance();
         newcomer.UpdateHeroKnowsInHabitat(Home());
         return isBack;
     }

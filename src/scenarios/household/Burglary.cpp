@@ -134,7 +134,7 @@ private:
         Texts.Set("house", Household().House->HouseDescriptionWithSpecsAndDescriptorAndAddressIsCapitalized(
                                false, false, false, false));
         Texts.Set("absent", areAsleep ? "asleep" : "away", areAsleep ? "asleep" : "away from home");
-        if (IsFamily()) {
+        if (Household().HasSeveralOwners()) {
             Say("<burglar> has entered your <house> while your owners are <absent>!",
                 "<burglar> broke into my owners' <house> while they were <absent>!");
         } else {

@@ -69,7 +69,7 @@ private:
         abroad = GameReference::PickRandom(places);
         Texts.Set("abroad", abroad->Country()->FullName());
         Texts.Set("reason", OneOf({"for a fresh start", "in search of a better life"}));
-        if (IsFamily()) {
+        if (Household().HasSeveralOwners()) {
             ExteriorTitle = "Home";
             CallSubject("your owners");
             CallThem("they", "them", "they leave");
@@ -142,8 +142,8 @@ private:
         } else {
             Texts.Set("new-house", AddIndefiniteArticleToString(which));
             Texts.Introduce("owner", Owner());
-            Show(IsFamily() ? "You and your owners have moved into <new-house>."
-                            : "You and <owner> have moved into <new-house>.");
+            Show(Household().HasSeveralOwners() ? "You and your owners have moved into <new-house>."
+                                                : "You and <owner> have moved into <new-house>.");
         }
         Log("We moved into <new-house>.");
         Portraits::Add(*this, *house, true);

@@ -1,5 +1,3 @@
-#include <set>
-
 #include "core/text/English.h"
 #include "emoji/EmojiHub.h"
 #include "scenarios/framework/Portraits.h"
@@ -29,7 +27,7 @@ private:
         Title = car.MakeAndModel();
         const std::string age = car.Age > 0 ? std::to_string(car.Age) + "-year-old " : "new ";
         Texts.Set("car", GameReference::AddIndefiniteArticleToString(age + car.GenericDescriptionString()));
-        const bool areTwo = NumAdults() >= 2;
+        const bool areTwo = Household().HasSeveralOwners();
         const std::string deal = HowAcquired(areTwo ? "their" : "<his/her>");
         if (areTwo) {
             Show("Your owners have " + deal + "!");
@@ -53,18 +51,12 @@ private:
     // With two cars the hero may only know the other one.
     std::string HowAcquired(const std::string& their) const {
         if (!oldCar) return "bought a new car";
-        const bool hadTwo = static_cast<const SimHabitatHousehold&>(Home()).CarArray.size() > 1;
+        const bool hadTwo = Household().CarArray.size() > 1;
         return hadTwo ? "traded in one of " + their + " cars, the " + oldCar->MakeAndModel() + ", for a new one"
                       : "traded in " + their + " " + oldCar->MakeAndModel() + " for a new car";
     }
 
-    size_t NumAdults() const {
-        std::set<const SimPerson*> adults;
-        for (const SimPerson* person : Home().GetAllAliveHumans()) {
-            if (person->Age >= ADULT_AGE) adults.insert(person);
-        }
-        return adults.size();
-    }
+    const SimHabitatHousehold& Household() const { return static_cast<const SimHabitatHousehold&>(Home()); }
 
     const SimCar& car;
     const SimCar* const oldCar;

@@ -138,6 +138,12 @@ void SimAnimal::UpdateHeroKnowsInHabitat(const SimHabitat& habitat) {
     HeroAgeAtLastSeen = Hero().Age;
 }
 
+bool SimAnimal::IsOldAcquaintance() const {
+    const std::string name = GetNameTheAnimalString();
+    return IsKin() || std::ranges::any_of(GameManager::Inst().Life->LifeLog.LogArray,
+                                          [&name](const std::string& text) { return text.find(name) != text.npos; });
+}
+
 void SimAnimal::BeginVendetta() {
     HeroAgeAtLastVendettaBegin = Hero().Age;
 }

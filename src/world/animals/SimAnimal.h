@@ -76,6 +76,7 @@ public:
     int HeroAgeAtLastDeterredFromBotheringHero = -1;
 
     void UpdateHeroKnowsInHabitat(const SimHabitat& habitat);
+    bool IsOldAcquaintance() const;  // kin, or named in the log: of others no player has heard
     void BeginVendetta();
     void EndVendetta();
     bool HasActiveVendetta() const;  // a grudge rests while the animal stands above the hero

@@ -155,9 +155,9 @@ void SimSuperPetHero::SwitchToHabitat(SimHabitat& nextHabitat) {
     }
     history.push_back({life.Habitat, &nextHabitat, Age});
 
-    std::vector<AnyAnimal> again = nextHabitat.GetAllAliveAnimals();  // whom it has lived with elsewhere
+    std::vector<AnyAnimal> again = nextHabitat.GetAllAliveAnimals();  // whom it knows from elsewhere
     std::erase_if(again, [&nextHabitat](AnyAnimal animal) {
-        return animal->AgeUpsWithHero == 0 || animal->HeroKnowsHabitatName == nextHabitat.NameAndType();
+        return !animal->IsOldAcquaintance() || animal->HeroKnowsHabitatName == nextHabitat.NameAndType();
     });
     BracketParser texts;
     texts.Introduce("again", again);

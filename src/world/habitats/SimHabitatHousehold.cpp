@@ -237,6 +237,10 @@ SimHouse* SimHabitatHousehold::GetPossibleHouse() {
     return house;
 }
 
+bool SimHabitatHousehold::HasSeveralOwners() const {
+    return std::ranges::count_if(GetAllAliveHumans(), [](const SimPerson* one) { return one->Age >= ADULT_AGE; }) > 1;
+}
+
 float SimHabitatHousehold::GetHouseholdMaxAttMoney() const {
     const SimPerson* owner = GetMainHuman();
     if (!owner) return 0;

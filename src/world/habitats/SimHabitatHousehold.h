@@ -36,6 +36,7 @@ public:
     std::string EmojiString() const override;
 
     void RefreshHabitatName();
+    bool HasSeveralOwners() const;  // grown ones: children decide nothing
     float GetHouseholdMaxAttMoney() const;
     // A new house that the family can afford; it isn't moved into.
     SimHouse* GetPossibleHouse();

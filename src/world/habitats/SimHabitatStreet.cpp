@@ -9,7 +9,9 @@
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimSuperPetPast.h"
 #include "world/habitats/HabitatSteps.h"
+#include "world/habitats/SimHabitatHousehold.h"
 #include "world/people/PersonAndPetGenerator.h"
+#include "world/people/SimHouse.h"
 #include "world/people/SimPlace.h"
 #include "world/people/Surroundings.h"
 
@@ -19,17 +21,18 @@ using GameReference::GetRandomNumber;
 
 static const SavedClass<SimHabitatStreet> saved;
 
-// Takes a street of the city that no other habitat is, as long as there is one.
+// Takes a street of the city that is no other habitat and has no family's house, as long as there is one.
 void SimHabitatStreet::Create(SimPlace* place) {
     SimHabitat::Create(place);
     HabitatType = HABITAT::STREET;
     place->CreateStreetAddressesIfApplicable();
     std::vector<std::string> all, free;
-    const auto streets = place->GetAllHabitatsForType(HABITAT::STREET);
     for (const SimStreetName& street : place->StreetNameArray) {
         all.push_back(street.Name);
-        const bool taken = std::any_of(streets.begin(), streets.end(), [&](const SimHabitat* other) {
-            return other != this && other->Name == street.Name;
+        const bool taken = std::ranges::any_of(place->HabitatArray, [&](const SimHabitat* other) {
+            const auto* home = dynamic_cast<const SimHabitatHousehold*>(other);
+            return other->Name == street.Name ||
+                   (home && home->House && home->House->StreetAddress.ends_with(" " + street.Name));
         });
         if (!taken) free.push_back(street.Name);
     }

@@ -177,7 +177,8 @@ public:
     bool HasDumbScenarioBeenPresentedBefore(std::string_view fakeClassName) const;
     bool IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const;  // among this age-up's own cards
 
-    // Six age-ups lie between two cards about a person's depression or anxiety. True when one may come now; it counts.
+    // Six age-ups lie between two cards about a person's depression or anxiety; only the end of one that the hero knows of
+    // may come sooner. True when a card may come now; it counts.
     bool ClaimDepressionAnxietyScenario();
 
     // The year's random card, or null (scenarios/framework/LifePushLottery.cpp).

@@ -171,7 +171,7 @@ public:
     // Names the person in a sentence: "my owner, Ann,". Point of view 1 is the hero's own (the life log), 2
     // speaks to the hero (cards).
     std::string RelationshipStatusStringForPointOfViewAndIsPossessive(int pointOfView, bool possessive) const;
-    std::string HonorificString() const;     // "Mrs. Park"
+    std::string HonorificString() const;     // "Mrs. Park", "Dr. Chen"
     std::string ShortName() const;           // "Helen" for an owner, "Mrs. Park" for anybody else
     std::string RelationshipString() const;  // "owner"
     std::string HumanString() const;         // "baby girl", "man"

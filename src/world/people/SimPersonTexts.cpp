@@ -6,6 +6,7 @@
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
+#include "core/text/Letters.h"
 #include "core/text/Pronouns.h"
 #include "data/DataCountry.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -38,7 +39,7 @@ Introduction Introduce(const SimPerson& person, int pointOfView) {
         case HUMAN_TYPE::PET_STORE_EMPLOYEE:
             return {"", "pet store employee " + person.HonorificString()};
         case HUMAN_TYPE::VET:
-            return {"the vet", "Dr. " + person.Name.LastName};
+            return {"the vet", person.HonorificString()};
         case HUMAN_TYPE::MAIL_CARRIER:
             return {"the " + GameReference::GetMailCarrierString(), person.HonorificString()};
         default:
@@ -68,13 +69,15 @@ std::string SimPerson::RelationshipStatusStringForPointOfViewAndIsPossessive(int
 
 std::string SimPerson::HonorificString() const {
     std::string title;
-    if (HasIdentifiedAsNonBinary())
+    if (HumanType == HUMAN_TYPE::VET)
+        title = "Dr.";
+    else if (HasIdentifiedAsNonBinary())
         title = "Mx.";
     else if (EffectiveGender() == GENDER::MALE)
         title = "Mr.";
     else
         title = Spouse ? "Mrs." : "Ms.";
-    return title + " " + Name.LastName;
+    return title + " " + Letters::WithFirstUpper(Name.LastName);  // Anna de Boer is Dr. De Boer
 }
 
 std::string SimPerson::ShortName() const {

@@ -201,21 +201,13 @@ void SimPerson::QuarterlyHappinessAdjustment() {
 void SimPerson::QuarterlyCheckForDepression() {
     QuarterlyHappinessAdjustment();
     if (!Script || HabitatSteps::IsDeathQueued()) return;
-    Life& life = *GameManager::Inst().Life;
     const int heroAge = HeroAge();
-    // A family in mourning falls ill together. One of them gets a card, and nobody hears of the others.
-    const auto tell = [&](SimDisease& disease, std::shared_ptr<Scenario> card) {
-        if (MovedOut || !life.ClaimDepressionAnxietyScenario()) return;
-        disease.HeroKnows = true;
-        HabitatSteps::Queue(std::move(card));
-    };
-
     SimDisease* depression = Script->GetDiseaseNamed("depression");
     if (depression && Att_happiness >= 30 && heroAge - HeroAgeAtLastDepressionContract >= 4) {
         Script->LastCuredDisease = depression;
         std::erase(Script->DiseaseArray, depression);
         HeroAgeAtLastDepressionCure = heroAge;
-        if (depression->HeroKnows) tell(*depression, HumanDiseaseCure(*this, *depression));
+        if (depression->HeroKnows && !MovedOut) HabitatSteps::Queue(HumanDiseaseCure(*this, *depression));
     } else if (!depression && Att_happiness <= 5 && IsOldEnoughFor("depression", Age) &&
                (HeroAgeAtLastDepressionCure == 0 || heroAge - HeroAgeAtLastDepressionCure >= 8)) {
         depression = Home->Make<SimDisease>();
@@ -223,7 +215,10 @@ void SimPerson::QuarterlyCheckForDepression() {
         depression->AgeAtContraction = Age;
         Script->DiseaseArray.push_back(depression);
         HeroAgeAtLastDepressionContract = heroAge;
-        tell(*depression, HumanDiseaseContract(*this, *depression));
+        // A family in mourning falls ill together. One of them gets a card, and nobody hears of the others.
+        if (MovedOut || !GameManager::Inst().Life->ClaimDepressionAnxietyScenario()) return;
+        depression->HeroKnows = true;
+        HabitatSteps::Queue(HumanDiseaseContract(*this, *depression));
     }
 }
 

@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
+#include "world/habitats/SimHabitat.h"
 #include "world/people/SimHouse.h"
 #include "world/people/SimPlace.h"
 
@@ -38,7 +39,9 @@ std::string SimPlace::GetStreetAddressForHouse(const SimHouse& house) {
     const int score = type && type->PriceScore >= 1 && type->PriceScore <= 5 ? type->PriceScore : 0;
 
     std::vector<const SimStreetName*> all, fitting;
+    const std::vector<SimHabitat*> strays = GetAllHabitatsForType(HABITAT::STREET);
     for (const SimStreetName& street : StreetNameArray) {
+        if (std::ranges::count(strays, street.Name, &SimHabitat::Name)) continue;
         all.push_back(&street);
         if (type && street.Type == type->StreetType && street.AffluenceScore >= AFFLUENCE[score].Lowest &&
             street.AffluenceScore <= AFFLUENCE[score].Highest)

@@ -70,13 +70,15 @@ bool HasAnimalCalled(const SimHabitat& home, const std::string& name) {
            std::ranges::any_of(home.PetArray, [&](const SimPet* one) { return one->Alive && one->Name == name; });
 }
 
+bool IsSomebodyCalled(const std::string& name) {
+    const SimHabitat* home = HeroHabitat();
+    return home && (home->HasPersonCalled(name) || HasAnimalCalled(*home, name));
+}
+
 std::vector<std::string> NamesForAnimal(const SimHabitat& home, std::vector<std::string> names) {
-    for (const SimHabitat* habitat : {&home, static_cast<const SimHabitat*>(HeroHabitat())}) {
-        if (!habitat) continue;
-        std::erase_if(names, [&](const std::string& name) {
-            return habitat->HasPersonCalled(name) || HasAnimalCalled(*habitat, name);
-        });
-    }
+    std::erase_if(names, [&home](const std::string& name) {
+        return home.HasPersonCalled(name) || HasAnimalCalled(home, name) || IsSomebodyCalled(name);
+    });
     const std::vector<std::string>& used = GameManager::Past()->UsedPetNameArray;
     std::ranges::stable_partition(names, [&](const std::string& name) { return std::ranges::count(used, name) == 0; });
     return names;

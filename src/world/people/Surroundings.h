@@ -26,6 +26,7 @@ bool IsOwnerFromElsewhere();          // the hero lives with somebody who was bo
 // name is called like one of them.
 std::vector<std::string> FirstNamesAround(const SimPerson& person);
 bool HasAnimalCalled(const SimHabitat& home, const std::string& name);  // the hero counts
+bool IsSomebodyCalled(const std::string& name);                         // the hero, or one of its home
 // Those of the names that an animal may be given there: nobody in its home or the hero's has them. First come those that
 // no animal of this life has had.
 std::vector<std::string> NamesForAnimal(const SimHabitat& home, std::vector<std::string> names);

@@ -12,9 +12,8 @@ class Smellable {
 public:
     std::string Smell;  // as the hero last noticed it
     bool SmellUsesIndefiniteArticle = false;
-    int HeroAgeAtLastDeterminedSmell = 0;
 
-    // The smell is determined at the first question. A sniff may find a new one: the likelier, the older the last is.
+    // Each sniff finds a new smell, which lasts until the next: profiles show it.
     std::string GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(bool afterSniff, bool includeArticle);
 
 protected:

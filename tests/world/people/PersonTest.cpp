@@ -47,6 +47,9 @@ TEST_F(PersonTest, IsCalledByWhatItIsToTheHero) {
         EXPECT_EQ(person.RelationshipStatusStringForPointOfViewAndIsPossessive(1, false), entry.InLog);
         EXPECT_EQ(person.RelationshipStatusStringForPointOfViewAndIsPossessive(2, true), entry.OnCardPossessive);
     }
+    SimPerson& vet = Make(HUMAN_TYPE::VET, 40);
+    vet.Name.LastName = "de Boer";
+    EXPECT_EQ(vet.HonorificString(), "Dr. De Boer") << "as at the start of a sentence";
 }
 
 TEST_F(PersonTest, KeepsSomeJobsFromTheYoung) {
@@ -113,8 +116,15 @@ TEST_F(PersonTest, GrievesForAYear) {
     cards.clear();
     widow.QuarterlyCheckForDepression();
     EXPECT_TRUE(widow.Script->GetDiseaseNamed("depression"));
+    EXPECT_EQ(cards.size(), 1u);
 
     husband.YearsSinceDeath = 2;
+    hero->Age += 4;
+    widow.Att_happiness = 90;
+    widow.QuarterlyCheckForDepression();
+    EXPECT_FALSE(widow.Script->GetDiseaseNamed("depression"));
+    EXPECT_EQ(cards.size(), 2u) << "who heard of the beginning hears of the end";
+    widow.Att_happiness = 0;
     widow.IncrementAge();
     EXPECT_GE(widow.Att_happiness, 60);
 }

@@ -4,7 +4,7 @@
 #include "SmallWorld.h"
 #include "core/saving/SavedStream.h"
 #include "data/DataHub.h"
-#include "world/habitats/SimHabitat.h"
+#include "world/habitats/SimHabitatHousehold.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimGhost.h"
@@ -48,6 +48,15 @@ TEST_F(PlaceTest, ACityHasAllItNeedsAndKeepsIt) {
     SimPlace* loaded = other.Make<SimPlace>();
     SavedStream::ReadGraph(before, *loaded, other);
     EXPECT_EQ(SavedStream::WriteGraph(*loaded), before);
+}
+
+TEST_F(PlaceTest, StraysAndFamiliesLiveOnDifferentStreets) {
+    SimHouse& house = *city->GenerateHouseOfApproximateValue(pool, 100'000);
+    static_cast<SimHabitatHousehold*>(city->GetAHabitatForType(HABITAT::HOUSEHOLD))->House = &house;
+    const auto streetOf = [](const std::string& address) { return address.substr(address.find(' ') + 1); };
+    while (city->GetAllHabitatsForType(HABITAT::STREET).size() < city->StreetNameArray.size() - 1)
+        EXPECT_NE(city->CreateNewHabitatOfType(HABITAT::STREET)->Name, streetOf(house.StreetAddress));
+    EXPECT_EQ(streetOf(city->GetStreetAddressForHouse(house)), streetOf(house.StreetAddress)) << "no other is left";
 }
 
 TEST_F(PlaceTest, StaffThatRetiresOrDiesIsReplaced) {
