@@ -12,6 +12,7 @@ static void OwnerMood(Columns& column, Row& row) {
     column.Card("card", row.Scenario, Tokens::OWNER, BEFORE_AN_ACT);
     column.Log("log", row.LogVersion, Tokens::OWNER, BEFORE_AN_ACT);
     column.Weight(row.CommonnessScore);
+    column.Flag("shows why", row.ShowsWhy, "without it, <owner> may tell the hero why");
 }
 const Table<DataOwnerSadScenario> OwnerSadScenarioSet("owner-sad-scenarios", OwnerMood<DataOwnerSadScenario>);
 const Table<DataOwnerHappyScenario> OwnerHappyScenarioSet("owner-happy-scenarios", OwnerMood<DataOwnerHappyScenario>);

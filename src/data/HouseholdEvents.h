@@ -11,10 +11,12 @@ namespace Tavrine {
 struct DataOwnerSadScenario : CardAndLog {
     GENDER Gender = GENDER::BOTH;
     int MinAge = 0, MaxAge = 0, CommonnessScore = 0;
+    bool ShowsWhy = false;  // then no revelation follows
 };
 struct DataOwnerHappyScenario : CardAndLog {
     GENDER Gender = GENDER::BOTH;
     int MinAge = 0, MaxAge = 0, CommonnessScore = 0;
+    bool ShowsWhy = false;  // then no revelation follows
 };
 
 // Why the owner is sad or happy. Each flag that is set must be true of the owner.

@@ -34,12 +34,18 @@ protected:
 
 }  // namespace
 
-TEST_F(AtHome, AComfortedOwnerOpensUpAfterTheResultAndAColdOneDoesNot) {
+TEST_F(AtHome, AComfortedOwnerOpensUpAfterTheResultUnlessTheHeroHasSeenWhyAndAColdOneDoesNot) {
     ann.HeroRelationshipStrength = 100;
-    Show({Make("ScenarioOwnerSad"), Later()});
-    Choose("Cuddle with her");
-    EXPECT_EQ(Rest(), (Strings{"You cheered up your owner, Ann, by cuddling with her.", "ScenarioOwnerSadRevelation",
-                               "Later"}));
+    for (const bool showsWhy : {false, true}) {
+        Plant(DataHub::OwnerSadScenarioSet,
+              std::string("card,log,weight,shows why\n<owner> is sad.,<owner> was sad.,1,") + (showsWhy ? "x" : ""));
+        Show({Make("ScenarioOwnerSad"), Later()});
+        Choose("Cuddle with her");
+        Strings expected = {"You cheered up your owner, Ann, by cuddling with her.", "ScenarioOwnerSadRevelation",
+                            "Later"};
+        if (showsWhy) expected.erase(expected.begin() + 1);
+        EXPECT_EQ(Rest(), expected);
+    }
 
     ann.Att_kindness = ann.HeroRelationshipStrength = 5;
     Show(Make("ScenarioOwnerHappy"));
@@ -47,6 +53,15 @@ TEST_F(AtHome, AComfortedOwnerOpensUpAfterTheResultAndAColdOneDoesNot) {
     const Strings rest = Rest();
     ASSERT_EQ(rest.size(), 1u);
     EXPECT_TRUE(rest[0].starts_with("You tried to lick your owner, Ann, but she "));
+}
+
+TEST_F(AtHome, MoodsWaitUntilTheHomeHasNoNews) {
+    ann.Att_happiness = 100;
+    ann.Att_kindness = 50;
+    Hero().Age = 20;
+    EXPECT_TRUE(MayCome("ScenarioOwnerHappy"));
+    Life().HasNews = true;
+    EXPECT_FALSE(MayCome("ScenarioOwnerHappy"));
 }
 
 TEST_F(AtHome, ATripToBeFixedIsTriedAgainForFourAgeUpsAndNeedsADriver) {

@@ -73,6 +73,10 @@ private:
         const bool isBad = GetRandomNumber(0, 2) == 1;
         Strike(isBad ? -6 : 6);
         willDie = isBad && Hero().Att_wiliness < GetRandomNumber(0, 100);
+        if (!isBad)
+            Say("You got up healthier, cleverer and better looking.", "It was just what I had needed.");
+        else if (!willDie)
+            Say("It took your health, your wits and your looks.", "It took my health, my wits and my looks.");
         Earn("acLightning");
     }
 

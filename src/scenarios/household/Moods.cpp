@@ -1,7 +1,9 @@
 // Somebody at home is sad, or happy, or two years old, and the hero has to live with it.
 #include "content/HouseholdEvents.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "scenarios/framework/Deeds.h"
+#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/household/FamilyCard.h"
 #include "scenarios/humans/HumanCard.h"
 #include "world/habitats/SimHabitat.h"
@@ -60,7 +62,7 @@ const Registered<ScenarioOwnerHappyRevelation> happyRevelation;
 
 // ---- Sad and happy
 
-// The hero joins in or spoils it. Each mood comes five times in a life at most.
+// The hero joins in or spoils it. Each mood comes five times in a life at most, and never beside news of the home.
 class MoodCard : public FamilyCard {
 protected:
     // The titles under which each act is told. `Trick` is only for a card that offers one.
@@ -74,7 +76,9 @@ protected:
         : FamilyCard(className, nullptr, ownActs), isInMood(isInMood), thoughts(thoughts), revelation(revelation) {}
 
     static bool IsDue(const char* className, PersonTest isInMood) {
-        return IsAtHomeWith(isInMood) && TimesShown(className) < 5 && Now::Life().AgeUpsSinceScenario(className) > 4;
+        const bool isQuiet = !Now::Life().HasNews && GameManager::Inst().Chain.IncrementAgeScenarioQueueArray.empty();
+        return isQuiet && IsAtHomeWith(isInMood) && TimesShown(className) < 5 &&
+               Now::Life().AgeUpsSinceScenario(className) > 4;
     }
 
     // When the mood has passed since the lottery, it is the main owner's turn.
@@ -85,7 +89,11 @@ protected:
         return *Subject().Person;
     }
 
-    void AskForReaction() {
+    // Whoever lets the hero see why has nothing left to tell.
+    template <class Row>
+    void ShowMood(const Row* row, std::string_view otherwise) {
+        showsWhy = row && row->ShowsWhy;
+        Say(row, otherwise);
         Ask("What will you do?");
         OfferAct(ACT::CUDDLE);
         OfferAct(ACT::IGNORE);
@@ -114,13 +122,14 @@ private:
     }
 
     void MaybeOpenUp() {
-        if (Subject().Person->HeroRelationshipStrength <= GetRandomNumber(0, 100)) return;
+        if (showsWhy || Subject().Person->HeroRelationshipStrength <= GetRandomNumber(0, 100)) return;
         FollowWith(ScenarioRegistry::Make(revelation, Subject().Person));
     }
 
     const PersonTest isInMood;
     const Thoughts& thoughts;
     const char* const revelation;
+    bool showsWhy = false;
 };
 
 constexpr OwnAct TOWARD_THE_SAD[] = {
@@ -157,8 +166,7 @@ private:
     void Tell() override {
         const SimPerson& person = FindPerson();
         Title = "Sad Owner";
-        Say(DataHub::GetOwnerSadScenario(person.Gender, Arg::Age{person.Age}), "<owner> has been crying.");
-        AskForReaction();
+        ShowMood(DataHub::GetOwnerSadScenario(person.Gender, Arg::Age{person.Age}), "<owner> has been crying.");
         OfferAct(ACT::TRICK);
     }
 };
@@ -191,8 +199,7 @@ private:
     void Tell() override {
         const SimPerson& person = FindPerson();
         Title = "Happy Owner";
-        Say(DataHub::GetOwnerHappyScenario(person.Gender, Arg::Age{person.Age}), "<owner> has been humming.");
-        AskForReaction();
+        ShowMood(DataHub::GetOwnerHappyScenario(person.Gender, Arg::Age{person.Age}), "<owner> has been humming.");
     }
 };
 const Registered<ScenarioOwnerHappy> happy;

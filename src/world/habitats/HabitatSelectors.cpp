@@ -7,7 +7,9 @@
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/humans/Humans.h"
 #include "world/animals/SimPet.h"
+#include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/animals/SimSuperPetScript.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
@@ -179,6 +181,14 @@ bool GoesToWork(const SimPerson& person) {
     return occupation == OCCUPATION_TYPE::EMPLOYEE || occupation == OCCUPATION_TYPE::MILITARY;
 }
 
+// Then nobody jokes about its cough or its cone.
+bool IsGravelyIll(const SimSuperPet& animal) {
+    return animal.Script && std::ranges::any_of(animal.Script->DiseaseArray, [](const SimSuperPetDisease* disease) {
+               const DataSuperPetDiseaseType* type = disease->DiseaseType();
+               return type && type->HealthImpactScore >= 4;
+           });
+}
+
 }  // namespace
 
 SimPerson* SimHabitat::GetPersonForDumbScenarioHuman(const DataDumbScenarioHuman& row) const {
@@ -193,7 +203,8 @@ SimPerson* SimHabitat::GetPersonForDumbScenarioHuman(const DataDumbScenarioHuman
 
 SimSuperPet* SimHabitat::GetSuperPetForDumbScenarioSuperPet(const DataDumbScenarioSuperPet& row) const {
     return PickAmong(GetAllAliveSuperPets(), [&row](const SimSuperPet& animal) {
-        return (row.SubjectSuperPetType == SUPER_PET_TYPE::BOTH ||
+        return !IsGravelyIll(animal) &&
+               (row.SubjectSuperPetType == SUPER_PET_TYPE::BOTH ||
                 row.SubjectSuperPetType == animal.PetType()->SuperPetType) &&
                (row.SubjectGender == GENDER::BOTH || row.SubjectGender == animal.Gender) &&
                (row.SubjectDominanceStatusRequirement == DOMINANCE_STATUS::EQUAL ||  // any
@@ -214,7 +225,7 @@ SimPerson* SimHabitat::GetPersonForFillerHuman(const DataFillerHuman& row) const
 
 SimSuperPet* SimHabitat::GetSuperPetForFillerAnimal(const DataFillerAnimal& row) const {
     return PickAmong(GetAllAliveSuperPets(), [&row](const SimSuperPet& animal) {
-        return (animal.PetType()->SuperPetType == SUPER_PET_TYPE::DOG ? row.Dog : row.Cat) &&
+        return !IsGravelyIll(animal) && (animal.PetType()->SuperPetType == SUPER_PET_TYPE::DOG ? row.Dog : row.Cat) &&
                Within(animal.HeroRelationshipStrength, row.MinRelationship, row.MaxRelationship);
     });
 }

@@ -66,6 +66,7 @@ public:
     Tavrine::ObituaryGenerator ObituaryGenerator;
     std::vector<ScenarioTimestamp> ScenarioLogArray;  // every card that was shown, oldest first
     bool IncrementAgeScenariosInProgress = false;     // the cards of the last age-up are on screen
+    bool HasNews = false;                             // it began with a death or with news of the family; not saved
 
     SimSuperPetHero* Hero = nullptr;
     SimWorld World;  // not saved: it remembers nothing

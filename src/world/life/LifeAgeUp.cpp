@@ -148,6 +148,8 @@ private:
                 person->QuarterlyCheckForDepression();
             }
         }
+        life.HasNews = life.LifeLog.HasContentBeenAddedToCurrentYear() ||
+                       !GameManager::Inst().Chain.IncrementAgeScenarioQueueArray.empty();
         if (someoneDied) home.RefreshHabitatAfterHumanDeath();
     }
 

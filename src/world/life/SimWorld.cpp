@@ -48,8 +48,10 @@ bool HasSubject(const DataFillerHeat& row) {
     return !row.RequiresMate || FindMate();
 }
 
+// Beside a wedding or an illness nobody is seen looking for a sock.
 bool HasSubject(const DataFillerHuman& row) {
-    return GameManager::Inst().Life->Habitat->GetPersonForFillerHuman(row);
+    const Life& life = *GameManager::Inst().Life;
+    return !life.HasNews && life.Habitat->GetPersonForFillerHuman(row);
 }
 
 bool HasSubject(const DataFillerAnimal& row) {
