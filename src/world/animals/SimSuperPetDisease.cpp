@@ -51,6 +51,10 @@ bool SimSuperPetDisease::IsGrave() const {
     return row && (row->Euthanize || (row->CanBeFatal && row->HealthImpactScore == 5 && AgeUpsSuffered > 3));
 }
 
+bool SimSuperPetDisease::HasToKillNow() const {
+    return DiseaseType() && DiseaseType()->IsRabies() && AgeUpsSuffered >= 4;
+}
+
 bool SimSuperPetDisease::DoMoreUnsufferedSymptomsExist() const {
     const DataSuperPetDiseaseType* row = DiseaseType();
     if (!row) return false;

@@ -57,21 +57,20 @@ void SimSuperPetHero::SufferAndRecover(Cards& cards) {
         if (!type) continue;
         if (type->IsDepression()) depression = disease;
         if (type->IsAnxiety()) anxiety = disease;
-        if (type->HealthImpactScore >= 1 && type->CanBeFatal && disease->AgeUpsSuffered >= 6 && Att_health < 1 &&
-            Att_wiliness < GetRandomNumber(0, 120)) {
+        const bool isSpent = type->HealthImpactScore >= 1 && type->CanBeFatal && disease->AgeUpsSuffered >= 6 &&
+                             Att_health < 1 && Att_wiliness < GetRandomNumber(0, 120);
+        if (isSpent || disease->HasToKillNow()) {
             life.Death.AgeAtDeath = Age;
             life.Death.UpdateWithFatalDisease(*disease);
         }
     }
 
-    // A cure that nobody needs to be told of gives the attributes back at once, the others with their card.
+    // A cure without a card gives the attributes back at once. The log tells of it if the hero knew that it was ill.
     const auto cure = [&](SimSuperPetDisease& disease, bool silently) {
         CureDisease(disease);
-        std::shared_ptr<Scenario> card = silently ? nullptr : DiseaseCure(disease);
-        if (card)
-            cards.push_back(std::move(card));
-        else
-            RestoreAttributesAfterCureFromDisease(disease);
+        if (!silently) return cards.push_back(DiseaseCure(disease));
+        RestoreAttributesAfterCureFromDisease(disease);
+        if (!disease.IsUndiagnosed) life.LifeLog.Log("I am no longer suffering from " + disease.Description() + ".");
     };
     bool cured = false;
     if (HabitatSteps::IsDeathQueued()) depression = anxiety = nullptr;  // nobody cheers up beside a grave

@@ -339,7 +339,7 @@ std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const 
          [&] {
              const DataDiseaseType* type =
                  LastCuredDisease && LastCuredDisease->HeroKnows ? LastCuredDisease->DiseaseType() : nullptr;
-             // A cold was over long ago.
+             // The end of a cold was told with it.
              return type && !type->SingleYearDisease ? LastCuredDisease->Description() : "";
          }},
     };
@@ -348,6 +348,9 @@ std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const 
     // People know a graphic designer as one already.
     if (event.Type == JOB_PROMOTION && Job && !isKeptQuiet && Job->JobTitle() == CareerName)
         text = "<person> has been promoted.";
+    // A cold is over before anybody asks.
+    if (event.Type == DISEASE_CONTRACT && DiseaseArray.back()->DiseaseType()->SingleYearDisease)
+        text = "<person> had <disease-new> for a while.";
     for (const auto& [token, words] : tokens) {
         const size_t start = text.find(token);
         if (start == std::string::npos) continue;
