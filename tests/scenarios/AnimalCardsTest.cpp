@@ -6,6 +6,7 @@
 #include "data/DogsAndCats.h"
 #include "data/PersonEncounters.h"
 #include "data/SmallPets.h"
+#include "data/YearTexts.h"
 #include "meta/AchievementManager.h"
 #include "scenarios/animals/Animals.h"
 #include "scenarios/framework/Deeds.h"
@@ -446,6 +447,9 @@ TEST_F(AnimalCards, AFightHasTwoBoutsAtMostAndTheTinyDoNotSurviveOne) {
     EXPECT_EQ(rex.HeroAgeAtLastLostOtherAnimalFight, Hero().Age);
     EXPECT_EQ(max.HeroAgeAtLastLostOtherAnimalFight, -1);
 
+    Home().SuperPetArray = {&rex};
+    DataFillerAnimal everyday;
+    everyday.Dog = true;
     for (const bool isMissed : {false, true}) {
         SimPet& mouse = Pet(RODENT, 9);
         mouse.Age = 1;
@@ -455,6 +459,7 @@ TEST_F(AnimalCards, AFightHasTwoBoutsAtMostAndTheTinyDoNotSurviveOne) {
         EXPECT_FALSE(mouse.Alive);
         EXPECT_EQ(Body().ends_with("died from his injuries."), !isMissed) << Body();
         EXPECT_EQ(rex.HeroRelationshipStrength, isMissed ? 10 : 60);
+        EXPECT_EQ(Home().GetSuperPetForFillerAnimal(everyday) == &rex, !isMissed) << "no jokes about the killer";
         EXPECT_EQ(Rest().back(), isMissed ? "ScenarioDeathPet" : "ScenarioOtherAnimalsFightResult");
     }
 }

@@ -49,6 +49,7 @@ private:
         if (kills) Kill();
         if (isLoss) {  // it is mourned, and the hero is no friend of whoever did it
             GameReference::Impact(animal->HeroRelationshipStrength, -5);
+            animal->HeroAgeAtLastKilledFriend = Hero().Age;
             FollowWith(ScenarioRegistry::Make(victim.Pet ? "ScenarioDeathPet" : "ScenarioDeathSuperPet", victim));
         }
         BeResult({{"Oh Shiii-", !isLoss},

@@ -41,7 +41,8 @@ AnyAnimal GetPlayAnimal() {
         [](AnyAnimal animal) {
             return animal->HeroDominanceStatus == DOMINANCE_STATUS::EQUAL &&
                    animal->Att_respect - Now::Hero().Att_respect < 25 && !animal->HasActiveVendetta() &&
-                   NotWithin(8, animal->HeroAgeAtLastMadeUpset) && NotWithin(8, animal->HeroAgeAtLastMessedWith);
+                   NotWithin(8, animal->HeroAgeAtLastMadeUpset) && NotWithin(8, animal->HeroAgeAtLastMessedWith) &&
+                   NotWithin(8, animal->HeroAgeAtLastKilledFriend);
         },
         [](AnyAnimal animal) {
             return animal->HeroRelationshipStrength +

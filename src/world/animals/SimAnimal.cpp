@@ -84,6 +84,7 @@ void SimAnimal::Fields(FieldVisitor& visit) {
     visit("HeroAgeAtLastAffectionOutboundRejection", HeroAgeAtLastAffectionOutboundRejection);
     visit("HeroAgeAtLastLostOtherAnimalFight", HeroAgeAtLastLostOtherAnimalFight);
     visit("HeroAgeAtLastKickedHeroOut", HeroAgeAtLastKickedHeroOut);
+    visit("HeroAgeAtLastKilledFriend", HeroAgeAtLastKilledFriend);
     visit("HeroAgeAtLastMadeUpset", HeroAgeAtLastMadeUpset);
     visit("HeroAgeAtLastVendettaBegin", HeroAgeAtLastVendettaBegin);
     visit("HeroAgeAtLastVendettaEnd", HeroAgeAtLastVendettaEnd);

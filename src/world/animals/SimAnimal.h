@@ -64,6 +64,7 @@ public:
     int HeroAgeAtLastAffectionOutboundRejection = -1;
     int HeroAgeAtLastLostOtherAnimalFight = -1;
     int HeroAgeAtLastKickedHeroOut = -1;
+    int HeroAgeAtLastKilledFriend = -1;  // somebody whom the hero misses
     int HeroAgeAtLastMadeUpset = -1;
     int HeroAgeAtLastVendettaBegin = -1;
     int HeroAgeAtLastVendettaEnd = 0;

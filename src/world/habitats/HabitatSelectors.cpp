@@ -10,6 +10,7 @@
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimSuperPetScript.h"
+#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
@@ -181,12 +182,16 @@ bool GoesToWork(const SimPerson& person) {
     return occupation == OCCUPATION_TYPE::EMPLOYEE || occupation == OCCUPATION_TYPE::MILITARY;
 }
 
-// Then nobody jokes about its cough or its cone.
-bool IsGravelyIll(const SimSuperPet& animal) {
-    return animal.Script && std::ranges::any_of(animal.Script->DiseaseArray, [](const SimSuperPetDisease* disease) {
-               const DataSuperPetDiseaseType* type = disease->DiseaseType();
-               return type && type->HealthImpactScore >= 4;
-           });
+// Not about the cough of somebody who is gravely ill, nor about whoever killed a friend within two years.
+bool MayBeJokedAbout(const SimAnimal& animal) {
+    return NotWithin(8, animal.HeroAgeAtLastKilledFriend);
+}
+bool MayBeJokedAbout(const SimSuperPet& animal) {
+    return MayBeJokedAbout(static_cast<const SimAnimal&>(animal)) &&
+           !(animal.Script && std::ranges::any_of(animal.Script->DiseaseArray, [](const SimSuperPetDisease* disease) {
+                 const DataSuperPetDiseaseType* type = disease->DiseaseType();
+                 return type && type->HealthImpactScore >= 4;
+             }));
 }
 
 }  // namespace
@@ -203,7 +208,7 @@ SimPerson* SimHabitat::GetPersonForDumbScenarioHuman(const DataDumbScenarioHuman
 
 SimSuperPet* SimHabitat::GetSuperPetForDumbScenarioSuperPet(const DataDumbScenarioSuperPet& row) const {
     return PickAmong(GetAllAliveSuperPets(), [&row](const SimSuperPet& animal) {
-        return !IsGravelyIll(animal) &&
+        return MayBeJokedAbout(animal) &&
                (row.SubjectSuperPetType == SUPER_PET_TYPE::BOTH ||
                 row.SubjectSuperPetType == animal.PetType()->SuperPetType) &&
                (row.SubjectGender == GENDER::BOTH || row.SubjectGender == animal.Gender) &&
@@ -225,14 +230,14 @@ SimPerson* SimHabitat::GetPersonForFillerHuman(const DataFillerHuman& row) const
 
 SimSuperPet* SimHabitat::GetSuperPetForFillerAnimal(const DataFillerAnimal& row) const {
     return PickAmong(GetAllAliveSuperPets(), [&row](const SimSuperPet& animal) {
-        return !IsGravelyIll(animal) && (animal.PetType()->SuperPetType == SUPER_PET_TYPE::DOG ? row.Dog : row.Cat) &&
+        return MayBeJokedAbout(animal) && (animal.PetType()->SuperPetType == SUPER_PET_TYPE::DOG ? row.Dog : row.Cat) &&
                Within(animal.HeroRelationshipStrength, row.MinRelationship, row.MaxRelationship);
     });
 }
 
 SimPet* SimHabitat::GetPetForFillerAnimal(const DataFillerAnimal& row) const {
     return PickAmong(GetAllAlivePets(), [&row](const SimPet& pet) {
-        return row.FitsAnimal(pet.Animal) &&
+        return MayBeJokedAbout(pet) && row.FitsAnimal(pet.Animal) &&
                Within(pet.HeroRelationshipStrength, row.MinRelationship, row.MaxRelationship);
     });
 }
