@@ -94,10 +94,11 @@ TEST_F(ComingAndGoing, OnlyAnAnimalThatTheLogHasNamedTurnsUpAgain) {
     Begin(HABITAT::SHELTER);
     SimSuperPet& animal = Sample::NewNeighbor();
     animal.Name.Name = "Marmalade";
-    for (const bool isNamed : {false, true}) {
+    for (const std::string& text : {std::string(), std::string("They have one other pet: a cat named Marmalade."),
+                                    animal.GetNameTheAnimalString() + " snores."}) {
+        Life().LifeLog.LogArray = {text};
         Show(Make("ScenarioShelterSuperPetNew", &animal));
-        EXPECT_EQ(Body().find("has turned up again!") != std::string::npos, isNamed) << Body();
-        Life().LifeLog.Log(animal.GetNameTheAnimalString() + " snores.");
+        EXPECT_EQ(Body().find("has turned up again!") != std::string::npos, !text.empty()) << Body();
     }
     SimHabitat& street = *Hero().PlaceOfResidence->CreateNewHabitatOfType(HABITAT::STREET);
     street.HabitatSetUp = true;

@@ -140,9 +140,10 @@ void SimAnimal::UpdateHeroKnowsInHabitat(const SimHabitat& habitat) {
 }
 
 bool SimAnimal::IsOldAcquaintance() const {
+    const LifeLog& log = GameManager::Inst().Life->LifeLog;
     const std::string name = GetNameTheAnimalString();
-    return IsKin() || std::ranges::any_of(GameManager::Inst().Life->LifeLog.LogArray,
-                                          [&name](const std::string& text) { return text.find(name) != text.npos; });
+    const std::string asPresented = " named " + name.substr(0, name.rfind(" the "));  // "They have a cat named Ohio."
+    return IsKin() || log.Mentions(name) || (HeroKnowsAnimal && log.Mentions(asPresented));
 }
 
 void SimAnimal::BeginVendetta() {

@@ -1,5 +1,7 @@
 #include "world/life/LifeLog.h"
 
+#include <algorithm>
+
 #include "core/GameManager.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/text/English.h"
@@ -32,6 +34,10 @@ void LifeLog::Log(const std::string& line) {
 
 void LifeLog::QueueBlankLine() {
     if (HasContentBeenAddedToCurrentYear()) BlankLineQueued = true;
+}
+
+bool LifeLog::Mentions(std::string_view words) const {
+    return std::ranges::any_of(LogArray, [words](const std::string& text) { return text.find(words) != text.npos; });
 }
 
 void LifeLog::RefreshUI() const {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace Tavrine {
@@ -25,6 +26,8 @@ public:
     void QueueBlankLine();
 
     bool HasContentBeenAddedToCurrentYear() const { return !LogArray.empty() && !LogArray.back().empty(); }
+
+    bool Mentions(std::string_view words) const;
 
     // Shows the whole log afresh.
     void RefreshUI() const;
