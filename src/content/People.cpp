@@ -61,6 +61,7 @@ std::string GetGenericTermForPersonOfGenderAndAge(GENDER gender, int age) {
                                   {30, {"young lady", "young woman"}},
                                   {70, {"lady", "woman"}},
                                   {INT_MAX, {"woman", "grandmother", "dame"}}};
+    if (gender == GENDER::BOTH) return "stranger";
     const Words* words = gender == GENDER::MALE ? MEN : WOMEN;
     while (age >= words->BelowAge) words++;
     return GameReference::PickRandom(words->Terms);

@@ -287,7 +287,7 @@ private:
 
     void Tell() override {
         Meet(DrawAppealScore());
-        personString = DataHub::GetGenericTermForPersonOfGenderAndAge(stranger->EffectiveGender(), stranger->Age);
+        personString = DataHub::GetGenericTermForPersonOfGenderAndAge(stranger->PronounGender(), stranger->Age);
         CallSubject("the " + personString);
         Title = "Street";
         CustomSoundFileName = "kv9_sndWhistle.aiff";

@@ -247,7 +247,7 @@ private:
         std::string greeter = personString = person->Name.FullName();
         if (!DoesHeroKnowPerson()) {
             const std::string term =
-                DataHub::GetGenericTermForPersonOfGenderAndAge(person->EffectiveGender(), person->Age);
+                DataHub::GetGenericTermForPersonOfGenderAndAge(person->PronounGender(), person->Age);
             greeter = GameReference::AddIndefiniteArticleToString(term) + " named " + greeter;
             personString = "the " + term;
         }

@@ -71,7 +71,7 @@ public:
 private:
     void Tell() override {
         const SimPerson& spouse = *owner.Spouse;
-        const std::string role = WifeOrHusband(spouse);
+        const std::string role = spouse.SpouseString();
         About(owner.Spouse);
         Title = "Owner's New " + CapitalizeString(role);
         Texts.Set("new-spouse", "<owner-possessive> new " + role + ", " + spouse.Name.FirstName);

@@ -51,10 +51,6 @@ const SimPerson* PartnerOf(const SimPerson& person) {
     return owner && owner->Spouse == &person ? owner : nullptr;
 }
 
-std::string WifeOrHusband(const SimPerson& person) {
-    return person.EffectiveGender() == GENDER::MALE ? "husband" : "wife";
-}
-
 // Only what may kill is worth a word.
 static const DataDiseaseType* GravestDisease(const SimPerson& person) {
     const DataDiseaseType* gravest = nullptr;
@@ -74,7 +70,7 @@ PrivateLife IntroducePrivateLife(BracketParser& texts, const SimPerson& person) 
         person.ChildArray, [](const SimPerson* child) { return child->Alive && child->Age < ADULT_AGE; });
     texts.Introduce("owner", person);
     texts.Set("disease", disease ? disease->Name : "");
-    texts.Set("spouse-term", partner ? WifeOrHusband(*partner) : "");
+    texts.Set("spouse-term", partner ? partner->SpouseString() : "");
     return {Arg::HasJob{person.Script->Job != nullptr}, Arg::HasSpouse{partner != nullptr}, Arg::HasChild{hasChild},
             Arg::HasDisease{disease != nullptr}};
 }

@@ -35,7 +35,6 @@ private:
 
 // Whom a person of the hero's home is married to; null for nobody. Only the main owner has the marriage on record.
 const SimPerson* PartnerOf(const SimPerson& person);
-std::string WifeOrHusband(const SimPerson& person);
 
 // What a person of the hero's home may have on their mind, as the tables ask about it.
 struct PrivateLife {

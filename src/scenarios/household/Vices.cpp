@@ -368,7 +368,7 @@ private:
 
     std::string WhilePartnerIsAway() const {
         const SimPerson& partner = *PartnerOf(*Subject().Person);
-        return " while <his/her> " + WifeOrHusband(partner) + ", " + partner.Name.FirstName + ", is away from home";
+        return " while <his/her> " + partner.SpouseString() + ", " + partner.Name.FirstName + ", is away from home";
     }
 
     void Chosen(int id, const ScenarioAnswers&) override {

@@ -149,8 +149,8 @@ void LogHousehold(LifeLog& log, const SimHabitat& household) {
     const SimPerson* spouse = owner->Spouse && owner->Spouse->Alive ? owner->Spouse : nullptr;
     if (spouse) {
         log.Log("My owners are " + Introduction(*owner) + ", and " +
-                owner->PronounStringForType(PRONOUN_TYPE::HIS_HER) +
-                (spouse->EffectiveGender() == GENDER::MALE ? " husband, " : " wife, ") + Introduction(*spouse) + ".");
+                owner->PronounStringForType(PRONOUN_TYPE::HIS_HER) + " " + spouse->SpouseString() + ", " +
+                Introduction(*spouse) + ".");
     } else {
         log.Log("My owner is " + Introduction(*owner) + ".");
     }

@@ -129,6 +129,10 @@ GENDER SimPerson::EffectiveGender() const {
     return Gender == GENDER::MALE ? GENDER::FEMALE : GENDER::MALE;
 }
 
+GENDER SimPerson::PronounGender() const {
+    return HasIdentifiedAsNonBinary() ? GENDER::BOTH : EffectiveGender();
+}
+
 void SimPerson::ImpactHappiness(int score) {
     if (score <= 0 && Age < 4) return;
     GameReference::Impact(Att_happiness, score);

@@ -135,6 +135,7 @@ public:
     bool HasIdentifiedAsDifferentGender() const;
     bool HasIdentifiedAsNonBinary() const;
     GENDER EffectiveGender() const;  // the gender it lives as
+    GENDER PronounGender() const;    // BOTH for somebody who is neither "he" nor "she"
 
     // ---- Changes. A score runs from -6 to 6; attributes stay within 0 and 100.
 
@@ -175,6 +176,7 @@ public:
     std::string ShortName() const;           // "Helen" for an owner, "Mrs. Park" for anybody else
     std::string RelationshipString() const;  // "owner"
     std::string HumanString() const;         // "baby girl", "man"
+    std::string SpouseString() const;        // "wife"
     std::string GenderString() const;
     std::string SexualityString() const;
     std::string EducationString() const;  // the highest school finished; may be empty

@@ -118,6 +118,11 @@ std::string SimPerson::HumanString() const {
     return text;
 }
 
+std::string SimPerson::SpouseString() const {
+    const GENDER gender = PronounGender();
+    return gender == GENDER::BOTH ? "spouse" : gender == GENDER::MALE ? "husband" : "wife";
+}
+
 std::string SimPerson::SexualityString() const {
     return DataHub::GetStringForSexuality(Sexuality);
 }
@@ -211,12 +216,11 @@ const DataSmell* SimPerson::DrawSmell() const {
 }
 
 std::string SimPerson::PronounStringForType(PRONOUN_TYPE type) const {
-    return GameReference::PronounString(type, HasIdentifiedAsNonBinary() ? GENDER::BOTH : EffectiveGender());
+    return GameReference::PronounString(type, PronounGender());
 }
 
 std::string SimPerson::ReplacePronounsInString(std::string text) const {
-    return GameReference::ReplacePronouns(std::move(text),
-                                          HasIdentifiedAsNonBinary() ? GENDER::BOTH : EffectiveGender());
+    return GameReference::ReplacePronouns(std::move(text), PronounGender());
 }
 
 // ---- Nothing in the game asks for this today
