@@ -24,6 +24,16 @@ namespace Tavrine {
 using GameReference::GetRandomNumber;
 using Surroundings::HeroAge;
 
+// The staff around the hero, its vet and its mail carrier, once the log has named them.
+static bool IsAcquaintance(const SimPerson& person) {
+    const SimHabitat* home = Surroundings::HeroHabitat();
+    if (!home || person.HumanType == HUMAN_TYPE::OWNER) return false;
+    const bool servesCity = person.HumanType == HUMAN_TYPE::VET || person.HumanType == HUMAN_TYPE::MAIL_CARRIER;
+    const bool isAround =
+        servesCity ? person.PlaceOfResidence == home->Place : std::ranges::count(home->HumanArray, &person) > 0;
+    return isAround && GameManager::Inst().Life->LifeLog.Mentions(person.HonorificString());
+}
+
 void SimPerson::IncrementAge() {
     Age++;
     if (Age <= ADULT_AGE) Smell.clear();  // a child smells of something else every year
@@ -36,9 +46,12 @@ void SimPerson::IncrementAge() {
     const bool heroHearsOfIt = household && Surroundings::IsFamilyOf(*household, *this, false);
     if (!heroHearsOfIt || !HabitatSteps::IsDeathQueued()) DecideIllnessOfTheYear();
     DieInWarIfApplicable();
-    const std::string year = Script->LogStringAfterAgeIncrement();
+    const bool isAcquaintance = !heroHearsOfIt && IsAcquaintance(*this);
+    const auto isCalled = [this] { return std::pair(HonorificString(), PronounGender()); };
+    const auto wasCalled = isCalled();
+    const std::string year = Script->LogStringAfterAgeIncrement(isAcquaintance);
+    if (heroHearsOfIt || (isAcquaintance && isCalled() != wasCalled)) GameManager::Inst().Life->LifeLog.Log(year);
     if (!heroHearsOfIt) return;
-    GameManager::Inst().Life->LifeLog.Log(year);
     for (SimDisease* disease : Script->DiseaseArray) disease->HeroKnows |= disease->AgeAtContraction == Age;
 }
 

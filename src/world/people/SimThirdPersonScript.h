@@ -113,7 +113,8 @@ public:
 
     // `happened` hears of each event as soon as it has come about.
     void UpdateStatesForAge(int age, const std::function<void(const SimDestinyEvent&)>& happened = nullptr);
-    std::string LogStringAfterAgeIncrement();  // plays the present year and tells it; may be empty
+    // Plays the present year and tells it, or only why the person is called otherwise from now on. May be empty.
+    std::string LogStringAfterAgeIncrement(bool onlyNames = false);
     float GetAnnualIncome() const;
 
     // The event's sentence, as things stand now. Empty when it is about somebody or something that isn't there.

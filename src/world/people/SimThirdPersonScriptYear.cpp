@@ -283,7 +283,14 @@ float SimThirdPersonScript::GetAnnualIncome() const {
 
 // Each event is told as things stand right after it: two cures of one year name two diseases, and whoever takes a new
 // name is introduced by the old one.
-std::string SimThirdPersonScript::LogStringAfterAgeIncrement() {
+std::string SimThirdPersonScript::LogStringAfterAgeIncrement(bool onlyNames) {
+    constexpr std::array NEW_NAMES = {WEDDING,
+                                      MARRIAGE_NAME_CHANGE,
+                                      DIVORCE,
+                                      DIVORCE_NAME_CHANGE,
+                                      GENDER_IDENTITY_TRANS,
+                                      GENDER_IDENTITY_TRANS_NAME_CHANGE,
+                                      GENDER_IDENTITY_OTHER};
     const SimPerson& person = *TheDelegate;
     CachedName = person.Name.GetDuplicatePersonName();
     const std::string introduction = person.RelationshipStatusStringForPointOfViewAndIsPossessive(1, false);
@@ -291,6 +298,7 @@ std::string SimThirdPersonScript::LogStringAfterAgeIncrement() {
     std::string year;
     bool introduce = true;  // and say "she" from then on
     UpdateStatesForAge(person.Age, [&](const SimDestinyEvent& event) {
+        if (onlyNames && std::ranges::count(NEW_NAMES, event.Type) == 0) return;
         const std::string sentence =
             TellEvent(event, introduce ? introduction : person.PronounStringForType(PRONOUN_TYPE::HE_SHE));
         if (sentence.empty()) return;

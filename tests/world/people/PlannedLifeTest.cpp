@@ -225,6 +225,10 @@ TEST_F(PlannedLifeTest, TheYearIsToldAsItHappened) {
                                ". She changed her name back to Ann Oak."))
         << year;
 
+    // Of staff the hero only hears why they are called otherwise.
+    SimPerson& clerk = MakeAnn({JOB_RETIRE, GENDER_IDENTITY_OTHER});
+    EXPECT_TRUE(clerk.Script->LogStringAfterAgeIncrement(true).starts_with("Ann Oak began identifying as "));
+
     // A cure is no news to a hero who never heard of the illness, nor is the end of last year's flu.
     SimPerson& patient = MakeAnn({DISEASE_CURE, DISEASE_CURE, DISEASE_CURE, DISEASE_CURE});
     for (const char* disease : {"depression", "anxiety", "gout", "flu"}) Infect(patient, disease, 25);
