@@ -290,6 +290,7 @@ TEST_F(AtHome, AFailedEscapeEmigratesWithTheWholeHousehold) {
     const SimSuperPet& housemate = Sample::NewNeighbor();
     const SimPlace* const oldCity = Hero().PlaceOfResidence;
     Hero().Att_wiliness = 0;
+    ann.Sexuality = SEXUALITY::HOMO;
     Show(Make("ScenarioOwnerEmigration"));
     Choose("Try to escape before she leaves");
     EXPECT_EQ(Shown().Title, "No luck");
@@ -297,6 +298,7 @@ TEST_F(AtHome, AFailedEscapeEmigratesWithTheWholeHousehold) {
 
     const SimPlace* const city = Hero().PlaceOfResidence;
     EXPECT_NE(city, oldCity);
+    EXPECT_TRUE(city->Country()->GayMarriage) << city->Description();
     const SimPlace* const houseCity = static_cast<SimHabitatHousehold&>(Home()).House->Place;
     for (const SimPlace* place : {ann.PlaceOfResidence, housemate.PlaceOfResidence, Home().Place})
         EXPECT_EQ(place, city);
