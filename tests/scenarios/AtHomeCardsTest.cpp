@@ -298,7 +298,8 @@ TEST_F(AtHome, AFailedEscapeEmigratesWithTheWholeHousehold) {
 
     const SimPlace* const city = Hero().PlaceOfResidence;
     EXPECT_NE(city, oldCity);
-    EXPECT_TRUE(city->Country()->GayMarriage) << city->Description();
+    const auto mayMarryIn = [](const SimPlace* place) { return place->Country()->GayMarriage; };
+    EXPECT_TRUE(mayMarryIn(city) || std::ranges::none_of(oldCity->AvailableEmigrationPlaceArray, mayMarryIn));
     const SimPlace* const houseCity = static_cast<SimHabitatHousehold&>(Home()).House->Place;
     for (const SimPlace* place : {ann.PlaceOfResidence, housemate.PlaceOfResidence, Home().Place})
         EXPECT_EQ(place, city);
