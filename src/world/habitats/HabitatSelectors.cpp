@@ -182,16 +182,21 @@ bool GoesToWork(const SimPerson& person) {
     return occupation == OCCUPATION_TYPE::EMPLOYEE || occupation == OCCUPATION_TYPE::MILITARY;
 }
 
-// Not about the cough of somebody who is gravely ill, nor about whoever killed a friend within two years.
-bool MayBeJokedAbout(const SimAnimal& animal) {
-    return NotWithin(8, animal.HeroAgeAtLastKilledFriend);
+// Then nobody jokes about its cough or its cone.
+bool IsSeriouslyIll(const SimSuperPet& animal) {
+    return animal.Script && std::ranges::any_of(animal.Script->DiseaseArray, [](const SimSuperPetDisease* disease) {
+               const DataSuperPetDiseaseType* type = disease->DiseaseType();
+               return type && type->HealthImpactScore >= 4;
+           });
 }
+
+// Nor is there a joke about whoever killed a friend within two years.
+bool HasKilledFriend(const SimAnimal& animal) {
+    return !NotWithin(8, animal.HeroAgeAtLastKilledFriend);
+}
+
 bool MayBeJokedAbout(const SimSuperPet& animal) {
-    return MayBeJokedAbout(static_cast<const SimAnimal&>(animal)) &&
-           !(animal.Script && std::ranges::any_of(animal.Script->DiseaseArray, [](const SimSuperPetDisease* disease) {
-                 const DataSuperPetDiseaseType* type = disease->DiseaseType();
-                 return type && type->HealthImpactScore >= 4;
-             }));
+    return !IsSeriouslyIll(animal) && !HasKilledFriend(animal);
 }
 
 }  // namespace
@@ -237,7 +242,7 @@ SimSuperPet* SimHabitat::GetSuperPetForFillerAnimal(const DataFillerAnimal& row)
 
 SimPet* SimHabitat::GetPetForFillerAnimal(const DataFillerAnimal& row) const {
     return PickAmong(GetAllAlivePets(), [&row](const SimPet& pet) {
-        return MayBeJokedAbout(pet) && row.FitsAnimal(pet.Animal) &&
+        return !HasKilledFriend(pet) && row.FitsAnimal(pet.Animal) &&
                Within(pet.HeroRelationshipStrength, row.MinRelationship, row.MaxRelationship);
     });
 }

@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
+#include "data/OutOfPlace.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/people/SimHouse.h"
 #include "world/people/SimPlace.h"
@@ -39,14 +40,15 @@ std::string SimPlace::GetStreetAddressForHouse(const SimHouse& house) {
     const int score = type && type->PriceScore >= 1 && type->PriceScore <= 5 ? type->PriceScore : 0;
 
     std::vector<const SimStreetName*> all, fitting;
+    for (const SimStreetName& street : StreetNameArray) all.push_back(&street);
     const std::vector<SimHabitat*> strays = GetAllHabitatsForType(HABITAT::STREET);
-    for (const SimStreetName& street : StreetNameArray) {
-        if (std::ranges::count(strays, street.Name, &SimHabitat::Name)) continue;
-        all.push_back(&street);
-        if (type && street.Type == type->StreetType && street.AffluenceScore >= AFFLUENCE[score].Lowest &&
-            street.AffluenceScore <= AFFLUENCE[score].Highest)
-            fitting.push_back(&street);
-    }
+    OutOfPlace::LeaveOut(all, [&strays](const SimStreetName* street) {
+        return std::ranges::count(strays, street->Name, &SimHabitat::Name) > 0;
+    });
+    std::ranges::copy_if(all, std::back_inserter(fitting), [&](const SimStreetName* street) {
+        return type && street->Type == type->StreetType && street->AffluenceScore >= AFFLUENCE[score].Lowest &&
+               street->AffluenceScore <= AFFLUENCE[score].Highest;
+    });
     const SimStreetName* street = GameReference::PickRandom(fitting.empty() ? all : fitting);
     return std::to_string(street->GetRandomStreetAddress()) + " " + street->Name;
 }

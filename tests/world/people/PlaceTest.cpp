@@ -57,6 +57,8 @@ TEST_F(PlaceTest, StraysAndFamiliesLiveOnDifferentStreets) {
     while (city->GetAllHabitatsForType(HABITAT::STREET).size() < city->StreetNameArray.size() - 1)
         EXPECT_NE(city->CreateNewHabitatOfType(HABITAT::STREET)->Name, streetOf(house.StreetAddress));
     EXPECT_EQ(streetOf(city->GetStreetAddressForHouse(house)), streetOf(house.StreetAddress)) << "no other is left";
+    city->StreetNameArray.resize(1);
+    EXPECT_EQ(streetOf(city->GetStreetAddressForHouse(house)), city->CreateNewHabitatOfType(HABITAT::STREET)->Name);
 }
 
 TEST_F(PlaceTest, StaffThatRetiresOrDiesIsReplaced) {
