@@ -337,7 +337,7 @@ const StrangerCard::Tone ScenarioEncounterStreetPerson::TONE = {
     .SniffCrotch = {"Something's fishy here", "Lemme get a whiff", "Nose to the groinstone", "Identifying..."},
     .Lick = {"Tongue on cheek", "A tad sour-", "Needs more seasoning", "Great to see ya!"},
     .Nuzzle = {"A nice nuzzle", "Some light affection", "Nuzzled up", "Got any food? :)", "Pets please"},
-    .Insult = {"Say it to my face", "You got gall!", "No float standards", "Fire with fire"},
+    .Insult = {"Say it to my face", "You got gall!", "Look who's talking", "Fire with fire"},
     .Compliment = {"Hehe :*", "Where's the treat?", "Put on a show", "Chin up, tail up", "Phase one: Complete"},
 };
 const Registered<ScenarioEncounterStreetPerson> streetPerson;
