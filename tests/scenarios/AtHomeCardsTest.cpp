@@ -290,6 +290,7 @@ TEST_F(AtHome, AFailedEscapeEmigratesWithTheWholeHousehold) {
     const SimSuperPet& housemate = Sample::NewNeighbor();
     const SimPlace* const oldCity = Hero().PlaceOfResidence;
     Hero().Att_wiliness = 0;
+    ann.Sexuality = SEXUALITY::HOMO;
     Show(Make("ScenarioOwnerEmigration"));
     Choose("Try to escape before she leaves");
     EXPECT_EQ(Shown().Title, "No luck");
@@ -297,6 +298,8 @@ TEST_F(AtHome, AFailedEscapeEmigratesWithTheWholeHousehold) {
 
     const SimPlace* const city = Hero().PlaceOfResidence;
     EXPECT_NE(city, oldCity);
+    const auto mayMarryIn = [](const SimPlace* place) { return place->Country()->GayMarriage; };
+    EXPECT_TRUE(mayMarryIn(city) || std::ranges::none_of(oldCity->AvailableEmigrationPlaceArray, mayMarryIn));
     const SimPlace* const houseCity = static_cast<SimHabitatHousehold&>(Home()).House->Place;
     for (const SimPlace* place : {ann.PlaceOfResidence, housemate.PlaceOfResidence, Home().Place})
         EXPECT_EQ(place, city);

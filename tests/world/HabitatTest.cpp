@@ -167,6 +167,17 @@ TEST_F(HabitatTest, TheWidowedTakeOverAndAnEmptyHouseRetires) {
     EXPECT_TRUE(household->HabitatRetired);
 }
 
+TEST_F(HabitatTest, TheRestlessLeaveAFamilyUnlessTheHeroHasFoundThemThere) {
+    SimPet* pet = AddPet(*household, 0);
+    pet->AgeUpsWithHero = 1;
+    pet->Att_craziness = 1000;
+    for (const bool isFound : {true, false}) {
+        household->HeroLocatedLostAnimalHere = isFound;
+        household->CheckToPeriodicallyDisplaceAnimal();
+        EXPECT_EQ(household->PetArray.size(), isFound ? 1u : 0u);
+    }
+}
+
 TEST_F(HabitatTest, HouseholdIsNamedAfterItsOwners) {
     const struct {
         const char *Owner, *Spouse, *Name;

@@ -181,12 +181,12 @@ private:
 
     void Fail(bool hasGivenUp) {
         Apply({.Happiness = -5, .Everybody = -4});
+        const Titles& titles = isFromEuthanasia ? LAST_CHANCE : hasGivenUp ? place.Surrendered : place.Caught;
         if (hasGivenUp) {
-            Result(isFromEuthanasia ? LAST_CHANCE : place.Surrendered, "You surrendered to <guard>!");
+            Result(titles, "You surrendered to <guard>!");
             Log("I tried to escape from <home> but turned myself in!");
         } else {
-            Result(isFromEuthanasia ? LAST_CHANCE : place.Caught,
-                   "You were caught trying to escape from <home> by <guard>!");
+            Result(titles, "You were caught trying to escape from <home> by <guard>!");
             Log("I was caught trying to escape from <home>!");
         }
         if (isFromEuthanasia) return EndLife(SUPER_PET_DEATH_TYPE::EUTHANIZE);

@@ -182,7 +182,7 @@ bool GoesToWork(const SimPerson& person) {
 }
 
 // Then nobody jokes about its cough or its cone.
-bool IsGravelyIll(const SimSuperPet& animal) {
+bool IsSeriouslyIll(const SimSuperPet& animal) {
     return animal.Script && std::ranges::any_of(animal.Script->DiseaseArray, [](const SimSuperPetDisease* disease) {
                const DataSuperPetDiseaseType* type = disease->DiseaseType();
                return type && type->HealthImpactScore >= 4;
@@ -203,7 +203,7 @@ SimPerson* SimHabitat::GetPersonForDumbScenarioHuman(const DataDumbScenarioHuman
 
 SimSuperPet* SimHabitat::GetSuperPetForDumbScenarioSuperPet(const DataDumbScenarioSuperPet& row) const {
     return PickAmong(GetAllAliveSuperPets(), [&row](const SimSuperPet& animal) {
-        return !IsGravelyIll(animal) &&
+        return !IsSeriouslyIll(animal) &&
                (row.SubjectSuperPetType == SUPER_PET_TYPE::BOTH ||
                 row.SubjectSuperPetType == animal.PetType()->SuperPetType) &&
                (row.SubjectGender == GENDER::BOTH || row.SubjectGender == animal.Gender) &&
@@ -225,7 +225,7 @@ SimPerson* SimHabitat::GetPersonForFillerHuman(const DataFillerHuman& row) const
 
 SimSuperPet* SimHabitat::GetSuperPetForFillerAnimal(const DataFillerAnimal& row) const {
     return PickAmong(GetAllAliveSuperPets(), [&row](const SimSuperPet& animal) {
-        return !IsGravelyIll(animal) && (animal.PetType()->SuperPetType == SUPER_PET_TYPE::DOG ? row.Dog : row.Cat) &&
+        return !IsSeriouslyIll(animal) && (animal.PetType()->SuperPetType == SUPER_PET_TYPE::DOG ? row.Dog : row.Cat) &&
                Within(animal.HeroRelationshipStrength, row.MinRelationship, row.MaxRelationship);
     });
 }

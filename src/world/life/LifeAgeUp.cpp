@@ -51,6 +51,8 @@ public:
         const std::vector<SimPerson*> persons = PersonsAround(home, true);
         LetDieAtHome(persons);
         AgePersonsAtHome(persons);
+        life.HasNews = life.LifeLog.HasContentBeenAddedToCurrentYear() ||
+                       !GameManager::Inst().Chain.IncrementAgeScenarioQueueArray.empty();
         for (SimHabitat* habitat : OtherHabitats()) {
             if (!habitat->HabitatRetired) AgePersonsIn(*habitat);
         }
@@ -148,8 +150,6 @@ private:
                 person->QuarterlyCheckForDepression();
             }
         }
-        life.HasNews = life.LifeLog.HasContentBeenAddedToCurrentYear() ||
-                       !GameManager::Inst().Chain.IncrementAgeScenarioQueueArray.empty();
         if (someoneDied) home.RefreshHabitatAfterHumanDeath();
     }
 

@@ -103,6 +103,9 @@ TEST_F(AgeUp, TellsWhenAGraveIllnessOfTheFamilyHasPassed) {
     ann.Script->DiseaseArray = {&illness};
     ann.Script->DestinyEventArray = {{DESTINY_YEAR_TYPE::DISEASE_CURE, 41}};
     EXPECT_EQ(std::ranges::count(Pass(), "ScenarioScriptEventHumanDiseaseCure"), 1);
+    EXPECT_TRUE(Life().HasNews);
+    Pass();
+    EXPECT_FALSE(Life().HasNews);
 }
 
 TEST_F(AgeUp, LeavesRoomForARandomCardAfterADogsDeathButNotAfterASmallPets) {
