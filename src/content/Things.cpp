@@ -83,7 +83,7 @@ const Query<DataWeapon> GetRandomAssaultWeapon{"GetRandomAssaultWeapon", WeaponS
 static bool IsElsewhere(const DataVacationDestination& destination, std::string_view home) {
     return destination.Name != home;
 }
-const Query<DataVacationDestination, std::string_view, std::string_view> GetRandomVacationDestination{
+const TextQuery<DataVacationDestination, std::string_view, std::string_view> GetRandomVacationDestination{
     "GetRandomVacationDestination",
     VacationDestinationSet,
     {Where<std::string_view>("city", {"", "Paris"}, IsElsewhere),

@@ -29,7 +29,7 @@ extern const Query<DataWeapon> GetRandomAssaultWeapon;
 // ---- Journeys
 
 // For people who live in that city of that country.
-extern const Query<DataVacationDestination, std::string_view, std::string_view> GetRandomVacationDestination;
+extern const TextQuery<DataVacationDestination, std::string_view, std::string_view> GetRandomVacationDestination;
 
 // ---- Heirlooms
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 #include <tuple>
+#include <utility>
 
 #include "data/Cells.h"
 #include "data/Countries.h"
@@ -21,6 +22,7 @@ const Table<DataOutOfPlace> DataHub::OutOfPlaceSet("out-of-place", [](Columns& c
     column.List("breeds", row.Breeds, ';', "when the hero is one of these");
     column.RefersEach(row.Breeds, SuperPetTypeSet, "breed");
     column.Flag("newcomer", row.WithOwnersFromElsewhere, "when the hero's owner was born in another city");
+    column.Flag("funeral", row.AfterFuneral, "for half a year after a funeral in the hero's household");
     column.Flag("names", row.AreNames, "while somebody around the hero is called so");
 });
 
@@ -31,8 +33,9 @@ namespace {
 // What is out of place for one kind of hero, owner and country, and beside those names. A table's rows are looked through
 // when it is first drawn from.
 struct Findings {
-    // Country, breed, whether the owner is a newcomer, the names that are taken, and the version of the table of words.
-    using Key = std::tuple<std::string, std::string, bool, std::vector<std::string>, int>;
+    // Country, breed, whether the owner is a newcomer and a funeral recent, the names that are taken, and the version of the
+    // table of words.
+    using Key = std::tuple<std::string, std::string, bool, bool, std::vector<std::string>, int>;
     Key Situation;
     Words Unfitting;
     bool HasWords = false;
@@ -44,11 +47,12 @@ struct Findings {
 };
 
 Findings& Now() {
-    static Findings now;
+    static Findings now, before;
     const DataCountry& country = *Surroundings::HeroCountry();
     const DataSuperPetType* hero = Surroundings::HeroBreed();
     const std::string_view breed = hero ? hero->Breed : std::string_view();
     const bool isNewcomer = Surroundings::IsOwnerFromElsewhere();
+    const bool isFuneralRecent = Surroundings::IsFuneralRecent();
     std::vector<std::string> taken;
     for (const DataOutOfPlace& row : DataHub::OutOfPlaceSet) {
         for (const std::string& name : row.Words) {
@@ -56,14 +60,17 @@ Findings& Now() {
         }
     }
     const int version = DataHub::OutOfPlaceSet.Version();
-    const auto situation = std::tie(country.Code, breed, isNewcomer, taken, version);
+    const auto situation = std::tie(country.Code, breed, isNewcomer, isFuneralRecent, taken, version);
+    if (situation == now.Situation) return now;
+    std::swap(now, before);  // half a year after a funeral everything is as it was
     if (situation == now.Situation) return now;
     now = {Findings::Key(situation), {}, {}};
     const bool isAtWar = DataHub::IsAtWar(country);
     for (const DataOutOfPlace& row : DataHub::OutOfPlaceSet) {
         if (std::ranges::count(row.Religions, country.Religion) > 0 ||
             (row.InCountriesWithoutWinter && country.HasNoWinter) || (row.InCountriesAtWar && isAtWar) ||
-            (row.WithOwnersFromElsewhere && isNewcomer) || std::ranges::count(row.Breeds, breed) > 0) {
+            (row.WithOwnersFromElsewhere && isNewcomer) || (row.AfterFuneral && isFuneralRecent) ||
+            std::ranges::count(row.Breeds, breed) > 0) {
             for (const std::string& word : row.Words) now.Unfitting.Add(word);
             now.HasWords = true;
         }
@@ -87,8 +94,9 @@ bool BeginsWith(std::string_view text, std::string_view words) {
 bool Words::AreIn(std::string_view text) const {
     for (size_t at = 0; at < text.size(); at++) {
         if (!IsLetter(text[at])) continue;
-        for (const std::string_view word : byLetter[text[at] & 31]) {
-            if (BeginsWith(text.substr(at), word)) return true;
+        const std::string_view rest = text.substr(at);
+        for (const std::string_view word : byBeginning[Beginning(rest)]) {
+            if (BeginsWith(rest, word)) return true;
         }
         while (at < text.size() && IsLetter(text[at])) at++;
     }

@@ -11,12 +11,12 @@
 namespace Tavrine {
 
 // Words that are out of place in some countries or with some breeds: wine in Riyadh, a frozen lake in Havana, a siren in
-// Kyiv, the hair of a sphynx cat. Or with an owner who has emigrated: a class reunion.
+// Kyiv, the hair of a sphynx cat. Or with an owner who has emigrated: a class reunion. Or beside a grave: champagne.
 // And names, while somebody around the hero has them: "My owner would have liked somebody called Frank."
 struct DataOutOfPlace {
     std::vector<std::string> Words, Religions, Breeds;
     bool InCountriesWithoutWinter = false, InCountriesAtWar = false, WithOwnersFromElsewhere = false;
-    bool AreNames = false;
+    bool AfterFuneral = false, AreNames = false;
 };
 
 namespace DataHub {
@@ -32,15 +32,18 @@ const std::vector<bool>* RowsOf(const AnyTable& table);
 // For texts that stand in no table.
 bool IsText(std::string_view text);
 
-// Words to look for, kept by their first letter: a table is looked through while the player waits.
+// Words to look for, kept by their first two letters: a table is looked through while the player waits.
 class Words {
 public:
-    void Add(std::string_view word) { byLetter[word[0] & 31].push_back(word); }
+    void Add(std::string_view word) { byBeginning[Beginning(word)].push_back(word); }
     // Is one of them in the text? Only whole words count, whatever the letters' case.
     bool AreIn(std::string_view text) const;
 
 private:
-    std::array<std::vector<std::string_view>, 32> byLetter;
+    static size_t Beginning(std::string_view text) {
+        return (text[0] & 31) * 32 + (text.size() > 1 ? text[1] & 31 : 0);
+    }
+    std::array<std::vector<std::string_view>, 32 * 32> byBeginning;
 };
 
 // Takes out of a draw what is out of place, unless nothing would be left.

@@ -17,8 +17,9 @@ namespace {
 struct OutOfPlaceTest : testing::Test, StreetLife {
     const PlantedRows words{
         DataHub::OutOfPlaceSet,
-        "words,religions,no winter,war,breeds,newcomer,names\nham;two drinks;pigs' ears,Islam;Judaism,,,,,\n"
-        "frozen lake,,x,,,,\nsiren,,,x,,,\nmy hair,,,,beagle;pug,,\nclass reunion,,,,,x,\nFrank;Ida,,,,,,x\n"};
+        "words,religions,no winter,war,breeds,newcomer,funeral,names\nham;two drinks;pigs' ears,Islam;Judaism,,,,,,\n"
+        "frozen lake,,x,,,,,\nsiren,,,x,,,,\nmy hair,,,,beagle;pug,,,\nclass reunion,,,,,x,,\nparty,,,,,,x,\n"
+        "Frank;Ida,,,,,,,x\n"};
 
     void LiveIn(const char* code) { Street->Place->SetCountry(*DataHub::GetCountryForCountryCode(code)); }
 };
@@ -58,6 +59,15 @@ TEST_F(OutOfPlaceTest, KnowsWhoHasEmigrated) {
     EXPECT_FALSE(OutOfPlace::IsText("She went to a class reunion."));
     owner.PlaceOfBirth = Life->Objects.Make<SimPlace>();
     EXPECT_TRUE(OutOfPlace::IsText("She went to a class reunion."));
+}
+
+TEST_F(OutOfPlaceTest, KnowsWhoHasBeenBuried) {
+    Hero->Age = 0;
+    EXPECT_FALSE(OutOfPlace::IsText("There was a party."));
+    Life->AgeAtLastFuneral = Hero->Age = 9;
+    EXPECT_TRUE(OutOfPlace::IsText("There was a party."));
+    Hero->Age = 11;
+    EXPECT_FALSE(OutOfPlace::IsText("There was a party."));
 }
 
 TEST_F(OutOfPlaceTest, KnowsWhoseNameItIs) {

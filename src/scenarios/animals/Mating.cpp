@@ -73,7 +73,8 @@ private:
             else
                 mine = GetRandomNumber(0, 10);
         }
-        BeDeed({"Like a nature program",
+        BeDeed({"Instinct",
+                "Like a nature program",
                 "Now I can think straight",
                 "Nothing to see here",
                 {"That was wild", mine >= 50},
@@ -112,7 +113,7 @@ public:
 
 private:
     void Tell() override {
-        ExteriorTitle = "Love";
+        if (!IsWithOffspring()) ExteriorTitle = "Love";
         Title = "Rejected";
         Say("<someone> rejected your advances.", "<someone> rejected me.");
         mate.HeroAgeAtLastRejectedMateWithHero = Hero().Age;
@@ -130,7 +131,7 @@ private:
 
     void Acted(const Act& act) override {
         Apply({.Someone = act.Score});
-        Narrate(act, {"That'll show ya", "Your loss!", "Like you'd be so lucky!", "This isn't over", "You? Deny me?!",
+        Narrate(act, {"This isn't over", "That'll show ya", "Your loss!", "Like you'd be so lucky!", "You? Deny me?!",
                       "What a JOKE"});
         if (act.Id != ACT::ATTACK) return;
         FollowWith(CustomAttackOnAnimal(&mate, CUSTOM_ATTACK_ANIMAL_SITUATION::RESPONSE_TO_MATE_REJECTION));
@@ -151,7 +152,8 @@ public:
 private:
     void Tell() override {
         const AnyAnimal animal = Subject().Animal;
-        BeDeed({"You know where to find me", "One more lonely pet", "Not your type? What is?", "Oh. You sure?"});
+        BeDeed({"A clear no", "You know where to find me", "One more lonely pet", "Not your type? What is?",
+                "Oh. You sure?"});
         Say("<someone> rejected your advances.", "I was rejected by <someone>.");
         const int offense = OffenseOfAdvances(animal);
         Apply({.Respect = -2, .Someone = -offense});
@@ -171,7 +173,8 @@ public:
 
 private:
     void Tell() override {
-        BeDeed({"The moves",
+        BeDeed({"A question",
+                "The moves",
                 {"Turn my wag on", HeroSpecies() == SUPER_PET_TYPE::DOG},
                 "Do my whiskers look ok?",
                 "Hello there ;)",

@@ -19,6 +19,15 @@ bool MatingCard::StillFits() {
     return ActCard::StillFits() && Hero().IsGrownUp() && (!Subject().Animal || Subject().Animal->IsGrownUp());
 }
 
+bool MatingCard::IsWithOffspring() const {
+    const SimSuperPet* other = Subject().Animal.SuperPet;
+    return other && other->GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING;
+}
+
+std::string MatingCard::DrawTitle(Titles titles) {
+    return IsWithOffspring() ? ActCard::DrawTitle({*titles.begin()}) : ActCard::DrawTitle(titles);
+}
+
 std::vector<SimSuperPet*> MatingCard::GrownAnimals(const AnimalTest& fits) {
     if (!Now::Hero().IsGrownUp()) return {};
     std::vector<SimSuperPet*> animals = Now::Home().GetAllAliveSuperPets();

@@ -12,6 +12,7 @@
 #include "scenarios/framework/Deeds.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/habitats/AnimalSearch.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine {
 namespace {
@@ -140,7 +141,11 @@ private:
     }
 
     void Play() {
-        BeDeed({"Go! Run! Play! Fun!", "Persuasive playmate", "Got any toys?!", "Fun & games", "Some wholesome play"});
+        BeDeed({{"Go! Run! Play! Fun!", !Surroundings::IsFuneralRecent()},
+                "Persuasive playmate",
+                "Got any toys?!",
+                "Fun & games",
+                "Some wholesome play"});
         const CardAndLog game = DrawGame();
         Say(game.Scenario, game.LogVersion);
         if (IsFirstThisAgeUp(animal->HeroAgeAtLastPlay)) {

@@ -168,6 +168,7 @@ protected:
     SUPER_PET_TYPE HeroSpecies() const;
 
     static const char* OneOf(Titles texts);
+    virtual std::string DrawTitle(Titles titles);  // for the card and for what came of it
     static void Earn(std::string_view achievement);
 
 private:
@@ -175,7 +176,6 @@ private:
     using Scenario::FocusPerson, Scenario::FocusSuperPet, Scenario::FocusPet, Scenario::FocusGhost;
 
     void Offer(const Answer& answer);
-    std::string DrawTitle(Titles titles);
     std::shared_ptr<Scenario> News(Titles titles, std::string_view text);
     void SetSubject(ScenarioSubject someone);
     void ShowOnCollar(ScenarioSubject someone);

@@ -50,7 +50,10 @@ protected:
         ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
     }
 
-    void InviteToFuneral() { IsYoung(Subject()) ? Offer(FUNERAL_OF_THE_YOUNG) : Offer(FUNERAL); }
+    void InviteToFuneral() {
+        Life->AgeAtLastFuneral = Hero().Age;
+        IsYoung(Subject()) ? Offer(FUNERAL_OF_THE_YOUNG) : Offer(FUNERAL);
+    }
 
     void Chosen(int id, const ScenarioAnswers& answers) override {
         Mourn(mourning.WithFuneral);

@@ -18,6 +18,7 @@
 #include "world/people/SimAddiction.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimThirdPersonScript.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine {
 namespace {
@@ -196,7 +197,9 @@ class ScenarioPartyDrug final : public DrugCard {
 public:
     static constexpr const char* Name = "ScenarioPartyDrug";
     ScenarioPartyDrug() : DrugCard(Name, GoesToParties) {}
-    static bool ScenarioIsEligibleForRandomPush() { return IsAtHomeWith(GoesToParties) && TimesShown(Name) == 0; }
+    static bool ScenarioIsEligibleForRandomPush() {
+        return TimesShown(Name) == 0 && IsAtHomeWith(GoesToParties) && !Surroundings::IsFuneralRecent();
+    }
 
 private:
     enum { TRY, STAY_AWAY };

@@ -12,6 +12,7 @@
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine {
 namespace {
@@ -120,7 +121,7 @@ private:
         Say(row, "<you/I> chased <your/my> tail.");
         const int score = row ? row->EnjoymentScore : 0;
         const float enjoyment = DrawEnjoyment(score);
-        const bool isFun = enjoyment >= 50;
+        const bool isFun = enjoyment >= 50 && !Surroundings::IsFuneralRecent();
         BeDeed({"Commence: Playtime",
                 "All play, no work",
                 "Press play",

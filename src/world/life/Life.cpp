@@ -62,6 +62,7 @@ void Life::Fields(FieldVisitor& visit) {
     visit("AgeAtLastRiotAttempt", AgeAtLastRiotAttempt);
     visit("AgeAtLastPlay", AgeAtLastPlay);
     visit("AgeAtLastActUp", AgeAtLastActUp);
+    visit("AgeAtLastFuneral", AgeAtLastFuneral);
     visit("AgeAtLastWanderedToNewStreet", AgeAtLastWanderedToNewStreet);
     visit("AgeAtLastTrickAttributeBoost", AgeAtLastTrickAttributeBoost);
     visit("AgeAtLastSeekAttention", AgeAtLastSeekAttention);

@@ -314,8 +314,9 @@ std::string SimThirdPersonScript::TellEvent(const SimDestinyEvent& event, const 
     if (event.Type == COMES_OUT && person.Age < ADULT_AGE) return "";  // no card shows it either
     const DataCountry& country = *person.PlaceOfResidence->Country();
     const bool isKeptQuiet = Career() && Career()->CouldUpsetParents;  // the same line may tell of a child
-    const auto school = [&](SCHOOL_TYPE type) {
-        return Letters::ToLower(DataHub::GetStringForSchoolTypeInCountry(type, country));
+    const auto school = [&](SCHOOL_TYPE type) {                        // "middle school", but "Liceo"
+        const std::string name = DataHub::GetStringForSchoolTypeInCountry(type, country);
+        return name.ends_with("School") ? Letters::ToLower(name) : name;
     };
     const struct {
         std::string_view Token;

@@ -48,6 +48,11 @@ bool IsOwnerFromElsewhere() {
     return owner && owner->PlaceOfBirth != owner->PlaceOfResidence;
 }
 
+bool IsFuneralRecent() {
+    const std::shared_ptr<Life>& life = GameManager::Inst().Life;
+    return life && HeroAge() - life->AgeAtLastFuneral < 2;
+}
+
 std::vector<std::string> FirstNamesAround(const SimPerson& person) {
     std::vector<std::string> names = {person.Name.FirstName};
     if (person.Spouse) names.push_back(person.Spouse->Name.FirstName);

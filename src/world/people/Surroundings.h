@@ -21,6 +21,7 @@ SimHabitat* HeroHousehold();          // null as well when the hero lives elsewh
 SimHabitat& HeroHome();               // only once the life has begun
 const DataCountry* HeroCountry();     // never null
 bool IsOwnerFromElsewhere();          // the hero lives with somebody who was born in another city
+bool IsFuneralRecent();               // somebody of the household died in this age-up or the last one
 
 // Those of the person's family, the hero and its household: nobody who marries the person, is born to it or takes a new
 // name is called like one of them.
