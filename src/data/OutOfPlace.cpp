@@ -2,8 +2,6 @@
 
 #include <algorithm>
 #include <map>
-#include <tuple>
-#include <utility>
 
 #include "data/Cells.h"
 #include "data/Countries.h"
@@ -30,54 +28,53 @@ namespace OutOfPlace {
 
 namespace {
 
-// What is out of place for one kind of hero, owner and country, and beside those names. A table's rows are looked through
-// when it is first drawn from.
-struct Findings {
-    // Country, breed, whether the owner is a newcomer and a funeral recent, the names that are taken, and the version of the
-    // table of words.
-    using Key = std::tuple<std::string, std::string, bool, bool, std::vector<std::string>, int>;
-    Key Situation;
-    Words Unfitting;
-    bool HasWords = false;
-    struct Rows {
-        int Version = 0;
-        std::vector<bool> AreOutOfPlace;
-    };
-    std::map<const AnyTable*, Rows> Tables;
-};
-
-Findings& Now() {
-    static Findings now, before;
+bool CountsNow(const DataOutOfPlace& row) {
     const DataCountry& country = *Surroundings::HeroCountry();
     const DataSuperPetType* hero = Surroundings::HeroBreed();
-    const std::string_view breed = hero ? hero->Breed : std::string_view();
-    const bool isNewcomer = Surroundings::IsOwnerFromElsewhere();
-    const bool isFuneralRecent = Surroundings::IsFuneralRecent();
-    std::vector<std::string> taken;
-    for (const DataOutOfPlace& row : DataHub::OutOfPlaceSet) {
-        for (const std::string& name : row.Words) {
-            if (row.AreNames && Surroundings::IsSomebodyCalled(name)) taken.push_back(name);
-        }
-    }
-    const int version = DataHub::OutOfPlaceSet.Version();
-    const auto situation = std::tie(country.Code, breed, isNewcomer, isFuneralRecent, taken, version);
-    if (situation == now.Situation) return now;
-    std::swap(now, before);  // half a year after a funeral everything is as it was
-    if (situation == now.Situation) return now;
-    now = {Findings::Key(situation), {}, {}};
-    const bool isAtWar = DataHub::IsAtWar(country);
-    for (const DataOutOfPlace& row : DataHub::OutOfPlaceSet) {
-        if (std::ranges::count(row.Religions, country.Religion) > 0 ||
-            (row.InCountriesWithoutWinter && country.HasNoWinter) || (row.InCountriesAtWar && isAtWar) ||
-            (row.WithOwnersFromElsewhere && isNewcomer) || (row.AfterFuneral && isFuneralRecent) ||
-            std::ranges::count(row.Breeds, breed) > 0) {
-            for (const std::string& word : row.Words) now.Unfitting.Add(word);
-            now.HasWords = true;
-        }
-    }
-    for (const std::string& name : std::get<std::vector<std::string>>(now.Situation)) now.Unfitting.Add(name);
-    now.HasWords |= !taken.empty();
+    return std::ranges::count(row.Religions, country.Religion) > 0 ||
+           (row.InCountriesWithoutWinter && country.HasNoWinter) ||
+           (row.InCountriesAtWar && DataHub::IsAtWar(country)) ||
+           (hero && std::ranges::count(row.Breeds, hero->Breed) > 0) ||
+           (row.WithOwnersFromElsewhere && Surroundings::IsOwnerFromElsewhere()) ||
+           (row.AfterFuneral && Surroundings::IsFuneralRecent()) ||
+           (row.AreNames && std::ranges::any_of(row.Words, Surroundings::IsSomebodyCalled));
+}
+
+Reasons ReasonsNow() {
+    Reasons now;
+    for (size_t row = 0; row < DataHub::OutOfPlaceSet.size(); row++)
+        now.set(row, CountsNow(DataHub::OutOfPlaceSet[row]));
     return now;
+}
+
+const Words& AllWords() {
+    static Words all;
+    static int version = 0;
+    if (version != DataHub::OutOfPlaceSet.Version()) {
+        version = DataHub::OutOfPlaceSet.Version();
+        all = {};
+        for (size_t row = 0; row < DataHub::OutOfPlaceSet.size(); row++) {
+            for (const std::string& word : DataHub::OutOfPlaceSet[row].Words) all.Add(word, row);
+        }
+    }
+    return all;
+}
+
+// What speaks against each row of the table, somewhere. It is looked through once.
+const std::vector<Reasons>& ReasonsAgainst(const AnyTable& table) {
+    struct Findings {
+        int Version = 0, WordsVersion = 0;
+        std::vector<Reasons> Rows;
+    };
+    static std::map<const AnyTable*, Findings> tables;
+    Findings& found = tables[&table];
+    if (found.Version != table.Version() || found.WordsVersion != DataHub::OutOfPlaceSet.Version()) {
+        found = {table.Version(), DataHub::OutOfPlaceSet.Version(), {}};
+        EachRow(
+            AnyTable::TextOf(table), [&](std::string_view row, int) { found.Rows.push_back(AllWords().FindIn(row)); });
+        found.Rows.resize(table.Drawable().size());
+    }
+    return found.Rows;
 }
 
 bool IsLetter(char letter) {
@@ -91,34 +88,29 @@ bool BeginsWith(std::string_view text, std::string_view words) {
 
 }  // namespace
 
-bool Words::AreIn(std::string_view text) const {
+Reasons Words::FindIn(std::string_view text) const {
+    Reasons found;
     for (size_t at = 0; at < text.size(); at++) {
         if (!IsLetter(text[at])) continue;
         const std::string_view rest = text.substr(at);
-        for (const std::string_view word : byBeginning[Beginning(rest)]) {
-            if (BeginsWith(rest, word)) return true;
+        for (const auto& [word, reason] : byBeginning[Beginning(rest)]) {
+            if (BeginsWith(rest, word)) found.set(reason);
         }
         while (at < text.size() && IsLetter(text[at])) at++;
     }
-    return false;
+    return found;
 }
 
-const std::vector<bool>* RowsOf(const AnyTable& table) {
-    Findings& now = Now();
-    if (!now.HasWords) return nullptr;
-    auto& [version, rows] = now.Tables[&table];
-    if (version != table.Version()) {
-        version = table.Version();
-        rows.clear();
-        EachRow(AnyTable::TextOf(table), [&](std::string_view row, int) { rows.push_back(now.Unfitting.AreIn(row)); });
-        rows.resize(table.Drawable().size());
-    }
-    return &rows;
+std::vector<bool> RowsOf(const AnyTable& table) {
+    const Reasons now = ReasonsNow();
+    if (now.none()) return {};
+    std::vector<bool> rows;
+    for (const Reasons& reasons : ReasonsAgainst(table)) rows.push_back((reasons & now).any());
+    return rows;
 }
 
 bool IsText(std::string_view text) {
-    const Findings& now = Now();
-    return now.HasWords && now.Unfitting.AreIn(text);
+    return (AllWords().FindIn(text) & ReasonsNow()).any();
 }
 
 }  // namespace OutOfPlace

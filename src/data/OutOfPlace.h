@@ -2,8 +2,10 @@
 
 #include <algorithm>
 #include <array>
+#include <bitset>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 #include "data/Table.h"
@@ -27,23 +29,26 @@ extern const Table<DataOutOfPlace> OutOfPlaceSet;
 // as if there were no such words.
 namespace OutOfPlace {
 
-// Which rows of the table are out of place now; null while no word is.
-const std::vector<bool>* RowsOf(const AnyTable& table);
+// Which rows of the table are out of place now; empty while no word is.
+std::vector<bool> RowsOf(const AnyTable& table);
 // For texts that stand in no table.
 bool IsText(std::string_view text);
+
+// Rows of out-of-place: those whose words a text has, or those that count for the hero now.
+using Reasons = std::bitset<64>;
 
 // Words to look for, kept by their first two letters: a table is looked through while the player waits.
 class Words {
 public:
-    void Add(std::string_view word) { byBeginning[Beginning(word)].push_back(word); }
-    // Is one of them in the text? Only whole words count, whatever the letters' case.
-    bool AreIn(std::string_view text) const;
+    void Add(std::string_view word, size_t reason) { byBeginning[Beginning(word)].emplace_back(word, reason); }
+    // The reasons whose words are in the text. Only whole words count, whatever the letters' case.
+    Reasons FindIn(std::string_view text) const;
 
 private:
     static size_t Beginning(std::string_view text) {
         return (text[0] & 31) * 32 + (text.size() > 1 ? text[1] & 31 : 0);
     }
-    std::array<std::vector<std::string_view>, 32 * 32> byBeginning;
+    std::array<std::vector<std::pair<std::string_view, size_t>>, 32 * 32> byBeginning;
 };
 
 // Takes out of a draw what is out of place, unless nothing would be left.

@@ -19,10 +19,9 @@ const std::vector<const AnyQuery*>& AnyQuery::All() {
 
 size_t AnyQuery::DrawOut(std::vector<Candidate>& candidates) const {
     auto drawn = candidates.end();
-    if (const std::vector<bool>* outOfPlace = OutOfPlace::RowsOf(Source)) {
-        drawn = GameReference::PickWeighted(candidates, [&](const Candidate& candidate) {
-            return (*outOfPlace)[candidate.Index] ? 0 : candidate.Weight;
-        });
+    if (const std::vector<bool> outOfPlace = OutOfPlace::RowsOf(Source); !outOfPlace.empty()) {
+        drawn = GameReference::PickWeighted(
+            candidates, [&](const Candidate& candidate) { return outOfPlace[candidate.Index] ? 0 : candidate.Weight; });
     }
     if (drawn == candidates.end()) drawn = GameReference::PickWeighted(candidates, &Candidate::Weight);
     const size_t index = drawn->Index;

@@ -57,8 +57,8 @@ std::function<void(const Reading&)> Watch;
 
 size_t Draw(const AnyTable& table, std::vector<Candidate> candidates, const std::string& situation) {
     const size_t fitting = candidates.size();
-    if (const std::vector<bool>* outOfPlace = OutOfPlace::RowsOf(table))
-        OutOfPlace::LeaveOut(candidates, [&](const Candidate& candidate) { return (*outOfPlace)[candidate.Index]; });
+    if (const std::vector<bool> outOfPlace = OutOfPlace::RowsOf(table); !outOfPlace.empty())
+        OutOfPlace::LeaveOut(candidates, [&](const Candidate& candidate) { return outOfPlace[candidate.Index]; });
     if (IsInUse()) KeepLongestUnread(table, candidates);
     const size_t row = GameReference::PickWeighted(candidates, &Candidate::Weight)->Index;
     Remember({table, row, fitting, situation});
@@ -71,8 +71,8 @@ std::vector<size_t> InTurn(const AnyTable& table) {
     rows = GameReference::RandomizeOrderOfArray(std::move(rows));
     if (IsInUse())
         std::ranges::stable_sort(rows, {}, [&](size_t row) { return memory.LastReadingOf(table.TextNumber(row)); });
-    if (const std::vector<bool>* outOfPlace = OutOfPlace::RowsOf(table))
-        std::ranges::stable_sort(rows, {}, [&](size_t row) { return bool((*outOfPlace)[row]); });
+    if (const std::vector<bool> outOfPlace = OutOfPlace::RowsOf(table); !outOfPlace.empty())
+        std::ranges::stable_sort(rows, {}, [&](size_t row) { return bool(outOfPlace[row]); });
     return rows;
 }
 

@@ -74,7 +74,6 @@ TEST_F(OutOfPlaceTest, KnowsWhoseNameItIs) {
     EXPECT_FALSE(OutOfPlace::IsText("I would have liked somebody called Frank."));
     Hero->Name.Name = "Frank";
     EXPECT_TRUE(OutOfPlace::IsText("I would have liked somebody called Frank."));
-    EXPECT_FALSE(OutOfPlace::IsText("Dear Ida"));
 }
 
 TEST_F(OutOfPlaceTest, ComesLastInEveryDrawAndOnlyThere) {

@@ -111,8 +111,8 @@ void CheckOutOfPlace(const Files& files, const AnyTable& checked, Findings& find
     for (size_t row = 0; row < DataHub::OutOfPlaceSet.size(); row++) {
         for (const std::string& word : DataHub::OutOfPlaceSet[row].Words) {
             OutOfPlace::Words wanted;
-            wanted.Add(word);
-            if (!wanted.AreIn(texts)) findings.OfRow(row, "no text has the words '" + word + "'");
+            wanted.Add(word, row);
+            if (wanted.FindIn(texts).none()) findings.OfRow(row, "no text has the words '" + word + "'");
         }
     }
 }
