@@ -36,7 +36,7 @@ public:
     // Whether a vet may give up on the animal because of it.
     bool IsGrave() const;
 
-    // Nobody lives with rabies for longer than a year.
+    // Nobody but the hero lives with rabies for longer than a year.
     bool HasToKillNow() const;
 
     // Whether a symptom is left that this disease has not shown yet.

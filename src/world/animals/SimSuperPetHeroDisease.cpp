@@ -57,9 +57,8 @@ void SimSuperPetHero::SufferAndRecover(Cards& cards) {
         if (!type) continue;
         if (type->IsDepression()) depression = disease;
         if (type->IsAnxiety()) anxiety = disease;
-        const bool isSpent = type->HealthImpactScore >= 1 && type->CanBeFatal && disease->AgeUpsSuffered >= 6 &&
-                             Att_health < 1 && Att_wiliness < GetRandomNumber(0, 120);
-        if (isSpent || disease->HasToKillNow()) {
+        if (type->HealthImpactScore >= 1 && type->CanBeFatal && disease->AgeUpsSuffered >= 6 && Att_health < 1 &&
+            Att_wiliness < GetRandomNumber(0, 120)) {
             life.Death.AgeAtDeath = Age;
             life.Death.UpdateWithFatalDisease(*disease);
         }

@@ -299,12 +299,12 @@ TEST_F(AgeUp, GoesOnWithoutSmallPetsWhenTheirTableIsEmpty) {
     }
 }
 
-TEST_F(AgeUp, AFatalDiseaseKillsOnlyWhenItHasLastedAndNoHealthIsLeftButRabiesWithinTheYear) {
-    const auto survives = [&](int suffered, float health, const char* name = "heart disease") {
-        SimSuperPetDisease& disease = Contract(name);
+TEST_F(AgeUp, AFatalDiseaseKillsOnlyWhenItHasLastedAndNoHealthIsLeft) {
+    SimSuperPetDisease& rabies = Contract("rabies");
+    const auto survives = [&](int suffered, float health) {
         for (int i = 0; i < 20; i++) {
-            Life().DiseaseArray = {&disease};
-            disease.AgeUpsSuffered = suffered;
+            Life().DiseaseArray = {&rabies};
+            rabies.AgeUpsSuffered = suffered;
             Hero().Age = 12;
             Hero().Att_health = health;
             Hero().Att_wiliness = 0;
@@ -314,11 +314,8 @@ TEST_F(AgeUp, AFatalDiseaseKillsOnlyWhenItHasLastedAndNoHealthIsLeftButRabiesWit
     };
     EXPECT_TRUE(survives(4, 0));
     EXPECT_TRUE(survives(5, 10));
-    EXPECT_TRUE(survives(2, 0, "rabies"));
     EXPECT_FALSE(survives(5, 0));
-    EXPECT_EQ(Life().Death.DescriptiveSentence, "<pronoun> died from complications associated with heart disease.");
-    Life().Death.AgeAtDeath = 100;
-    EXPECT_FALSE(survives(3, 50, "rabies"));
+    EXPECT_EQ(Life().Death.DescriptiveSentence, "<pronoun> died from complications associated with rabies.");
 }
 
 // ---- What the habitats do meanwhile
