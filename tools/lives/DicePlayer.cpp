@@ -183,7 +183,7 @@ void DicePlayer::AnswerCard() {
     std::vector<std::string_view> titles;
     for (const ScenarioChoice& choice : card->ChoiceArray) titles.push_back(choice.Title);
     const int answer = std::max(0, Prefer(titles));
-    if (TellsStory) Story::TellAnswer(*card, answer);
+    if (TellsStory) Story::TellAnswer(*card, answer, answers.InputFields);
     chain.Choose(answer, answers);
 }
 

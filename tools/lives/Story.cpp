@@ -77,13 +77,11 @@ void Story::TellCard(const Scenario& card, SCENARIO_PRESENTATION presentation) {
     Print("\n" + head + (body.empty() ? "" : "\n" + body), CardMargin);
     for (const auto& [key, value] : card.Table) Print("  " + key + ": " + value, CardMargin);
     for (const ScenarioBarGraph& bar : card.BarGraphArray) Print("  " + bar.title + Percent(bar.value), CardMargin);
-    for (const ScenarioInputField& field : card.InputFieldArray) {
-        Print("  " + field.Title + ": " + field.StartingContents + "?", CardMargin);
-    }
 }
 
-void Story::TellAnswer(const Scenario& card, int answer) {
+void Story::TellAnswer(const Scenario& card, int answer, const std::vector<std::string>& typed) {
     if (!GameManager::Hero()->Alive) return;  // nobody asked
+    for (size_t i = 0; i < typed.size(); i++) Print("  " + card.InputFieldArray[i].Title + ": " + typed[i], CardMargin);
     for (int i = 0; i < static_cast<int>(card.ChoiceArray.size()); i++)
         Print((i == answer ? "=> " : " - ") + card.ChoiceArray[i].Title, CardMargin);
     if (answer < 0) Print("=> Nothing", CardMargin);

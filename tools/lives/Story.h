@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "scenarios/framework/ScenarioRegistry.h"
 
@@ -11,7 +12,7 @@ void TellAge(int ageUps);
 void TellLog(const std::string& text);
 void TellCard(const Tavrine::Scenario& card, Tavrine::SCENARIO_PRESENTATION presentation);
 // -1 for a card that was closed without an answer.
-void TellAnswer(const Tavrine::Scenario& card, int answer);
+void TellAnswer(const Tavrine::Scenario& card, int answer, const std::vector<std::string>& typed = {});
 void TellOutcome(bool isWon);
 void TellEdit(const std::string& what);  // the player changed somebody, which the life only notices
 

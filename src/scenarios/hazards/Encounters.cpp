@@ -349,7 +349,9 @@ public:
     ScenarioEncounterProstitute() : StrangerCard(Name, nullptr, TONE) {}
     explicit ScenarioEncounterProstitute(SimPerson& walker) : StrangerCard(Name, &walker, TONE) {}
 
-    static bool ScenarioIsEligibleForRandomPush() { return MayBeMet() && IsDueOutdoors(Name); }
+    static bool ScenarioIsEligibleForRandomPush() {
+        return MayBeMet() && IsDueOutdoors(Name) && Now::Life().AgeUpsSinceScenario(Name) > 40;  // ten years
+    }
     bool StillFits() override { return MayBeMet() && IsAmongGrownUps() && StrangerCard::StillFits(); }
 
 private:

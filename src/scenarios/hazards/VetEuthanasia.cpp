@@ -63,7 +63,10 @@ private:
 
     void Chosen(int id, const ScenarioAnswers&) override {
         if (id == SHOW_LOVE) FollowWith(std::make_shared<ScenarioVetEuthanasiaShowLove>(person));
-        if (id == IGNORE) EndLife(SUPER_PET_DEATH_TYPE::EUTHANIZE);
+        if (id == IGNORE) {
+            Log("I looked past <him/her>.");
+            EndLife(SUPER_PET_DEATH_TYPE::EUTHANIZE);
+        }
         if (id == ATTACK) FollowWith(CustomAttackOnPerson(person, EUTHANASIA_BACK_ROOM));
     }
 };

@@ -54,7 +54,7 @@ constexpr const char* OF_THE_MODEST[] = {
 };
 constexpr const char* OF_THE_POOR[] = {
     "a portable heater", "a roll of single-ply toilet paper", "the last of the ketchup", "a milk crate",
-    "a six-pack of instant noodles", "a packet of blue drink powder", "a plastic gasoline canister", "a tin of cat food",
+    "a six-pack of instant noodles", "a packet of pancake mix", "a plastic gasoline canister", "a tin of cat food",
     "a tin of dog food", "a tin of sardines", "a tub of petroleum jelly", "a tube of off-brand toothpaste",
     "a jug of something orange", "a toy that came with a meal", "some three-day-old leftovers", "a plastic heron",
     "a single 15lb dumbbell", "a toothbrush", "a pool noodle", "a can of baked beans", "a pair of long underwear",

@@ -141,7 +141,9 @@ std::string Tell(const Row* drawn, const Table<Row>& table) {
 
 std::string TryALine() {
     using namespace DataHub;
-    if (GameManager::Hero()->InHeat) return Tell(GetRandomHeatFiller(), FillerHeatSet);
+    // Only beside the card that says so. See ScenarioFemaleHeroHeat.
+    if (GameManager::Hero()->InHeat && GameManager::Inst().Life->AgeUpsSinceScenario("ScenarioFemaleHeroHeat") > 7)
+        return Tell(GetRandomHeatFiller(), FillerHeatSet);
     switch (GetRandomNumber(0, 4)) {
         case 0:
             return Tell(GetRandomHeroFiller(), FillerHeroSet);

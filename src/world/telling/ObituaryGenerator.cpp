@@ -173,8 +173,10 @@ private:
         const std::string possessive = AddPossessionToNameString(name);
         if (hero.Age < 8) return Fill("{0} short life came to an end {1}.", {possessive, PhraseFor(home)});
         if (!Chance(2, 3)) return Fill("{0} journey in life ended {1}.", {possessive, PhraseFor(home)});
-        const std::string kind = PickRandomFromStringArray(
-            {"a curious", "an insignificant", "a generally meaningless", "an aimless", "a purposeless"});
+        const std::string kind =
+            IsLoving(home) ? "a curious"
+                           : PickRandomFromStringArray({"a curious", "an insignificant", "a generally meaningless",
+                                                        "an aimless", "a purposeless"});
         return Fill("{0} lived {1} life {2} {3}.", {name, kind, ending, PhraseFor(home)});
     }
 
@@ -193,11 +195,16 @@ private:
                     {born->Country()->FullName(), AddPossessionToNameString(name), end, where});
     }
 
-    // By another animal, or by whoever forgot it in the car.
-    bool WasKilledAtHome() const {
+    bool DiedBy(std::initializer_list<SUPER_PET_DEATH_TYPE> deaths) const {
+        return std::ranges::count(deaths, life.Death.DeathType) > 0;
+    }
+
+    // The owner decides, even a dead one: it is the owner who throws the hero out.
+    bool IsLoving(const SimHabitat& habitat) const {
         using enum SUPER_PET_DEATH_TYPE;
-        constexpr SUPER_PET_DEATH_TYPE KILLED[] = {PET, SUPER_PET, LEFT_IN_CAR_HOT, LEFT_IN_CAR_COLD};
-        return std::ranges::count(KILLED, life.Death.DeathType) > 0;
+        return habitat.HabitatType == HABITAT::HOUSEHOLD && !(&habitat == &home && DiedBy({PET, SUPER_PET})) &&
+               std::ranges::any_of(habitat.HumanArray,
+                                   [](const SimPerson* owner) { return owner->HeroRelationshipStrength >= 50; });
     }
 
     // "in a loving home", "on the mean streets of Lima"
@@ -205,14 +212,13 @@ private:
         const std::string city = habitat.Place ? habitat.Place->City : "";
         switch (habitat.HabitatType) {
             case HABITAT::HOUSEHOLD: {
-                // The owner decides, even a dead one: it is the owner who throws the hero out.
-                const bool isLoving = !(&habitat == &home && WasKilledAtHome()) &&
-                                      std::ranges::any_of(habitat.HumanArray, [](const SimPerson* owner) {
-                                          return owner->HeroRelationshipStrength >= 50;
-                                      });
+                using enum SUPER_PET_DEATH_TYPE;
+                if (&habitat == &home && DiedBy({EUTHANIZE, LEFT_IN_CAR_HOT, LEFT_IN_CAR_COLD}))
+                    return "in " + city;  // but not at home
                 const std::string where =
-                    isLoving ? PickRandomFromStringArray({"surrounded by love at", "in the loving confines of"})
-                             : PickRandomFromStringArray({"at", "in the confines of"});
+                    IsLoving(habitat)
+                        ? PickRandomFromStringArray({"surrounded by love at", "in the loving confines of"})
+                        : PickRandomFromStringArray({"at", "in the confines of"});
                 return where + " the " + habitat.Name;
             }
             case HABITAT::STREET: {
