@@ -146,8 +146,10 @@ void DicePlayer::DrawOutcome(MiniGameRecord& record) {
 
 void DicePlayer::Edit(GodModeConfig& someone) {
     someone.Attributes[Roll(static_cast<int>(someone.Attributes.size()))].Value = Roll(101);
-    if (Roll(4) == 0) someone.UpdateWithNames("Dicey", "Dicebury");
-    if (TellsStory) Story::TellEdit(someone.StringForEditAttributesBody());
+    const bool isRenamed = Roll(4) == 0;
+    if (TellsStory)
+        Story::TellEdit(someone.StringForEditAttributesBody() + (isRenamed ? " The new name is Dicey." : ""));
+    if (isRenamed) someone.UpdateWithNames("Dicey", "Dicebury");
     someone.SaveChanges();
 }
 
