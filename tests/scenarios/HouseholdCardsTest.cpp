@@ -204,7 +204,7 @@ TEST_F(Household, TheCarIsBoughtByTheGrownUpsAndTheHeroRidesInIt) {
 
     cars = {&cheaper, &car};
     Show(HouseholdNewCar(car, &car));
-    EXPECT_EQ(Body(), "Your owners have traded in one of their cars, the " + Shown().Title + ", for a new one!");
+    EXPECT_EQ(Body(), "Your owners have traded in one of their cars for a new one!");
     Show(CarRide(CAR_RIDE::VET_FIX));
     EXPECT_NE(Body().find(car.MakeAndModel()), std::string::npos) << Body();
     cars = {};

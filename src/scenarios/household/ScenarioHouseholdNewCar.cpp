@@ -52,7 +52,7 @@ private:
     std::string HowAcquired(const std::string& their) const {
         if (!oldCar) return "bought a new car";
         const bool hadTwo = Household().CarArray.size() > 1;
-        return hadTwo ? "traded in one of " + their + " cars, the " + oldCar->MakeAndModel() + ", for a new one"
+        return hadTwo ? "traded in one of " + their + " cars for a new one"
                       : "traded in " + their + " " + oldCar->MakeAndModel() + " for a new car";
     }
 

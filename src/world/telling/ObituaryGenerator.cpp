@@ -171,8 +171,8 @@ private:
             return Fill("{0} lived {1} life {2} {3}.", {name, kind, ending, PhraseFor(home)});
         }
         const std::string possessive = AddPossessionToNameString(name);
-        if (hero.Age < 8) return Fill("{0} short life came to an end {1}.", {possessive, PhraseFor(home)});
-        if (!Chance(2, 3)) return Fill("{0} journey in life ended {1}.", {possessive, PhraseFor(home)});
+        if (hero.Age < 8) return Fill("{0} short life came to an end {1}.", {possessive, PlaceOfDeath()});
+        if (!Chance(2, 3)) return Fill("{0} journey in life ended {1}.", {possessive, PlaceOfDeath()});
         const std::string kind =
             IsLoving(home) ? "a curious"
                            : PickRandomFromStringArray({"a curious", "an insignificant", "a generally meaningless",
@@ -187,7 +187,7 @@ private:
         if (born == last)
             return Fill("A globetrotting {0}, {1} both started and finished {2} {3}life in {4}.",
                         {isDog ? "dog" : "cat", name, their, shortLife, born->Description()});
-        const std::string end = PhraseFor(home);
+        const std::string end = PlaceOfDeath();
         const bool namesCity = end.find(last->City) != std::string::npos;  // "on the mean streets of Lima"
         std::string where = " in " + (namesCity ? last->Country()->FullName() : last->Description());
         if (namesCity && last->City == last->Country()->Name) where = "";  // Singapore
@@ -202,9 +202,18 @@ private:
     // The owner decides, even a dead one: it is the owner who throws the hero out.
     bool IsLoving(const SimHabitat& habitat) const {
         using enum SUPER_PET_DEATH_TYPE;
-        return habitat.HabitatType == HABITAT::HOUSEHOLD && !(&habitat == &home && DiedBy({PET, SUPER_PET})) &&
+        return habitat.HabitatType == HABITAT::HOUSEHOLD &&
+               !(&habitat == &home && DiedBy({PET, SUPER_PET, LEFT_IN_CAR_HOT, LEFT_IN_CAR_COLD})) &&
                std::ranges::any_of(habitat.HumanArray,
                                    [](const SimPerson* owner) { return owner->HeroRelationshipStrength >= 50; });
+    }
+
+    // Nobody is put down, or forgotten in a car, at home.
+    std::string PlaceOfDeath() const {
+        using enum SUPER_PET_DEATH_TYPE;
+        const bool isAtHome = home.HabitatType != HABITAT::HOUSEHOLD || !home.Place ||
+                              !DiedBy({EUTHANIZE, LEFT_IN_CAR_HOT, LEFT_IN_CAR_COLD});
+        return isAtHome ? PhraseFor(home) : "in " + home.Place->City;
     }
 
     // "in a loving home", "on the mean streets of Lima"
@@ -212,9 +221,6 @@ private:
         const std::string city = habitat.Place ? habitat.Place->City : "";
         switch (habitat.HabitatType) {
             case HABITAT::HOUSEHOLD: {
-                using enum SUPER_PET_DEATH_TYPE;
-                if (&habitat == &home && DiedBy({EUTHANIZE, LEFT_IN_CAR_HOT, LEFT_IN_CAR_COLD}))
-                    return "in " + city;  // but not at home
                 const std::string where =
                     IsLoving(habitat)
                         ? PickRandomFromStringArray({"surrounded by love at", "in the loving confines of"})
