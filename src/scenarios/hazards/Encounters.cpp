@@ -378,8 +378,7 @@ const StrangerCard::Tone ScenarioEncounterProstitute::TONE = {
                     "Is that the mayor?"},
     .Lick = {"Contact high", "Tastes like pennies", "Mostly makeup", "Rain, with a little rouge"},
     .Nuzzle = {"Paw in the door", "Nobody pays me either", "A slow night", "Cold hands, warm coat", "Night shift"},
-    .Insult = {"For the streets", "There for a reason", "I'm chasing customers off", "Dumb stray human!",
-               "Where's your manager?"},
+    .Insult = {"I'm chasing customers off", "Dumb stray human!", "Where's your manager?"},
     .Compliment = {"I knew I liked you", "Good karma to you", "You deserve better!", "You charge for that?",
                    "Good in everyone"},
 };

@@ -57,7 +57,7 @@ private:
             const SymptomRow* second = Symptoms(HeroSpecies(), &Type(), Arg::IsSupplementary{false});
             if (second && second->Symptom != symptom->Symptom) {
                 if (!disease.HasAlreadySufferedFromSymptom(second->Symptom))
-                    text += " " + DataHub::GetSymptomScenario(HeroSpecies(), second->Symptom)->Scenario;
+                    text += "\n\n" + DataHub::GetSymptomScenario(HeroSpecies(), second->Symptom)->Scenario;
                 disease.SufferedSymptomArray.push_back(second->Symptom);
             }
         }

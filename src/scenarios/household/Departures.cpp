@@ -223,9 +223,11 @@ private:
                           "<a casino/a pawnshop/a bar/a club/a tattoo parlor/a dive bar/a pool hall>",
                           !isMissed},
                          {"dead in a <seedy/shady/sleazy/run-down/dangerous> part of town", !isMissed},
-                         "floating in a neighbor's swimming pool after drowning",
+                         {"floating in a neighbor's swimming pool after drowning", !isMissed},
+                         {"motionless next to an electric fence after being electrocuted", !isMissed},
+                         {"dead under a hedge, two streets from home", isMissed},
+                         {"dead on the steps of a house just like yours", isMissed},
                          "dead <in an alley/on the street/on the side of the road/on the curb/on a street corner>",
-                         "motionless next to an electric fence after being electrocuted",
                          "dead on a hiking trail not far from home"});
         Say("<animal> got out of the house and was found " + end + ".",
             "<animal> got out of the house and was found dead.");

@@ -121,10 +121,11 @@ private:
         Say(row, "<you/I> chased <your/my> tail.");
         const int score = row ? row->EnjoymentScore : 0;
         const float enjoyment = DrawEnjoyment(score);
-        const bool isFun = enjoyment >= 50 && !Surroundings::IsFuneralRecent();
-        BeDeed({"Commence: Playtime",
-                "All play, no work",
-                "Press play",
+        const bool isSad = Surroundings::IsFuneralRecent(), isFun = enjoyment >= 50 && !isSad;
+        BeDeed({{"Something to do", isSad},
+                {"Commence: Playtime", !isSad},
+                {"All play, no work", !isSad},
+                {"Press play", !isSad},
                 {"SO much fun", isFun},
                 {"Isn't this fun?!", isFun},
                 {"Thoroughly entertained", isFun}});

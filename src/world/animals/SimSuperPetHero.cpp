@@ -159,8 +159,11 @@ void SimSuperPetHero::SwitchToHabitat(SimHabitat& nextHabitat) {
     std::erase_if(again, [&nextHabitat](AnyAnimal animal) {
         return !animal->IsOldAcquaintance() || animal->HeroKnowsHabitatName == nextHabitat.NameAndType();
     });
+    std::vector<AnyAnimal> family = life.Habitat->GetAllAliveAnimals();
+    std::erase_if(family, [](AnyAnimal animal) { return !animal->IsKin(); });
     BracketParser texts;
     texts.Introduce("again", again);
+    texts.Introduce("family", family);
 
     life.Habitat = &nextHabitat;
     LifeInterface::HideAnyBoosts();  // their stories belong to the old home
@@ -169,7 +172,8 @@ void SimSuperPetHero::SwitchToHabitat(SimHabitat& nextHabitat) {
     RecalibrateHeroDominanceInHabitat();
     life.LifeLog.Log(std::string("I ") + (resumed ? "resumed" : "started a new") + " life " +
                      nextHabitat.DescriptiveString() + "." +
-                     (again.empty() ? "" : " " + texts.GetParsedNarrativeString("I met <again> there again.")));
+                     (again.empty() ? "" : " " + texts.GetParsedNarrativeString("I met <again> there again.")) +
+                     (family.empty() ? "" : " " + texts.GetParsedNarrativeString("<family> stayed behind.")));
 }
 
 void SimSuperPetHero::RecalibrateHeroDominanceInHabitat() {

@@ -173,10 +173,7 @@ private:
         const std::string possessive = AddPossessionToNameString(name);
         if (hero.Age < 8) return Fill("{0} short life came to an end {1}.", {possessive, PlaceOfDeath()});
         if (!Chance(2, 3)) return Fill("{0} journey in life ended {1}.", {possessive, PlaceOfDeath()});
-        const std::string kind =
-            IsLoving(home) ? "a curious"
-                           : PickRandomFromStringArray({"a curious", "an insignificant", "a generally meaningless",
-                                                        "an aimless", "a purposeless"});
+        const std::string kind = PickRandomFromStringArray({"a curious", "a winding", "an aimless", "an unhurried"});
         return Fill("{0} lived {1} life {2} {3}.", {name, kind, ending, PhraseFor(home)});
     }
 
@@ -195,25 +192,20 @@ private:
                     {born->Country()->FullName(), AddPossessionToNameString(name), end, where});
     }
 
-    bool DiedBy(std::initializer_list<SUPER_PET_DEATH_TYPE> deaths) const {
-        return std::ranges::count(deaths, life.Death.DeathType) > 0;
-    }
-
-    // The owner decides, even a dead one: it is the owner who throws the hero out.
-    bool IsLoving(const SimHabitat& habitat) const {
+    // By another animal, or by whoever forgot it in the car.
+    bool WasKilledAtHome() const {
         using enum SUPER_PET_DEATH_TYPE;
-        return habitat.HabitatType == HABITAT::HOUSEHOLD &&
-               !(&habitat == &home && DiedBy({PET, SUPER_PET, LEFT_IN_CAR_HOT, LEFT_IN_CAR_COLD})) &&
-               std::ranges::any_of(habitat.HumanArray,
-                                   [](const SimPerson* owner) { return owner->HeroRelationshipStrength >= 50; });
+        constexpr SUPER_PET_DEATH_TYPE KILLED[] = {PET, SUPER_PET, LEFT_IN_CAR_HOT, LEFT_IN_CAR_COLD};
+        return std::ranges::count(KILLED, life.Death.DeathType) > 0;
     }
 
     // Nobody is put down, or forgotten in a car, at home.
     std::string PlaceOfDeath() const {
         using enum SUPER_PET_DEATH_TYPE;
-        const bool isAtHome = home.HabitatType != HABITAT::HOUSEHOLD || !home.Place ||
-                              !DiedBy({EUTHANIZE, LEFT_IN_CAR_HOT, LEFT_IN_CAR_COLD});
-        return isAtHome ? PhraseFor(home) : "in " + home.Place->City;
+        constexpr SUPER_PET_DEATH_TYPE AWAY[] = {EUTHANIZE, LEFT_IN_CAR_HOT, LEFT_IN_CAR_COLD};
+        const bool isAway =
+            home.HabitatType == HABITAT::HOUSEHOLD && home.Place && std::ranges::count(AWAY, life.Death.DeathType) > 0;
+        return isAway ? "in " + home.Place->City : PhraseFor(home);
     }
 
     // "in a loving home", "on the mean streets of Lima"
@@ -221,10 +213,14 @@ private:
         const std::string city = habitat.Place ? habitat.Place->City : "";
         switch (habitat.HabitatType) {
             case HABITAT::HOUSEHOLD: {
+                // The owner decides, even a dead one: it is the owner who throws the hero out.
+                const bool isLoving = !(&habitat == &home && WasKilledAtHome()) &&
+                                      std::ranges::any_of(habitat.HumanArray, [](const SimPerson* owner) {
+                                          return owner->HeroRelationshipStrength >= 50;
+                                      });
                 const std::string where =
-                    IsLoving(habitat)
-                        ? PickRandomFromStringArray({"surrounded by love at", "in the loving confines of"})
-                        : PickRandomFromStringArray({"at", "in the confines of"});
+                    isLoving ? PickRandomFromStringArray({"surrounded by love at", "in the loving confines of"})
+                             : PickRandomFromStringArray({"at", "in the confines of"});
                 return where + " the " + habitat.Name;
             }
             case HABITAT::STREET: {
