@@ -38,13 +38,13 @@ const TextQuery<DataVetRefusesHeroFeedback, SUPER_PET_TYPE, Arg::IsMultipleOffen
 
 // ---- The witch doctor
 
-const Query<DataWitchDoctorRemedy, SUPER_PET_TYPE, Arg::RiskScore> GetRandomWitchDoctorRemedyForSuperPetOfRiskScore{
+const TextQuery<DataWitchDoctorRemedy, SUPER_PET_TYPE, Arg::RiskScore> GetRandomWitchDoctorRemedyForSuperPetOfRiskScore{
     "GetRandomWitchDoctorRemedyForSuperPetOfRiskScore",
     WitchDoctorRemedySet,
     {Species, Equals<Arg::RiskScore>(&DataWitchDoctorRemedy::RiskScore, {1, 2, 3, 4, 5})}};
 const Lookup<DataWitchDoctorRemedy, std::string_view> GetWitchDoctorRemedyForName{
     "GetWitchDoctorRemedyForName", WitchDoctorRemedySet, {&DataWitchDoctorRemedy::Name}};
-const Query<DataWitchDoctorFee, SUPER_PET_TYPE, GENDER, Arg::IsFixed>
+const TextQuery<DataWitchDoctorFee, SUPER_PET_TYPE, GENDER, Arg::IsFixed>
     GetRandomWitchDoctorFeeForSuperPetAndGenderAndIsHeroFixed{
         "GetRandomWitchDoctorFeeForSuperPetAndGenderAndIsHeroFixed",
         WitchDoctorFeeSet,

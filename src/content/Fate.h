@@ -20,10 +20,10 @@ extern const TextQuery<DataVetRefusesHeroFeedback, SUPER_PET_TYPE, Arg::IsMultip
 
 // ---- The witch doctor
 
-extern const Query<DataWitchDoctorRemedy, SUPER_PET_TYPE, Arg::RiskScore>
+extern const TextQuery<DataWitchDoctorRemedy, SUPER_PET_TYPE, Arg::RiskScore>
     GetRandomWitchDoctorRemedyForSuperPetOfRiskScore;
 extern const Lookup<DataWitchDoctorRemedy, std::string_view> GetWitchDoctorRemedyForName;
-extern const Query<DataWitchDoctorFee, SUPER_PET_TYPE, GENDER, Arg::IsFixed>
+extern const TextQuery<DataWitchDoctorFee, SUPER_PET_TYPE, GENDER, Arg::IsFixed>
     GetRandomWitchDoctorFeeForSuperPetAndGenderAndIsHeroFixed;
 extern const Lookup<DataWitchDoctorFee, std::string_view> GetWitchDoctorFeeForName;
 

@@ -73,7 +73,7 @@ private:
         CustomSoundFileName = EERIE_SOUND;
         CallSubject(attacker);
         CallSpirit(Texts, gender);
-        weapon = GetRandomNumber(0, 6) == 0 ? DataHub::GetRandomAssaultWeapon() : nullptr;
+        weapon = gender != GENDER::BOTH && GetRandomNumber(0, 6) == 0 ? DataHub::GetRandomAssaultWeapon() : nullptr;
         const int harm = weapon ? StrikeWithWeapon() : StrikeBareHanded();
         Apply({.Happiness = -harm, .Health = -harm});
         isFatal = Hero().Att_health <= 1 && (weapon || 100 - Hero().Att_karma > GetRandomNumber(0, 300));

@@ -115,11 +115,6 @@ private:
             visited.insert(one);
             diedNow.insert(one);
         };
-        for (SimPerson* person : persons) {
-            if (!IsOnQuarter(person) || !person->Alive || person->Age + 1 < person->Script->Death.AgeAtDeath) continue;
-            letDie(person);
-            if (!person->MovedOut) Announce("ScenarioDeathHuman", person);
-        }
         const bool isStore = home.HabitatType == HABITAT::PET_STORE;
         for (SimSuperPet* animal : home.SuperPetArray) {
             if (!animal->Alive || animal->Age + 1 < animal->Script->Death.AgeAtDeath) continue;
@@ -130,6 +125,12 @@ private:
             if (!IsOnQuarter(pet) || !pet->Alive || pet->Age + 1 < pet->AgeAtDeath) continue;
             letDie(pet);
             if (!isStore) Announce("ScenarioDeathPet", pet);
+        }
+        // After them, since the death of an owner may take the hero elsewhere.
+        for (SimPerson* person : persons) {
+            if (!IsOnQuarter(person) || !person->Alive || person->Age + 1 < person->Script->Death.AgeAtDeath) continue;
+            letDie(person);
+            if (!person->MovedOut) Announce("ScenarioDeathHuman", person);
         }
     }
 
