@@ -12,6 +12,7 @@ int DataSuperPetType::GetBaseValueIfYoungAndHealthy() const {
 }
 
 int DataSuperPetDiseaseType::CureScoreForHabitat(HABITAT habitat) const {
+    if (IsRabies()) return 0;
     if (habitat == HABITAT::STREET) return 1;
     const int untreated = 2 * CuresOrganicallyScore + 1;
     const bool treated = habitat == HABITAT::HOUSEHOLD || habitat == HABITAT::PET_STORE ||

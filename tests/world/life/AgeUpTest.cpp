@@ -281,7 +281,8 @@ TEST_F(AgeUp, NoChildLeavesThePanOnTheStove) {
         Ann().Age = age;
         SimPet& fish = *PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(PET_ANIMAL::FISH, Home());
         Home().PetArray.push_back(&fish);
-        fish.HeroRelationshipStrength = 0;  // whoever is missed dies in plain words
+        fish.Age = 8;
+        fish.HeroRelationshipStrength = 0;  // whoever is missed dies in plain words, and the young do
         fish.DeathType = PET_DEATH_TYPE::FLUKE;
         fish.Die();
         EXPECT_EQ(fish.DeathDescriptionStringScenario.find("Ann") != std::string::npos, age == 40);
