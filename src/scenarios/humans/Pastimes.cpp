@@ -164,7 +164,8 @@ private:
         const std::string item = Phrase(thing.Item);
         Texts.Set("item", item);
         AlsoAbout("owner", &owner);
-        const std::string whose = Now::IsAt(HABITAT::HOUSEHOLD) ? "<owner-possessive>" : "the";
+        const bool isAtHome = Now::IsAt(HABITAT::HOUSEHOLD);
+        const std::string whose = isAtHome ? "<owner-possessive>" : "the";
         const float anger = FaceAnger(owner, OffenseAtHerosAge(thing.OffenseScore));
         const bool isToy = owner.Age < 13;
         Result({"Oops",
@@ -176,7 +177,8 @@ private:
                 {"Curiosity killed the toy", isToy},
                 {"TOY! MEET YOUR MAKER", isToy}},
                "You accidentally broke " + whose + " <item> while you were playing!")
-            .BarGraphArray = {{Parse("<owner-his> Anger"), anger, BAR_GRAPH_COLOR_SCHEME::ALL_RED}};
+            .BarGraphArray = {
+            {Parse(isAtHome ? "<owner-his> Anger" : "Anger"), anger, BAR_GRAPH_COLOR_SCHEME::ALL_RED}};
         Log("I accidentally broke " + whose + " <item>!");
         if (DataHub::BONG.IsIn(item)) Earn("acBongBreak");
     }

@@ -83,7 +83,11 @@ void SimPerson::DecideIllnessOfTheYear() {
         else if (highBloodPressure && CurrentStress() < 70)
             decide(DESTINY_YEAR_TYPE::DISEASE_CURE, plan.AgeAtLastInsertCureHighBloodPressure);
     }
-    if (isHealthUnchanged()) {
+    // It would look as if coming out had made them ill.
+    const bool comesOut = plan.IsEventTypeHappeningThisYear(DESTINY_YEAR_TYPE::COMES_OUT) ||
+                          plan.IsEventTypeHappeningThisYear(DESTINY_YEAR_TYPE::GENDER_IDENTITY_TRANS) ||
+                          plan.IsEventTypeHappeningThisYear(DESTINY_YEAR_TYPE::GENDER_IDENTITY_OTHER);
+    if (isHealthUnchanged() && !comesOut) {
         if (!highBloodPressure && HeroAge() > 19 && CurrentStress() > 70 + GetRandomNumber(0, 30))
             decide(DESTINY_YEAR_TYPE::DISEASE_CONTRACT, plan.AgeAtLastInsertContractHighBloodPressure);
         else if (Att_happiness <= 5 && !depression && IsOldEnoughFor("depression", Age))
