@@ -10,7 +10,6 @@
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimSuperPetScript.h"
-#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
@@ -190,9 +189,9 @@ bool IsSeriouslyIll(const SimSuperPet& animal) {
            });
 }
 
-// Nor is there a joke about whoever killed a friend within two years.
+// Nor is there ever a joke about whoever killed a friend.
 bool HasKilledFriend(const SimAnimal& animal) {
-    return !NotWithin(8, animal.HeroAgeAtLastKilledFriend);
+    return animal.HeroAgeAtLastKilledFriend >= 0;
 }
 
 bool MayBeJokedAbout(const SimSuperPet& animal) {
