@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 #include <functional>
 #include <string>
@@ -34,6 +35,12 @@ std::vector<T> RandomizeOrderOfArray(std::vector<T> list) {
 template <class T>
 T PickRandom(const std::vector<T>& list) {
     return list.empty() ? T() : list[GetRandomNumber(0, static_cast<int>(list.size()))];
+}
+
+// Takes the unfit out of a draw, unless nothing would be left.
+template <class Candidate, class Test>
+void LeaveOut(std::vector<Candidate>& candidates, Test isUnfit) {
+    if (!std::ranges::all_of(candidates, isUnfit)) std::erase_if(candidates, isUnfit);
 }
 
 // The place of one entry, each as likely as its weight says; the list's end, and no draw, when nothing has any weight.

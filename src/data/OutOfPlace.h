@@ -1,6 +1,5 @@
 #pragma once
 
-#include <algorithm>
 #include <array>
 #include <bitset>
 #include <string>
@@ -50,12 +49,6 @@ private:
     }
     std::array<std::vector<std::pair<std::string_view, size_t>>, 32 * 32> byBeginning;
 };
-
-// Takes out of a draw what is out of place, unless nothing would be left.
-template <class Candidate, class Test>
-void LeaveOut(std::vector<Candidate>& candidates, Test isOutOfPlace) {
-    if (!std::ranges::all_of(candidates, isOutOfPlace)) std::erase_if(candidates, isOutOfPlace);
-}
 
 }  // namespace OutOfPlace
 }  // namespace Tavrine

@@ -58,7 +58,7 @@ std::function<void(const Reading&)> Watch;
 size_t Draw(const AnyTable& table, std::vector<Candidate> candidates, const std::string& situation) {
     const size_t fitting = candidates.size();
     if (const std::vector<bool> outOfPlace = OutOfPlace::RowsOf(table); !outOfPlace.empty())
-        OutOfPlace::LeaveOut(candidates, [&](const Candidate& candidate) { return outOfPlace[candidate.Index]; });
+        GameReference::LeaveOut(candidates, [&](const Candidate& candidate) { return outOfPlace[candidate.Index]; });
     if (IsInUse()) KeepLongestUnread(table, candidates);
     const size_t row = GameReference::PickWeighted(candidates, &Candidate::Weight)->Index;
     Remember({table, row, fitting, situation});

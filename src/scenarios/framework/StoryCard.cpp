@@ -300,7 +300,7 @@ const char* StoryCard::OneOf(Titles texts) {
     for (const auto& [text, fits] : texts) {
         if (fits) fitting.push_back(text);
     }
-    OutOfPlace::LeaveOut(fitting, OutOfPlace::IsText);
+    GameReference::LeaveOut(fitting, OutOfPlace::IsText);
     return GameReference::PickRandom(fitting);
 }
 

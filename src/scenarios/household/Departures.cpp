@@ -9,7 +9,6 @@
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/Countries.h"
-#include "data/OutOfPlace.h"
 #include "data/SmallPets.h"
 #include "emoji/EmojiHub.h"
 #include "emoji/MenuEmoji.h"
@@ -65,7 +64,7 @@ private:
         city.RefreshAvailableEmigrationPlaces();
         std::vector<SimPlace*> places = city.AvailableEmigrationPlaceArray;
         if (Owner().IsGay())
-            OutOfPlace::LeaveOut(places, [](const SimPlace* place) { return !place->Country()->GayMarriage; });
+            GameReference::LeaveOut(places, [](const SimPlace* place) { return !place->Country()->GayMarriage; });
         abroad = GameReference::PickRandom(places);
         Texts.Set("abroad", abroad->Country()->FullName());
         Texts.Set("reason", OneOf({"for a fresh start", "in search of a better life"}));

@@ -80,7 +80,7 @@ std::span<const char* const> Belongings(float money) {
 std::string GetHaulString(float money) {
     const auto all = Belongings(money);
     std::vector<const char*> belongings(all.begin(), all.end());
-    OutOfPlace::LeaveOut(belongings, OutOfPlace::IsText);
+    GameReference::LeaveOut(belongings, OutOfPlace::IsText);
     std::vector<std::string> haul;
     for (int grabs = GetRandomNumber(1, 5); grabs > 0; grabs--) {
         const char* thing = belongings[GetRandomNumber(0, static_cast<int>(belongings.size()))];

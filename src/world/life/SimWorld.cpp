@@ -9,6 +9,7 @@
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"
+#include "scenarios/framework/ScenarioRegistry.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
@@ -141,8 +142,8 @@ std::string Tell(const Row* drawn, const Table<Row>& table) {
 
 std::string TryALine() {
     using namespace DataHub;
-    // Only beside the card that says so. See ScenarioFemaleHeroHeat.
-    if (GameManager::Hero()->InHeat && GameManager::Inst().Life->AgeUpsSinceScenario("ScenarioFemaleHeroHeat") > 7)
+    // Only beside the card that says so.
+    if (ScenarioRegistry::Find("ScenarioFemaleHeroHeat")->IsEligibleForRandomPush())
         return Tell(GetRandomHeatFiller(), FillerHeatSet);
     switch (GetRandomNumber(0, 4)) {
         case 0:

@@ -24,14 +24,14 @@ namespace Tavrine {
 using GameReference::GetRandomNumber;
 using Surroundings::HeroAge;
 
-// The staff around the hero, its vet and its mail carrier, once the log has named them.
-static bool IsAcquaintance(const SimPerson& person) {
+// The staff around the hero, its vet and its mail carrier, if the log has called them so.
+static bool IsAcquaintance(const SimPerson& person, const std::string& calledSo) {
     const SimHabitat* home = Surroundings::HeroHabitat();
     if (!home || person.HumanType == HUMAN_TYPE::OWNER) return false;
     const bool servesCity = person.HumanType == HUMAN_TYPE::VET || person.HumanType == HUMAN_TYPE::MAIL_CARRIER;
     const bool isAround =
         servesCity ? person.PlaceOfResidence == home->Place : std::ranges::count(home->HumanArray, &person) > 0;
-    return isAround && GameManager::Inst().Life->LifeLog.Mentions(person.HonorificString());
+    return isAround && GameManager::Inst().Life->LifeLog.Mentions(calledSo);
 }
 
 void SimPerson::IncrementAge() {
@@ -46,11 +46,11 @@ void SimPerson::IncrementAge() {
     const bool heroHearsOfIt = household && Surroundings::IsFamilyOf(*household, *this, false);
     if (!heroHearsOfIt || !HabitatSteps::IsDeathQueued()) DecideIllnessOfTheYear();
     DieInWarIfApplicable();
-    const bool isAcquaintance = !heroHearsOfIt && IsAcquaintance(*this);
     const auto isCalled = [this] { return std::pair(HonorificString(), PronounGender()); };
     const auto wasCalled = isCalled();
-    const std::string year = Script->LogStringAfterAgeIncrement(isAcquaintance);
-    if (heroHearsOfIt || (isAcquaintance && isCalled() != wasCalled)) GameManager::Inst().Life->LifeLog.Log(year);
+    const std::string year = Script->LogStringAfterAgeIncrement(!heroHearsOfIt);
+    if (heroHearsOfIt || (isCalled() != wasCalled && IsAcquaintance(*this, wasCalled.first)))
+        GameManager::Inst().Life->LifeLog.Log(year);
     if (!heroHearsOfIt) return;
     for (SimDisease* disease : Script->DiseaseArray) disease->HeroKnows |= disease->AgeAtContraction == Age;
 }

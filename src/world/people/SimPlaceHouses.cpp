@@ -3,7 +3,6 @@
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
-#include "data/OutOfPlace.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/people/SimHouse.h"
 #include "world/people/SimPlace.h"
@@ -42,7 +41,7 @@ std::string SimPlace::GetStreetAddressForHouse(const SimHouse& house) {
     std::vector<const SimStreetName*> all, fitting;
     for (const SimStreetName& street : StreetNameArray) all.push_back(&street);
     const std::vector<SimHabitat*> strays = GetAllHabitatsForType(HABITAT::STREET);
-    OutOfPlace::LeaveOut(all, [&strays](const SimStreetName* street) {
+    GameReference::LeaveOut(all, [&strays](const SimStreetName* street) {
         return std::ranges::count(strays, street->Name, &SimHabitat::Name) > 0;
     });
     std::ranges::copy_if(all, std::back_inserter(fitting), [&](const SimStreetName* street) {
