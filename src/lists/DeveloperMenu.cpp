@@ -8,8 +8,8 @@
 #include "scenarios/framework/Now.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
+#include "scenarios/games/Games.h"
 #include "scenarios/habitats/Habitats.h"
-#include "scenarios/menus/Launchers.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/people/SimPlace.h"
 

@@ -7,7 +7,7 @@
 #include "minigames/GuardMaze.h"
 #include "minigames/Riot.h"
 #include "minigames/StreetChase.h"
-#include "scenarios/menus/Launchers.h"
+#include "scenarios/games/Games.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/habitats/SimHabitatShelter.h"
 #include "world/people/SimVeterinaryClinic.h"

@@ -3,9 +3,9 @@
 #include "content/DogsAndCats.h"
 #include "meta/GraveyardManager.h"
 #include "scenarios/animals/Animals.h"
+#include "scenarios/games/Games.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/humans/Humans.h"
-#include "scenarios/menus/Launchers.h"
 #include "world/habitats/SimHabitatHousehold.h"
 
 namespace Tavrine {

@@ -3,9 +3,9 @@
 #include <functional>
 
 #include "content/Fate.h"
+#include "scenarios/games/Games.h"
 #include "scenarios/hazards/Hazards.h"
 #include "scenarios/hazards/Vet.h"
-#include "scenarios/menus/Launchers.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"

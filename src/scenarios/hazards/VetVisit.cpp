@@ -3,9 +3,9 @@
 
 #include "content/Fate.h"
 #include "core/Random.h"
+#include "scenarios/games/Games.h"
 #include "scenarios/hazards/Hazards.h"
 #include "scenarios/hazards/Vet.h"
-#include "scenarios/menus/Launchers.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/people/SimCompany.h"
 #include "world/people/SimPerson.h"

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-// Profiles, offers and launchers that need more than a name or one subject to be made.
+// Profiles, offers and forms that need more than a name or one subject to be made.
 namespace Tavrine {
 
 class CustomCity;

@@ -1,7 +1,6 @@
 // The cards that hold a mini-game.
-#include "scenarios/menus/Launchers.h"
-
 #include "Samples.h"
+#include "scenarios/games/Games.h"
 
 namespace Tavrine::Sample {
 namespace {

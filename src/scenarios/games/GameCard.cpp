@@ -1,4 +1,4 @@
-#include "scenarios/menus/GameCard.h"
+#include "scenarios/games/GameCard.h"
 
 #include <algorithm>
 #include <set>
