@@ -125,29 +125,23 @@ Rows RelationshipItemArrayForHuman(SimPerson& person) {
 
 namespace {
 
-// What decides about an act toward this animal besides the hero.
-struct Other {
-    AnyAnimal Animal;
-    PET_ANIMAL Kind{};
-    bool Female = false;
-    bool Sniffed = false;
-    std::string Whom;  // "your mate, Rex,"
-    std::string MateQuestion;
-    bool Edible = false, Mates = false, Plays = false, CanBeSprayed = false, HasRank = false;
-};
-
-void AddActs(Rows& rows, const Other& other, const Situation& now) {
-    const AnyAnimal& animal = other.Animal;
-    const std::string them = other.Female ? "her" : "him";
-    const auto make = [&other](const char* card) { return ScenarioRegistry::Make(card, other.Animal); };
+void AddActs(Rows& rows, AnyAnimal animal) {
+    const Situation now;
+    const SimPet* pet = animal.Pet;
+    const bool isMale = animal->Gender == GENDER::MALE;
+    const std::string them = isMale ? "him" : "her";
+    const std::string whom =  // "your mate, Rex,"
+        pet ? pet->RelationshipStatusStringAndIsPossessive(false)
+            : animal.SuperPet->RelationshipStatusStringForPointOfViewAndIsPossessive(2, false);
+    const auto make = [animal](const char* card) { return ScenarioRegistry::Make(card, animal); };
     const auto addAggression = [&](const char* title, const std::string& verb, ANIMAL_AGGRESSION type) {
         std::string what = verb + " " + them;
         what[0] = title[0];
-        Add(rows, title, what, AnimalAggression(animal, type), verb + " " + other.Whom);
+        Add(rows, title, what, AnimalAggression(animal, type), verb + " " + whom);
     };
     const auto addAffection = [&](const char* title, const char* how, AFFECTION_TYPE type) {
         if (DataHub::GetShowAnimalAffectionMethod
-                .All(now.Species, Arg::IsFaceToFace{false}, other.Kind, type, now.Habitat)
+                .All(now.Species, Arg::IsFaceToFace{false}, animal->Kind(), type, now.Habitat)
                 .empty()) {
             return;
         }
@@ -155,40 +149,48 @@ void AddActs(Rows& rows, const Other& other, const Situation& now) {
     };
 
     Add(rows, "Sniff",
-        other.Sniffed ? "Sniff " + them : std::string("Get to know ") + (other.Female ? "her" : "his") + " scent",
-        make("ScenarioAnimalSniff"), "sniff " + other.Whom);
+        animal->HeroAgeAtLastSniff != -1 ? "Sniff " + them
+                                         : std::string("Get to know ") + (isMale ? "his" : "her") + " scent",
+        make("ScenarioAnimalSniff"), "sniff " + whom);
     if (now.Grown && MayAttack(animal)) {
         Add(rows, "Attack", "Attack " + them,
             CustomAttackOnAnimal(animal, CUSTOM_ATTACK_ANIMAL_SITUATION::ACTIVITY, true));
     }
     if (now.IsDog && now.OnItsFeet) addAggression("Bark", "bark at", ANIMAL_AGGRESSION::BARK);
     if (now.Grown && !now.InShelter) addAffection("Cuddle", "Cuddle with ", AFFECTION_TYPE::CUDDLE);
-    if (now.Grown && other.Edible) Add(rows, "Eat", "Eat " + them, make("ScenarioEatSomebody"), "eat " + other.Whom);
+    if (now.Grown && pet && pet->CanHeroEat() && MayKill(animal)) {
+        Add(rows, "Eat", "Eat " + them, make("ScenarioEatSomebody"), "eat " + whom);
+    }
     if (!now.IsDog && now.OnItsFeet) addAggression("Hiss", "hiss at", ANIMAL_AGGRESSION::HISS);
     if (now.Habitat == HABITAT::STREET && animal->IsGrownUp()) {
         const SimHabitat& street = *GameManager::Inst().Life->Habitat;
         const bool rules = street.GetTopAnimalInDominanceHierarchy().SuperPet == &now.Hero;
         Add(rows, "Kick Out", "Kick " + them + " off your street",
-            rules ? make("ScenarioStreetKickOutAnimal") : nullptr, "kick " + other.Whom + " off your street");
+            rules ? make("ScenarioStreetKickOutAnimal") : nullptr, "kick " + whom + " off your street");
     }
     addAffection("Lick", "Lick ", AFFECTION_TYPE::LICK);
     if (now.Grown) Add(rows, "Love", "Show " + them + " some love", make("ScenarioAnimalLove"));
-    if (now.Grown && animal->IsGrownUp() && !now.InShelter && other.Mates) {
-        Add(rows, "Mate", "Approach " + them + " to mate", make("ScenarioMateOutbound"), other.MateQuestion);
+    if (now.Grown && animal->IsGrownUp() && !now.InShelter && (!pet || pet->PetType()->CanBeApproachedToMate())) {
+        std::string question = "approach " + whom + " to mate";
+        if (!pet && animal->Kind() != now.Hero.Kind()) {
+            question += std::string(" even though ") + (isMale ? "he" : "she") + " is a " +
+                        animal.SuperPet->AnimalString() + " and you are a " + now.Hero.AnimalString();
+        }
+        Add(rows, "Mate", "Approach " + them + " to mate", make("ScenarioMateOutbound"), question);
     }
-    if (now.Grown) {
-        Add(rows, "Mess", "Mess with " + them, make("ScenarioAnimalMessWith"), "mess with " + other.Whom);
-    }
+    if (now.Grown) Add(rows, "Mess", "Mess with " + them, make("ScenarioAnimalMessWith"), "mess with " + whom);
     if (!now.InShelter) addAffection("Nuzzle", "Nuzzle up to ", AFFECTION_TYPE::NUZZLE);
-    if (other.Plays) Add(rows, "Play", "Play with " + them, make("ScenarioAnimalPlayOutbound"));
+    if (!pet || pet->PetType()->CanBeApproachedToPlay()) {
+        Add(rows, "Play", "Play with " + them, make("ScenarioAnimalPlayOutbound"));
+    }
     if (now.OnItsFeet) {
         Add(rows, "Seek Attention", "Seek attention from " + them, make("ScenarioAnimalSeekAttention"));
     }
     if (now.IsDog && now.Grown) addAggression("Snarl", "snarl at", ANIMAL_AGGRESSION::SNARL);
-    const bool sprays = now.Grown && other.CanBeSprayed;
+    const bool sprays = now.Grown && (pet ? pet->Animal != PET_ANIMAL::FISH : animal->IsGrownUp());
     if (sprays && !now.IsDog) addAggression("Spray", "spray", ANIMAL_AGGRESSION::SPRAY);
-    if (now.OnItsFeet && other.HasRank) {
-        Add(rows, "Submit", "Submit to " + them, make("ScenarioAnimalSubmissionOutbound"), "submit to " + other.Whom);
+    if (now.OnItsFeet && animal->KnowsRank()) {
+        Add(rows, "Submit", "Submit to " + them, make("ScenarioAnimalSubmissionOutbound"), "submit to " + whom);
     }
     if (sprays && now.IsDog) addAggression("Spray", "spray", ANIMAL_AGGRESSION::URINATE);
 }
@@ -197,22 +199,6 @@ void AddActs(Rows& rows, const Other& other, const Situation& now) {
 
 Rows RelationshipItemArrayForSuperPet(SimSuperPet& animal) {
     const Situation now;
-    Other other{.Animal = &animal,
-                .Kind = animal.Kind(),
-                .Female = animal.Gender != GENDER::MALE,
-                .Sniffed = animal.HeroAgeAtLastSniff != -1,
-                .Whom = animal.RelationshipStatusStringForPointOfViewAndIsPossessive(2, false),
-                .Mates = true,
-                .Plays = true,
-                .CanBeSprayed = animal.IsGrownUp(),
-                .HasRank = true};
-    other.MateQuestion = "approach " + other.Whom + " to mate";
-    const bool dog = other.Kind == PET_ANIMAL::DOG;
-    if (dog != now.IsDog) {
-        other.MateQuestion += std::string(" even though ") + (other.Female ? "she" : "he") + " is a " +
-                              (dog ? "dog" : "cat") + " and you are a " + (now.IsDog ? "dog" : "cat");
-    }
-
     Rows rows = {Heading(animal.Name.Name,
                          EmojiHub::EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(animal, true, false),
                          ScenarioRegistry::Make("ScenarioProfileSuperPet", &animal),
@@ -221,7 +207,7 @@ Rows RelationshipItemArrayForSuperPet(SimSuperPet& animal) {
     rows[0].ListItemTag = animal.InHeat ? LIST_ITEM_TAG::HEAT : LIST_ITEM_TAG::NONE;
     rows[0].PrisonBarsOnEmoji = now.InShelter;
 
-    const std::string them = other.Female ? "her" : "him";
+    const std::string them = animal.Gender == GENDER::MALE ? "him" : "her";
     const bool editionOfHero = (GameManager::Game == GAME::RUVALEN) == now.IsDog;
     if (GameReference::IsKennelSystemAvailable() && editionOfHero && animal.Age <= 3 &&
         animal.GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING) {
@@ -229,31 +215,17 @@ Rows RelationshipItemArrayForSuperPet(SimSuperPet& animal) {
     }
     Add(rows, "Edit", "Edit " + them, ScenarioRegistry::Make("ScenarioGodModeSuperPetEdit", &animal));
     rows.insert(rows.begin() + 2, ListItem::Separator("Activities"));
-    AddActs(rows, other, now);
+    AddActs(rows, &animal);
     return rows;
 }
 
 Rows RelationshipItemArrayForPet(SimPet& pet) {
-    const Situation now;
-    const DataPetType& type = *pet.PetType();
-    Other other{.Animal = &pet,
-                .Kind = pet.Animal,
-                .Female = pet.Gender != GENDER::MALE,
-                .Sniffed = pet.HeroAgeAtLastSniff != -1,
-                .Whom = pet.RelationshipStatusStringAndIsPossessive(false),
-                .Edible = pet.CanHeroEat() && MayKill(&pet),
-                .Mates = type.CanBeApproachedToMate(),
-                .Plays = type.CanBeApproachedToPlay(),
-                .CanBeSprayed = pet.Animal != PET_ANIMAL::FISH,
-                .HasRank = type.ParticipatesInDominanceHierarchy()};
-    other.MateQuestion = "approach " + other.Whom + " to mate";
-
     Rows rows = {Heading(pet.Name, EmojiHub::EmojiForPetAndShowSkullAfterDeathAndIsLocationUnknown(pet, true, false),
                          ScenarioRegistry::Make("ScenarioProfilePet", &pet),
                          GameReference::CapitalizeString(pet.PetString()), pet.HeroRelationshipStrength),
                  ListItem::Separator("Activities")};
     rows[0].GenderTag = pet.GetGenderTag();
-    AddActs(rows, other, now);
+    AddActs(rows, &pet);
     return rows;
 }
 

@@ -75,7 +75,7 @@ void AddLegacies(List& list) {
 List GetCemeteryListWithSortType(SORT_TYPE sortType) {
     const GraveyardManager& graveyard = GraveyardManager::SharedGraveyardManager();
     std::vector<Grave*> graves(graveyard.GraveArray.rbegin(), graveyard.GraveArray.rend());
-    List list("PET CEMETERY", {});
+    List list{"PET CEMETERY"};
     list.SortedBy = sortType;
     switch (sortType) {
         case SORT_TYPE::RIBBON: {
@@ -117,7 +117,7 @@ List GetCemeteryListWithSortType(SORT_TYPE sortType) {
 }
 
 List GetGenerationGravesFamilyNameList(const std::vector<Grave*>& graves, const std::string& familyName) {
-    List list(familyName + " Family Plot", {});
+    List list{familyName + " Family Plot"};
     for (size_t i = 0; i < graves.size(); i++)
         list.ListItemArray.push_back(
             Row(*graves[i], std::to_string(i + 1) + ". " + graves[i]->Name, "Age " + graves[i]->AgeString()));

@@ -27,7 +27,7 @@ List GetHeirloomsList() {
         auto& entry = found[heirloom->GetShortHandNameAndCapitalize(true)];
         entry = {heirloom, entry.second + 1};
     }
-    List list("HEIRLOOMS", {});
+    List list{"HEIRLOOMS"};
     list.Banner = HeirloomsBanner();
     for (const auto& [name, entry] : found) {
         const auto& [heirloom, count] = entry;
@@ -51,7 +51,7 @@ List GetHeirloomsList() {
 
 List GetFavoriteActivitiesList() {
     const auto& favorites = GameManager::Vars().FavoriteActivitiesArray;
-    List list("FAVORITE ACTIVITIES", {});
+    List list{"FAVORITE ACTIVITIES"};
     int action = static_cast<int>(LIST_ITEM_SELECTION_ACTION::FAVORITE_ACTIVITY);
     for (const std::string& activity : GameVars::PossibleFavoriteActivities()) {
         const bool isFavorite = std::find(favorites.begin(), favorites.end(), activity) != favorites.end();

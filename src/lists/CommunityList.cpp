@@ -80,7 +80,7 @@ bool LeadsSomewhere(Action action) {
 }
 
 List GetCommunityList() {
-    List list("TAVRINE COMMUNITY", {});
+    List list{"TAVRINE COMMUNITY"};
     auto& rows = list.ListItemArray;
     if (LeadsSomewhere(OTHER_GAME.Opens))
         rows = {ListItem::Separator("Other Tavrine Games"), Item(OTHER_GAME, EmojiHub::EmojiForTavrine())};

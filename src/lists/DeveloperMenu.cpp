@@ -19,7 +19,7 @@ namespace {
 
 // Every card that can be shown without a person or an animal.
 List Cards() {
-    List list("Cards", {});
+    List list{"Cards"};
     for (const ScenarioClass* card : ScenarioRegistry::All()) {
         if (card->Make && card->Presentation == SCENARIO_PRESENTATION::CARD) {
             list.ListItemArray.push_back(ListItem::Opens(card->Name, "", card->Make()));
@@ -32,7 +32,7 @@ List Cards() {
 List MiniGames() {
     using enum HABITAT;
     using ScenarioRegistry::Make;
-    List list("Mini-Games", {});
+    List list{"Mini-Games"};
     SimPlace& city = *Now::Home().Place;
     const auto add = [&](const char* title, std::shared_ptr<Scenario> card, HABITAT home = UNKNOWN) {
         const std::string emoji = card->EmojiString();
@@ -58,7 +58,7 @@ List MiniGames() {
 }
 
 List PushScenarios() {
-    List list("New Push Scenarios", {});
+    List list{"New Push Scenarios"};
     const auto add = [&list](const char* title) {
         list.ListItemArray.push_back(
             {.Title = title, .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_PUSH_SCENARIO)});
@@ -71,12 +71,12 @@ List PushScenarios() {
 }
 
 List DumbScenarioDiagnostics() {
-    List tables("DUMB SCENARIO DIAGNOSTICS", {});
+    List tables{"DUMB SCENARIO DIAGNOSTICS"};
     for (const auto& [title, type] : {std::pair{"DUMB_SCENARIO_TYPE_UNIVERSAL", DUMB_SCENARIO_TYPE::UNIVERSAL},
                                       {"DUMB_SCENARIO_TYPE_HUMAN", DUMB_SCENARIO_TYPE::HUMAN},
                                       {"DUMB_SCENARIO_TYPE_SUPER_PET", DUMB_SCENARIO_TYPE::SUPER_PET}}) {
         tables.ListItemArray.push_back(ListItem::Opens(title, [title, type] {
-            List list(title, {});
+            List list{title};
             for (const DataDumbScenario* row : DataHub::GetAllDumbScenariosOfType(type))
                 list.ListItemArray.push_back(
                     ListItem::Opens(row->Title, row->Emoji, DumbScenario(*row), std::to_string(row->Index)));
@@ -87,7 +87,7 @@ List DumbScenarioDiagnostics() {
 }
 
 List DevChallengeList() {
-    List list("Challenges", {});
+    List list{"Challenges"};
     for (const ChallengeMetadata& challenge : Challenges::MetadataArray) {
         list.ListItemArray.push_back({.Title = challenge.Name,
                                       .EmojiString = challenge.EmojiString,
@@ -103,22 +103,23 @@ List GetDeveloperMenu() {
     miniGames.IsDisabled = !GameManager::Hero();
     ListItem challenges = ListItem::Opens("Setup Dev Challenge", DevChallengeList);
     challenges.IsDisabled = Challenges::MetadataArray.empty();
-    return List("Developer", {ListItem::Opens("Show a Card", Cards),
-                              miniGames,
-                              ListItem::Opens("Push Scenario", PushScenarios),
-                              ListItem::Opens("Dumb Scenario Diagnostics", DumbScenarioDiagnostics),
-                              challenges,
-                              {.Title = "Complete Dev Challenge",
-                               .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_COMPLETE_CHALLENGE)},
-                              {.Title = "QA Robot",
-                               .SecondLine = "Plays by itself until S is pressed",
-                               .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_QA_ROBOT)},
-                              {.Title = "Button Test",
-                               .SecondLine = "Logs presses and clicks",
-                               .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_BUTTON_TEST)},
-                              {.Title = "Send Game Files",
-                               .SecondLine = "Mails the saved files to the makers",
-                               .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_SEND_GAME_FILES)}});
+    return List{"Developer",
+                {ListItem::Opens("Show a Card", Cards),
+                 miniGames,
+                 ListItem::Opens("Push Scenario", PushScenarios),
+                 ListItem::Opens("Dumb Scenario Diagnostics", DumbScenarioDiagnostics),
+                 challenges,
+                 {.Title = "Complete Dev Challenge",
+                  .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_COMPLETE_CHALLENGE)},
+                 {.Title = "QA Robot",
+                  .SecondLine = "Plays by itself until S is pressed",
+                  .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_QA_ROBOT)},
+                 {.Title = "Button Test",
+                  .SecondLine = "Logs presses and clicks",
+                  .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_BUTTON_TEST)},
+                 {.Title = "Send Game Files",
+                  .SecondLine = "Mails the saved files to the makers",
+                  .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::DEV_SEND_GAME_FILES)}}};
 }
 
 }  // namespace Tavrine

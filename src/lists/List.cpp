@@ -7,8 +7,6 @@
 
 namespace Tavrine {
 
-List::List(std::string title, std::vector<ListItem> items) : Title(std::move(title)), ListItemArray(std::move(items)) {}
-
 int List::PositionOf(const ListItem& row) const {
     const auto isSame = [&row](const ListItem& other) {
         if (row.Subject || other.Subject) return row.Subject == other.Subject;

@@ -36,9 +36,6 @@ struct List {
     int ToolbarButton = 0;              // 1 to 4: the toolbar's button that opens it
     std::optional<SORT_TYPE> SortedBy;  // only the pet cemetery has an order, and the player may choose another
 
-    List() = default;
-    List(std::string title, std::vector<ListItem> items);
-
     int PositionOf(const ListItem& row) const;  // of the same row, as it is now; -1: it has gone
 };
 

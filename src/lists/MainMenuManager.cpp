@@ -65,7 +65,7 @@ ListItem Collectible(const std::string& title, bool isEarned, std::string descri
 }
 
 List Collection(const char* title, int earned, int possible, const char* what) {
-    List list(title, {});
+    List list{title};
     list.Banner = std::to_string(earned) + " of " + std::to_string(possible) + " " + what + " earned";
     return list;
 }
@@ -81,7 +81,7 @@ List GetMainMenuList() {
     const bool isPlaying = hero && hero->Alive && hero->Age > 0;
     const AchievementManager& achievements = AchievementManager::SharedAchievementManager();
 
-    List menu("MAIN MENU", {});
+    List menu{"MAIN MENU"};
     auto& rows = menu.ListItemArray;
     rows.push_back(
         Row("New Life", Action::NEW_LIFE, isPlaying ? "Save this life and start a new one" : "Start a new life"));
@@ -119,7 +119,7 @@ List GetMainMenuList() {
 }
 
 List GetKennelList() {
-    List list("Kennel", {});
+    List list{"Kennel"};
     list.Help = {"Kennel", "Add animals to your kennel by asking your friends to adopt out their puppies and kittens!"};
     int position = static_cast<int>(Action::START_NEW_LIFE_FROM_KENNEL);
     for (const KennelSuperPet& pet : GameManager::Vars().KennelSuperPetArray) {
@@ -140,7 +140,7 @@ List GetKennelList() {
 }
 
 List GetSavedLivesList() {
-    List list("Lives in Progress", {});
+    List list{"Lives in Progress"};
     for (const SaveSlot* slot : SaveSlotManager::Manager().GetAllLiveSlots()) {
         ListItem row =
             Row(slot->HeroName, static_cast<int>(Action::EXISTING_LIFE) + slot->IndexZI,
@@ -198,7 +198,7 @@ ListItem AddButton(const char* title, const char* card) {
 }  // namespace
 
 List GetCustomCitiesList() {
-    List list("CUSTOM CITIES", {});
+    List list{"CUSTOM CITIES"};
     for (CustomCity* city : CustomCityManager::Manager().CustomCityArray) {
         const DataCountry* country = city->Country();
         list.ListItemArray.push_back(
@@ -209,7 +209,7 @@ List GetCustomCitiesList() {
 }
 
 List GetCustomPeopleList() {
-    List list("CUSTOM PEOPLE", {});
+    List list{"CUSTOM PEOPLE"};
     list.Help = {"Custom People",
                  "Import the names of your contacts or add your friends manually.\n\nCustom people you add here will "
                  "appear as characters randomly in the game!"};
@@ -223,7 +223,7 @@ List GetCustomPeopleList() {
 }
 
 List GetCustomPetsList() {
-    List list("CUSTOM PETS", {});
+    List list{"CUSTOM PETS"};
     list.Help = {"Custom Pets",
                  "Add your pets from real life to the game!\n\nCustom pets you add here will appear as characters "
                  "randomly throughout the game!"};
@@ -239,7 +239,7 @@ List GetCustomPetsList() {
 
 List GetSettingsList() {
     const GameVars& vars = GameManager::Vars();
-    List list("SETTINGS", {});
+    List list{"SETTINGS"};
     const auto add = [&](const char* title, Action action, bool isOn, const char* secondLine) {
         ListItem row = Row(title, action, secondLine, EmojiHub::EmojiForSettingsListItemTitle(title));
         row.ShowCheckBox(isOn);
@@ -264,7 +264,7 @@ List GetSettingsList() {
 
 List GetChallengesList() {
     ChallengeManager& manager = ChallengeManager::SharedChallengeManager();
-    List list("CHALLENGES", {});
+    List list{"CHALLENGES"};
     const size_t count = manager.CompletedChallengeArray.size();
     list.Banner = std::to_string(count) + (count == 1 ? " challenge completed" : " challenges completed");
     const auto add = [&list](int id, LIST_ITEM_TAG tag, std::string secondLine) {
@@ -287,7 +287,7 @@ List GetChallengesList() {
 }
 
 List GetLeaderboardsList() {
-    return List("TODAY'S LEADERBOARDS", {});
+    return List{"TODAY'S LEADERBOARDS"};
 }
 
 }  // namespace Tavrine::MainMenuManager

@@ -81,7 +81,7 @@ ListItem PersonRow(SimPerson& person) {
     row.Title = family ? person.Name.FullName() : person.HonorificString();
     row.Subtitle = family ? "Age " + std::to_string(person.Age) : role;
     row.EmojiString = EmojiHub::EmojiForPersonAndShowSkullAfterDeath(person, true);
-    row.SelectionList = [&person, role] { return List(role, RelationshipItemArrayForHuman(person)); };
+    row.SelectionList = [&person, role] { return List{role, RelationshipItemArrayForHuman(person)}; };
     row.BarGraphTitle = "Relationship";
     row.BarGraphValue = person.HeroRelationshipStrength;
     return row;
@@ -90,11 +90,11 @@ ListItem PersonRow(SimPerson& person) {
 List ActionsFor(SimSuperPet& animal) {
     std::string title = Portraits::Relationship(animal);
     if (title.empty()) title = GameReference::CapitalizeString(animal.PetString());
-    return List(title, RelationshipItemArrayForSuperPet(animal));
+    return List{title, RelationshipItemArrayForSuperPet(animal)};
 }
 
 List ActionsFor(SimPet& pet) {
-    return List(GameReference::CapitalizeString(pet.PetString()), RelationshipItemArrayForPet(pet));
+    return List{GameReference::CapitalizeString(pet.PetString()), RelationshipItemArrayForPet(pet)};
 }
 
 template <class Animal>
@@ -244,7 +244,7 @@ List GetT1List() {
     AddGroup(rows, "Mates", std::move(groups.Mates));
     AddGroup(rows, Now::IsOnDisplay() ? "Other Animals" : "Other Residents", std::move(groups.Others));
     if (household) AddGroup(rows, "Assets", AssetRows(*household));
-    return List(home.TypeString(), std::move(rows));
+    return List{home.TypeString(), std::move(rows)};
 }
 
 // ---- T2: everybody whom the hero has sniffed, wherever they are now
@@ -306,7 +306,7 @@ List GetT2List() {
         rows = std::move(groups.Others);
     else
         AddGroup(rows, "Other", std::move(groups.Others));
-    return List("Scent Database", std::move(rows));
+    return List{"Scent Database", std::move(rows)};
 }
 
 bool IsT2ListAvailable() {
@@ -364,7 +364,7 @@ List GetT3List() {
         }
         rows.push_back(std::move(row));
     }
-    return List("Dominance Hierarchy", std::move(rows));
+    return List{"Dominance Hierarchy", std::move(rows)};
 }
 
 bool IsT3ListAvailable() {
@@ -387,7 +387,7 @@ static List TrickList() {
         }
         rows.push_back(std::move(row));
     }
-    return List("Tricks", std::move(rows));
+    return List{"Tricks", std::move(rows)};
 }
 
 List GetT4List() {
@@ -455,7 +455,7 @@ List GetT4List() {
     rows.back().IsDisabled = hero.Age <= 1 || life.GetAllAvailableTrickDataArray().empty();
     if (street) add("Wander", "Wander to a different habitat", whenGrown("ScenarioWander"));
     rows.push_back(ListItem::Opens("Surrender", "", ScenarioRegistry::Make("ScenarioSuicide"), "", "", true));
-    return List("Activities", std::move(rows));
+    return List{"Activities", std::move(rows)};
 }
 
 }  // namespace Tavrine::LifeInterface

@@ -282,14 +282,14 @@ List Actions() {
     rows.push_back(cat ? Thing("Hiss", "Hiss at her") : Thing("Jump", "Jump on her"));
     rows.push_back(Thing("Lick", "Lick her"));
     if (cat) rows.push_back(Thing("Mess", "Mess with her"));
-    return List("Owner", std::move(rows));
+    return List{"Owner", std::move(rows)};
 }
 
 List Household() {
     using enum GENDER_TAG;
     const List actions = Actions();
     if (IsCat()) {
-        return List(
+        return List{
             "Household",
             std::vector{Thing("The Lindqvist Residence", "View your home", "apartment"), ListItem::Separator("Owners"),
                         Opening({"Ingrid Lindqvist", "Age 58", NONE, 64}, actions),
@@ -297,16 +297,16 @@ List Household() {
                         ListItem::Separator("Other Residents"), Opening({"Baroness", "Canary", FEMALE, 22}, actions),
                         Opening({"Bosse", "Dog", MALE, 5}, actions), Opening({"Gravel", "Turtle", MALE, 71}, actions),
                         ListItem::Separator("Assets"),
-                        Thing("A Small Red Car", "View your owners' hatchback", "hatchback-red")});
+                        Thing("A Small Red Car", "View your owners' hatchback", "hatchback-red")}};
     }
-    return List(
+    return List{
         "Household",
         std::vector{Thing("The Okafor Residence", "View your home", "townhouse"), ListItem::Separator("Owners"),
                     Opening({"Maeve Okafor", "Age 41", NONE, 86}, actions),
                     Opening({"Tobias Okafor", "Age 44", NONE, 27}, actions),
                     Opening({"Ada Okafor", "Age 7", NONE, 97}, actions), ListItem::Separator("Other Residents"),
                     Opening({"Theo", "Cat", MALE, 9}, actions), Opening({"Admiral", "Goldfish", FEMALE, 50}, actions),
-                    ListItem::Separator("Assets"), Thing("The Yellow House", "View your owners' house", "bungalow")});
+                    ListItem::Separator("Assets"), Thing("The Yellow House", "View your owners' house", "bungalow")}};
 }
 
 const GalleryPage list(

@@ -73,7 +73,7 @@ BENCHMARK(OpenTheLargestMenuOfALife)->UseManualTime()->Iterations(60)->Unit(benc
 
 // Dogs whose faces nobody has seen yet.
 ListMaker Strangers(int count) {
-    List list("Shelter", {});
+    List list{"Shelter"};
     const auto card = std::make_shared<Scenario>("Sniff", "It smells of shelter.");
     static int born = 0;
     for (int i = 0; i < count; i++) {

@@ -33,9 +33,10 @@ struct Lists : testing::Test {
     ListItem CardRow(const std::string& title) { return ListItem::Opens(title, "", Card); }
 
     // Lists that are there to be changed.
-    List Menu = List("Menu", {ListItem::Separator("Tricks"), CardRow("Sit"), CardRow("Roll over"),
-                              ListItem::Opens("Theo", [this] { return Theo; })});
-    List Theo = List("Cat", {CardRow("Bark")});
+    List Menu{"Menu",
+              {ListItem::Separator("Tricks"), CardRow("Sit"), CardRow("Roll over"),
+               ListItem::Opens("Theo", [this] { return Theo; })}};
+    List Theo{"Cat", {CardRow("Bark")}};
 
     void ShowMenu() {
         Show([this] { return Menu; });
@@ -151,7 +152,7 @@ TEST_F(Lists, AnAnimalWithANewNameHasItEverywhere) {
 TEST_F(Lists, ShowTheKeyboardsRowInFullAfterItsCardHasChangedTheList) {
     std::vector<ListItem> rows;
     for (int i = 10; i < 40; i++) rows.push_back(CardRow(std::to_string(i)));
-    Show([&rows] { return List("Many", rows); });
+    Show([&rows] { return List{"Many", rows}; });
     const auto change = [&](KEY key, const std::function<void()>& change) {
         Press(key);
         Press(KEY::ENTER);
@@ -173,14 +174,14 @@ TEST_F(Lists, AnotherOneMayComeWhileTheLastOneLeaves) {
     ShowMenu();
     Screen.DismissAllLists(true);
     Stage.Pass(0.1f);
-    Show([this] { return List("Other", {CardRow("Dig")}); });
+    Show([this] { return List{"Other", {CardRow("Dig")}}; });
     EXPECT_EQ(Rows(), "Dig ");
 }
 
 TEST_F(Lists, OfAnyLengthHoldOnlyTheRowsInSight) {
     std::vector<ListItem> rows;
     for (int i = 0; i < 1000; i++) rows.push_back(CardRow(std::to_string(i)));
-    Show([&rows] { return List("Many", rows); });
+    Show([&rows] { return List{"Many", rows}; });
     EXPECT_EQ(Rows(), "0 1 2 3 4 5 6 7 8 9 ");
     Press(KEY::END);
     EXPECT_EQ(Rows(), "991 992 993 994 995 996 997 998 999 ");
@@ -197,7 +198,7 @@ TEST_F(Lists, AreWalkedWithArrowsAndLetters) {
     rows[20] = CardRow("Dig");
     rows[30] = CardRow("Sing");
     rows.back().Title = "Last";
-    Show([&rows] { return List("Tricks", rows); });
+    Show([&rows] { return List{"Tricks", rows}; });
     for (const auto& [key, row] : {std::pair(KEY::DOWN, "Sit"), {KEY::DOWN, "Dig"}, {KEY::UP, "Sit"}}) {
         Press(key);
         EXPECT_EQ(FocusedRow(), row);
@@ -235,7 +236,7 @@ TEST_F(Lists, KeepTheKeyboardOnASettingThatWasSwitched) {
 // All of the screen is built anew, and the player goes on as after any other setting.
 TEST_F(Lists, StayOpenInAnotherLook) {
     Screen.ShowMenu([this] {
-        return List("Menu", {CardRow("Sit"), ListItem::Opens("Settings", MainMenuManager::GetSettingsList)});
+        return List{"Menu", {CardRow("Sit"), ListItem::Opens("Settings", MainMenuManager::GetSettingsList)}};
     });
     Stage.Pass(1);
     for (const char* row : {"Settings", "Dark Mode"}) Choose(row);
@@ -299,9 +300,9 @@ TEST_F(Lists, AreFoundAgainByTheBackButton) {
 }
 
 TEST_F(Lists, ThatTakeOverCloseTheOthersAndAreFoundAgain) {
-    const auto tricks = [this] { return List("Tricks", {ListItem::Opens("Hard", [this] { return Theo; })}); };
+    const auto tricks = [this] { return List{"Tricks", {ListItem::Opens("Hard", [this] { return Theo; })}}; };
     Show([&] {
-        List activities("Activities", {{.Title = "School", .SelectionTakeoverList = tricks}});
+        List activities{"Activities", {{.Title = "School", .SelectionTakeoverList = tricks}}};
         activities.ToolbarButton = 4;
         return activities;
     });

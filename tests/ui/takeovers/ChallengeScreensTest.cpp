@@ -165,7 +165,7 @@ TEST_F(ChallengeScreens, TheTickerCountsDownAndWaitsBehindLists) {
 
 TEST_F(ChallengeScreens, TurningAnnouncementsOffTakesTickerAndButtonAway) {
     Stage.Pass(6);
-    List settings("Settings", {});
+    List settings{"Settings"};
     settings.ListItemArray.push_back(
         {.Title = "Announce", .SelectionAction = static_cast<int>(LIST_ITEM_SELECTION_ACTION::ANNOUNCE_CHALLENGES)});
     Screen.ShowMenu([settings] { return settings; });
