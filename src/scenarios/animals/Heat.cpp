@@ -232,7 +232,7 @@ private:
 
     SimSuperPet* TopStray() const {
         SimSuperPet* top = nullptr;
-        for (const SimHabitat* street : Hero().PlaceOfResidence->GetAllHabitatsForType(HABITAT::STREET)) {
+        for (const SimHabitat* street : City().GetAllHabitatsForType(HABITAT::STREET)) {
             for (SimSuperPet* stray : street->GetAllAliveSuperPets()) {
                 const bool fits = stray->IsGrownUp() && IsEntireMale(*stray) && IsOfHerosSpecies(*stray) &&
                                   stray->GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::NORMAL;

@@ -43,8 +43,8 @@ private:
     void Tell() override {
         std::vector<SimSuperPet*> parents = {&mother};
         parents.insert(parents.end(), fathers.begin(), fathers.end());
-        litter = PersonAndPetGenerator::GenerateSuperPetLitterForParents(Life->Objects, parents, Home().HabitatType,
-                                                                         *Hero().PlaceOfResidence);
+        litter =
+            PersonAndPetGenerator::GenerateSuperPetLitterForParents(Life->Objects, parents, Home().HabitatType, City());
         Title = "Litter";
         const bool one = litter.size() == 1;
         const bool cats = mother.PetType()->SuperPetType == SUPER_PET_TYPE::CAT;

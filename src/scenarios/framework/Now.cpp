@@ -4,6 +4,7 @@
 
 #include "core/GameManager.h"
 #include "core/Random.h"
+#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 
@@ -19,6 +20,10 @@ SimSuperPetHero& Hero() {
 
 SimHabitat& Home() {
     return *Life().Habitat;
+}
+
+SimPlace& City() {
+    return *Hero().PlaceOfResidence;
 }
 
 bool IsAt(HABITAT type) {

@@ -10,6 +10,7 @@ namespace Tavrine {
 class Life;
 class SimHabitat;
 class SimPerson;
+class SimPlace;
 class SimSuperPetHero;
 
 // The life being lived, for menus and for what has no card yet: the lottery's tests, and the search for whom a card is
@@ -19,6 +20,7 @@ namespace Now {
 Tavrine::Life& Life();
 SimSuperPetHero& Hero();
 SimHabitat& Home();
+SimPlace& City();
 bool IsAt(HABITAT type);
 bool IsOnDisplay();  // in a shelter or a pet store, where visitors come by who might take the hero home
 

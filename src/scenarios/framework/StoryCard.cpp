@@ -291,6 +291,10 @@ SimHabitat& StoryCard::Home() const {
     return *Life->Habitat;
 }
 
+SimPlace& StoryCard::City() const {
+    return *Hero().PlaceOfResidence;
+}
+
 SUPER_PET_TYPE StoryCard::HeroSpecies() const {
     return Hero().PetType()->SuperPetType;
 }

@@ -14,6 +14,7 @@
 namespace Tavrine {
 
 class SimHabitat;
+class SimPlace;
 class SimSuperPetHero;
 enum class SUPER_PET_DEATH_TYPE;
 struct CardAndLog;
@@ -165,6 +166,7 @@ protected:
 
     SimSuperPetHero& Hero() const;
     SimHabitat& Home() const;  // where the hero lives now
+    SimPlace& City() const;
     SUPER_PET_TYPE HeroSpecies() const;
 
     static const char* OneOf(Titles texts);

@@ -56,7 +56,7 @@ public:
 
 private:
     void Tell() override {
-        LaunchChaseBy(*Place().GetCurrentAnimalCatcher());
+        LaunchChaseBy(*City().GetCurrentAnimalCatcher());
         ExteriorTitle = "Street";
         Title = "Animal Catcher";
         CustomSoundFileName = "kv9_sndWhistle.aiff";

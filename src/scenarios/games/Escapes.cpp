@@ -76,7 +76,7 @@ private:
     // Back to where it came from, if that was a street of this city.
     SimHabitat& FindStreet() {
         const auto& moves = Life->Past.HabitatTransitionHistoryArray;
-        const std::vector<SimHabitat*> streets = Place().GetAllHabitatsForType(HABITAT::STREET);
+        const std::vector<SimHabitat*> streets = City().GetAllHabitatsForType(HABITAT::STREET);
         if (!moves.empty() && std::ranges::count(streets, moves.back().FromHabitat)) return *moves.back().FromHabitat;
         return Homes::AnyStreet();
     }
@@ -222,7 +222,7 @@ public:
     ScenarioGameEscapeVet(SimPerson& person, VET_ESCAPE when) : GameCard(Name), person(person), when(when) {}
 
 private:
-    SimVeterinaryClinic& Clinic() const { return *Place().VetClinic; }
+    SimVeterinaryClinic& Clinic() const { return *City().VetClinic; }
 
     // A clinic that knows the hero has more hands ready.
     void Tell() override {
@@ -236,7 +236,7 @@ private:
         for (int helpers = std::min(4, 2 + GetRandomNumber(0, 2 * Clinic().NumTimesHeroActedCrazy)); helpers > 0;
              helpers--) {
             game->VetArray.push_back(
-                PersonAndPetGenerator::GenerateVeterinarianAtCompanyAndPlace(Life->Objects, Clinic().Company, Place()));
+                PersonAndPetGenerator::GenerateVeterinarianAtCompanyAndPlace(Life->Objects, Clinic().Company, City()));
         }
     }
 

@@ -11,7 +11,6 @@
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/PersonAndPetGenerator.h"
-#include "world/people/SimPlace.h"
 
 namespace Tavrine {
 
@@ -72,12 +71,8 @@ void GameCard::DrawInjuries(int count) {
     Texts.Set("injuries", FillPronoun(lines, "Your"), FillPronoun(lines, "My"));
 }
 
-SimPlace& GameCard::Place() const {
-    return *Hero().PlaceOfResidence;
-}
-
 SimPerson* GameCard::NewWorker() const {
-    return PersonAndPetGenerator::GenerateEmployeeForHabitatInPlace(Life->Objects, Home().HabitatType, Place());
+    return PersonAndPetGenerator::GenerateEmployeeForHabitatInPlace(Life->Objects, Home().HabitatType, City());
 }
 
 int GameCard::LevelForName(const std::string& name, int lowest) {

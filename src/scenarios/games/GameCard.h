@@ -6,8 +6,6 @@
 
 namespace Tavrine {
 
-class SimPlace;
-
 // A card that holds a mini-game. Its Tell launches the game, which is the only way on; its MiniGameCompleted says what
 // comes of the outcome, as other cards do when a choice is taken.
 class GameCard : public HomeCard {
@@ -41,7 +39,6 @@ protected:
     // "<injuries>" becomes so many lines of them.
     void DrawInjuries(int count);
 
-    SimPlace& Place() const;
     SimPerson* NewWorker() const;  // for a shelter or a store that has none left; only the game knows them
 
     // A level that is always the same for one name: from `lowest` to 5.

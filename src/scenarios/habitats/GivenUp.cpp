@@ -125,7 +125,7 @@ private:
     bool IsReturn() const {
         const auto& moves = Life->Past.HabitatTransitionHistoryArray;
         const SimHabitat* from = moves.empty() ? nullptr : moves.back().FromHabitat;
-        return from && from->HabitatType == HABITAT::SHELTER && from->Place == Hero().PlaceOfResidence;
+        return from && from->HabitatType == HABITAT::SHELTER && from->Place == &City();
     }
 
     void Tell() override {
@@ -357,7 +357,7 @@ bool CanReturnHeroToPetStore() {
     const auto& moves = Now::Life().Past.HabitatTransitionHistoryArray;
     if (!Now::IsAt(HABITAT::HOUSEHOLD) || moves.empty()) return false;
     const SimHabitat& from = *moves.back().FromHabitat;
-    return from.HabitatType == HABITAT::PET_STORE && from.Place == Now::Hero().PlaceOfResidence &&
+    return from.HabitatType == HABITAT::PET_STORE && from.Place == &Now::City() &&
            Now::Hero().Age - moves.back().HeroAgeAtTransition <= 4;
 }
 

@@ -25,9 +25,7 @@ namespace Tavrine::Homes {
 
 namespace {
 
-SimPlace& City() {
-    return *Now::Hero().PlaceOfResidence;
-}
+using Now::City;
 
 SUPER_PET_TYPE Species() {
     return Now::Hero().PetType()->SuperPetType;

@@ -202,13 +202,13 @@ public:
 
 private:
     void Tell() override {
-        SimHabitat& household = *Hero().PlaceOfResidence->CreateNewHabitatOfType(HABITAT::HOUSEHOLD);
+        SimHabitat& household = *City().CreateNewHabitatOfType(HABITAT::HOUSEHOLD);
         household.SetupForHeroType(HeroSpecies());
         Title = household.Name;
         TellMove(household, "rehomed " + household.DescriptiveString());
         AddRow("New Owners", ListPeople(household));
         AddRow("Other Pets", Portraits::Animals(household));
-        AddRow("Location", Hero().PlaceOfResidence->Description());
+        AddRow("Location", City().Description());
     }
 };
 const Registered<ScenarioPostDeathRehome> rehome;
@@ -223,7 +223,7 @@ private:
     void Tell() override {
         Title = "Shelter";
         TellMove(Homes::LocalShelter(), "dropped off at the local shelter");
-        AddRow("Location", Hero().PlaceOfResidence->Description());
+        AddRow("Location", City().Description());
     }
 
     void Closed() override {

@@ -264,8 +264,7 @@ private:
     void Tell() override {
         BeResult(
             {"There's a chance", "Aw, how nice", "Coulda had me", "My day will come", "What's an animal gotta do?"});
-        auto& family =
-            static_cast<SimHabitatHousehold&>(*Hero().PlaceOfResidence->CreateNewHabitatOfType(HABITAT::HOUSEHOLD));
+        auto& family = static_cast<SimHabitatHousehold&>(*City().CreateNewHabitatOfType(HABITAT::HOUSEHOLD));
         family.SetupForHeroTypeWithAppealScore(HeroSpecies(), 1 + GetRandomNumber(0, 5));
         family.SuperPetArray.push_back(&animal);
         std::erase(Life->Past.SuperPetArchiveArray, &animal);

@@ -36,7 +36,7 @@ private:
     enum { STOW_AWAY, GO_HOME };
 
     void Tell() override {
-        ship = Hero().PlaceOfResidence->GetRandomCompanyForCompanyType(COMPANY_TYPE::SHIP);
+        ship = City().GetRandomCompanyForCompanyType(COMPANY_TYPE::SHIP);
         NameShip(*ship);
         Title = "Port";
         Say("You have ended up at the nearest port and have an opportunity to stow away on an outbound cargo ship.",
@@ -50,7 +50,7 @@ private:
     void Chosen(int id, const ScenarioAnswers&) override {
         if (id == GO_HOME) return Log("I resisted the temptation to stow away on <ship>.");
         Log("I stowed away on the cargo ship, " + ship->CompanyName + "!");
-        FollowWith(PortArrival(*ship, *Hero().PlaceOfResidence));
+        FollowWith(PortArrival(*ship, City()));
     }
 
     const SimCompany* ship = nullptr;
@@ -70,9 +70,8 @@ private:
     enum { GET_OFF, STAY };
 
     SimPlace* DrawCity() const {
-        SimPlace& home = *Hero().PlaceOfResidence;
-        home.RefreshAvailableEmigrationPlaces();
-        std::vector<SimPlace*> cities = home.AvailableEmigrationPlaceArray;
+        City().RefreshAvailableEmigrationPlaces();
+        std::vector<SimPlace*> cities = City().AvailableEmigrationPlaceArray;
         std::erase_if(cities, [this](const SimPlace* city) {
             return city == &origin || std::ranges::count(city->Country()->PortCities, city->City) == 0;
         });

@@ -41,7 +41,7 @@ private:
 
     void TellOfHome(SimHabitat& home) {
         if (!home.HeroKnowsHabitat()) home.HeroLocatedLostAnimalHere = true;
-        const bool isAbroad = home.Place->CountryCode != Hero().PlaceOfResidence->CountryCode;
+        const bool isAbroad = home.Place->CountryCode != City().CountryCode;
         const std::string city = isAbroad ? home.Place->Description() : "";
         const std::string state = animal->Att_health < 30 ? "alive" : "alive and well";
         Show("<someone> is " + state + " and living " + home.DescriptiveString() + (isAbroad ? " in " : "") + city +

@@ -131,7 +131,7 @@ private:
         ExteriorTitle = "Street";
         Title = "Wander";
         Show("Wander to a different habitat today!");
-        destinations = Hero().PlaceOfResidence->HabitatArray;
+        destinations = City().HabitatArray;
         std::erase_if(destinations, [](const SimHabitat* habitat) { return !IsDestination(*habitat); });
         destinations = GameReference::RandomizeOrderOfArray(destinations);
         destinations.push_back(nullptr);

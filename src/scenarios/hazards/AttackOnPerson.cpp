@@ -259,8 +259,8 @@ SimPerson& Invent(const Stranger& who) {
     SimPerson& person =
         *PersonAndPetGenerator::
             GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanBeCustomAndHumanTypeAndIsMainOwner(
-                Now::Life().Objects, who.Gender, *Now::Hero().PlaceOfResidence, who.MinAge, who.MaxAge, kindness,
-                who.Money, false, HUMAN_TYPE::UNKNOWN, false);
+                Now::Life().Objects, who.Gender, Now::City(), who.MinAge, who.MaxAge, kindness, who.Money, false,
+                HUMAN_TYPE::UNKNOWN, false);
     person.LgbtqGenderIdentity = LGBTQ_GENDER_IDENTITY::CISGENDER;
     return person;
 }

@@ -101,7 +101,7 @@ public:
     bool StillFits() override { return Subject().Person && PasserByCard::StillFits(); }
 
 private:
-    static SimPerson* CitysCarrier() { return Now::Hero().PlaceOfResidence->MailCarrierPerson; }
+    static SimPerson* CitysCarrier() { return Now::City().MailCarrierPerson; }
     SimPerson& Carrier() const { return *Subject().Person; }
     bool HasGrudge() const { return Carrier().HeroAgeAtLastMadeUpset != -1; }
 
@@ -401,7 +401,7 @@ private:
         .Animal = "pigeon", .DangerScore = 1, .AggressionScore = 1, .AttackString = "pecked"};
 
     void Tell() override {
-        animal = DataHub::GetRandomAnimalForContinent(Hero().PlaceOfResidence->Country()->Continent);
+        animal = DataHub::GetRandomAnimalForContinent(City().Country()->Continent);
         if (!animal) animal = &PIGEON;
         ExteriorTitle = "Encounter";
         Title = CapitalizeString(animal->Animal);

@@ -80,7 +80,7 @@ Purse PurseOf(const SimPerson& person) {
 
 // The vet asks the same in every country, so the same bill weighs more in a cheap one.
 float Local(float dollars) {
-    return Now::Hero().PlaceOfResidence->Country()->GetLocalCostForAmountWithMinimumCostAndRoundTo(dollars, 1, 1);
+    return Now::City().Country()->GetLocalCostForAmountWithMinimumCostAndRoundTo(dollars, 1, 1);
 }
 
 // Whoever brought the hero pays, and it is treated; or doesn't.

@@ -149,7 +149,7 @@ const Registered<ScenarioVetRefusesHero> refusal;
 }  // namespace
 
 SimVeterinaryClinic& Clinic() {
-    return *Now::Hero().PlaceOfResidence->VetClinic;
+    return *Now::City().VetClinic;
 }
 
 SimPerson& VetCard::Vet() {

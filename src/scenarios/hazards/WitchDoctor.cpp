@@ -17,10 +17,6 @@ namespace {
 
 using GameReference::GetRandomNumber;
 
-SimPlace& City() {
-    return *Now::Hero().PlaceOfResidence;
-}
-
 // Hurts the hero with a score of 0 to 5, and says whether that is its end.
 bool HurtsToDeath(int damage) {
     if (damage == 0) return false;

@@ -86,7 +86,7 @@ private:
     }
 
     const SimPerson& person;
-    const SimVeterinaryClinic& clinic = *Now::Hero().PlaceOfResidence->VetClinic;
+    const SimVeterinaryClinic& clinic = *Now::City().VetClinic;
     const int sinceVisit = Now::Hero().Age - clinic.AgeAtLastVetVisit;
     bool isUndiagnosed = false;
     int severity = 0;  // of the worst disease, up to 100
@@ -211,7 +211,7 @@ private:
         Apply({.Someone = -4});
         if (SlipsAway(Hero())) {
             Log("I escaped onto the street!");
-            FollowWith(TransitionToNewHabitat(*Hero().PlaceOfResidence->GetAHabitatForType(HABITAT::STREET)));
+            FollowWith(TransitionToNewHabitat(*City().GetAHabitatForType(HABITAT::STREET)));
             Result({"Now who's faster?", "Out by the window", "Tuck & roll", "Later, bucket of bolts",
                     "Joyride gone haywire"},
                    "You successfully escaped onto the street!");
@@ -279,7 +279,7 @@ private:
 
     void Tell() override {
         About(Now::BestPerson(IsCareless, &SimPerson::Att_craziness));
-        isHot = Hero().PlaceOfResidence->Country()->HasNoWinter || GetRandomNumber(0, 2) == 0;
+        isHot = City().Country()->HasNoWinter || GetRandomNumber(0, 2) == 0;
         Title = isHot ? "Hot Car" : "Cold Car";
         const auto* place = DataHub::GetRandomPublicPlaceForAge(Arg::Age{21});
         Texts.Set("weather", isHot ? "hot" : "cold");

@@ -60,9 +60,8 @@ private:
 
     void Tell() override {
         Title = "Emigration";
-        SimPlace& city = *Hero().PlaceOfResidence;
-        city.RefreshAvailableEmigrationPlaces();
-        std::vector<SimPlace*> places = city.AvailableEmigrationPlaceArray;
+        City().RefreshAvailableEmigrationPlaces();
+        std::vector<SimPlace*> places = City().AvailableEmigrationPlaceArray;
         if (Owner().IsGay())
             GameReference::LeaveOut(places, [](const SimPlace* place) { return !place->Country()->GayMarriage; });
         abroad = GameReference::PickRandom(places);
@@ -111,7 +110,7 @@ private:
         Log("I escaped onto the street!");
         Result({"Miss me with that", "Flight-phobic", "This is my home", "Have a nice trip", "Not goin' anywhere"},
                "You successfully escaped onto the street before <they> left for <abroad>!");
-        FollowWith(TransitionToNewHabitat(*Hero().PlaceOfResidence->GetAHabitatForType(HABITAT::STREET)));
+        FollowWith(TransitionToNewHabitat(*City().GetAHabitatForType(HABITAT::STREET)));
         Home().HabitatRetired = true;
     }
 

@@ -118,7 +118,7 @@ private:
 
     void TellHoneymoon(const SimPerson& spouse) {
         if (owner.Att_money < 20 && spouse.Att_money < 20) return Show("They couldn't afford to go on a honeymoon.");
-        const SimPlace& city = *Hero().PlaceOfResidence;
+        const SimPlace& city = City();
         if (const auto* place = DataHub::GetRandomVacationDestination(city.City, city.Country()->Name)) {
             Show("They went to " + place->GetDescriptionAndCapitalizeAndUseTrailingCommaIfApplicable(false, true) +
                  " for their honeymoon.");

@@ -148,7 +148,7 @@ private:
     // The hard-hearted remember the last bill for a year.
     bool WillGoToVet(float chance) const {
         const float temper = Person().CompassionScore();
-        const SimVeterinaryClinic* clinic = Hero().PlaceOfResidence->VetClinic;
+        const SimVeterinaryClinic* clinic = City().VetClinic;
         if (clinic && clinic->AgeAtLastVetVisit != 0 && temper < 50) {
             chance -= 15 * std::max(4 - (Hero().Age - clinic->AgeAtLastVetVisit), 0);
         }

@@ -56,7 +56,7 @@ private:
         AddRow("Tricks", Tricks());
         AddRow("Home", Home().NameAndType());
         AddRow("Price", Price(hero, Home()));
-        AddRow("Location", hero.PlaceOfResidence->Description());
+        AddRow("Location", City().Description());
 
         const bool hasFamily = Home().HabitatType == HABITAT::HOUSEHOLD;
         BarGraphArray = {
@@ -193,7 +193,7 @@ protected:
     using ProfileCard::ProfileCard;
 
     void OfferSearch(const SimAnimal& animal) {
-        const bool isSameCity = animal.HeroKnowsPlaceName == Hero().PlaceOfResidence->Description();
+        const bool isSameCity = animal.HeroKnowsPlaceName == City().Description();
         AddRow("Last Seen", TimeSpan(Hero().Age - animal.HeroAgeAtLastSeen) + " Ago");
         AddRow("Last Seen Location",
                animal.HeroKnowsHabitatName + (isSameCity ? "" : " in " + animal.HeroKnowsPlaceName));

@@ -21,8 +21,6 @@ protected:
         Title = title;
         HasDismissButton = true;
     }
-
-    SimPlace& City() const { return *Hero().PlaceOfResidence; }
 };
 
 // The hero lands on a street abroad, like a stowaway.

@@ -177,7 +177,7 @@ private:
         AddRow("Time Here", TimeSpan(Hero().AgeUpsInCurrentHabitat));
         AddRow("Humans", Humans());
         AddRow("Other Animals", Portraits::Animals(home));
-        AddRow("Location", Hero().PlaceOfResidence->Description());
+        AddRow("Location", City().Description());
         BarGraphArray = {{"Love", home.GetLoveAttribute()}};
         if (!home.GetAllAliveAnimals().empty()) BarGraphArray.push_back(RespectBar(Hero().Att_respect));
     }
