@@ -33,13 +33,6 @@ std::shared_ptr<Scenario> ExposeHeroToRabies() {
     return InfectHeroWithRabies();
 }
 
-// ---- Its form
-
-void AnimalCard::BeConflict(const char* title) {
-    ExteriorTitle = "Conflict";
-    Title = title;
-}
-
 // ---- How the animal answers
 
 std::shared_ptr<Scenario> AnswerToOffense(AnyAnimal animal, int offense, const Backlash& backlash) {
@@ -79,10 +72,6 @@ void AnimalCard::RestoreToEqual() {
 void AnimalCard::Deter() {
     animal->HeroAgeAtLastDeterredFromBotheringHero = Hero().Age;
     if (animal->HasActiveVendetta()) animal->EndVendetta();
-}
-
-void AnimalCard::FollowWithItsCard(const char* className) {
-    FollowWith(ScenarioRegistry::Make(className, animal));
 }
 
 // ---- Blows

@@ -32,10 +32,6 @@ public:
 protected:
     AnimalCard(const char* className, AnyAnimal animal, std::span<const OwnAct> ownActs = {});
 
-    // ---- Its form
-
-    void BeConflict(const char* title);  // the hero will have a say
-
     // ---- How the animal answers. Offenses run from 1 to 5.
 
     // A small pet can't tell one insult from another.
@@ -51,8 +47,6 @@ protected:
     void RestoreToEqual();
     // Somebody has stepped in: it leaves the hero alone for a while, and gives up its grudge.
     void Deter();
-    // A card of this name about the animal comes next.
-    void FollowWithItsCard(const char* className);
 
     const AnyAnimal animal;
 

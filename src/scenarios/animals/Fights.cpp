@@ -134,7 +134,8 @@ AnyAnimal GetAttackerAnimal() {
     return BestAnimal(
         [](AnyAnimal animal) {
             return animal->KnowsRank() && animal->IsGrownUp() && animal->Att_aggression > 40 &&
-                   NotWithin(8, animal->HeroAgeAtLastLostOtherAnimalFight) && GetVictimAnimalForAttacker(*animal.Get());
+                   !HappenedWithin(8, animal->HeroAgeAtLastLostOtherAnimalFight) &&
+                   GetVictimAnimalForAttacker(*animal.Get());
         },
         [](AnyAnimal animal) { return animal->Att_aggression; });
 }
@@ -255,7 +256,8 @@ private:
             BeResult({"Help Wanted"});
             return Show("You looked around for help. There was only <animal>.");
         }
-        BeConflict("Help");
+        ExteriorTitle = "Conflict";
+        Title = "Help";
         Show("Whose help will you seek to deal with <animal>?");
         AddDropDown("Pick your savior", saviors, [this](const ScenarioSubject& savior) {
             return savior.Person ? ListString(*savior.Person) : ListString(savior.Animal);

@@ -42,8 +42,9 @@ AnyAnimal GetPlayAnimal() {
         [](AnyAnimal animal) {
             return animal->HeroDominanceStatus == DOMINANCE_STATUS::EQUAL &&
                    animal->Att_respect - Now::Hero().Att_respect < 25 && !animal->HasActiveVendetta() &&
-                   NotWithin(8, animal->HeroAgeAtLastMadeUpset) && NotWithin(8, animal->HeroAgeAtLastMessedWith) &&
-                   NotWithin(8, animal->HeroAgeAtLastKilledFriend);
+                   !HappenedWithin(8, animal->HeroAgeAtLastMadeUpset) &&
+                   !HappenedWithin(8, animal->HeroAgeAtLastMessedWith) &&
+                   !HappenedWithin(8, animal->HeroAgeAtLastKilledFriend);
         },
         [](AnyAnimal animal) {
             return animal->HeroRelationshipStrength +
@@ -235,7 +236,7 @@ private:
     bool Responds(int affection, int offense) {
         if (affection < 1) return offense == 0 ? IsHostile() && TakesOffense(1) : offense > 0 && TakesOffense(offense);
         if (!animal->WillShowAffectionInResponseToScore(affection)) return false;
-        FollowWithItsCard("ScenarioAnimalAffectionInbound");
+        FollowWith(ScenarioRegistry::Make("ScenarioAnimalAffectionInbound", animal));
         return true;
     }
 };

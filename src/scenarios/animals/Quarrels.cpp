@@ -25,7 +25,8 @@ protected:
         : AnimalCard(className, animal, ownActs), canRetaliate(canRetaliate) {}
 
     void Confront(const char* title) {
-        BeConflict(title);
+        ExteriorTitle = "Conflict";
+        Title = title;
         animal->HeroAgeAtLastAggressionTowardHero = Hero().Age;
     }
 
@@ -117,7 +118,7 @@ private:
         Apply({.Respect = score - 1});
         if (score < 3) return;
         Apply({.TheirRespect = 1 - score});
-        FollowWithItsCard("ScenarioAnimalAggressionBackDown");
+        FollowWith(ScenarioRegistry::Make("ScenarioAnimalAggressionBackDown", animal));
     }
 
     const bool isReaction;

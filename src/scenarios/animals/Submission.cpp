@@ -17,7 +17,7 @@ AnyAnimal GetSubmissiveAnimal() {
     const auto isCowed = [](AnyAnimal animal, DOMINANCE_STATUS status) {
         return animal->KnowsRank() && animal->HeroDominanceStatus == status &&
                Now::Hero().Att_respect - animal->Att_respect > 40 &&
-               NotWithin(4, animal->HeroAgeAtLastSubmissionToHero);
+               !HappenedWithin(4, animal->HeroAgeAtLastSubmissionToHero);
     };
     const AnyAnimal weakest =
         BestAnimal([&](AnyAnimal animal) { return isCowed(animal, DOMINANCE_STATUS::EQUAL); },
@@ -45,10 +45,12 @@ public:
 
 private:
     void Tell() override {
-        if (how.CanRetaliate)
-            BeConflict("Submission");
-        else
+        if (how.CanRetaliate) {
+            ExteriorTitle = "Conflict";
+            Title = "Submission";
+        } else {
             BeResult({"Worthless furball", "No eye contact", "Walk behind me", "Smart animal", "Maybe I'll spare you"});
+        }
         CustomSoundFileName = Voices::Friendly(animal);
         Say("<someone> submitted to <you/me>.");
         Texts.Set("animal", "<he/she>");
@@ -116,7 +118,7 @@ private:
             "<you/I> submitted to <animal>.");
         animal.Pet ? Hero().HandleHeroSubmissionToPet(*animal.Pet)
                    : Hero().HandleHeroSubmissionToSuperPet(*animal.SuperPet);
-        if (rubsItIn) FollowWithItsCard(ScenarioAnimalSubmissionOutboundReaction::Name);
+        if (rubsItIn) FollowWith(std::make_shared<ScenarioAnimalSubmissionOutboundReaction>(animal));
     }
 
     bool RubsItIn() const {

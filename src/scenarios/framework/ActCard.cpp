@@ -58,7 +58,6 @@ Act ActCard::WithOwnChanges(Act act) const {
     const auto own = std::ranges::find(ownActs, act.Id, &OwnAct::Id);
     if (own == ownActs.end()) return act;
     act.Score = own->Score.value_or(act.Score);
-    act.Challenge = own->Challenge.value_or(act.Challenge);
     if (act.When != ACT_CONDITION::GROWN_ONLY) act.When = own->When.value_or(act.When);
     if (own->Choice) act.Choice = own->Choice;
     if (own->Result) act.Result = own->Result;

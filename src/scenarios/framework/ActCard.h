@@ -16,7 +16,6 @@ struct OwnAct {
     const char* Log = nullptr;
     const char* Offense = nullptr;
     const char* Choice = nullptr;
-    std::optional<int> Challenge;
     std::optional<ACT_CONDITION> When;  // never in place of GROWN_ONLY
 };
 

@@ -46,10 +46,6 @@ void Scenario::FollowWith(std::shared_ptr<Scenario> card) {
     NextScenario = std::move(card);
 }
 
-void Scenario::EndWith(std::shared_ptr<Scenario> card) {
-    NextScenario = std::move(card);
-}
-
 std::string Scenario::EmojiString() const {
     return FeedbackStyleScenario ? "" : EmojiHub::EmojiForScenarioClassName(ClassName);
 }

@@ -78,9 +78,6 @@ public:
     // Shows a card right after this one, before the rest of the chain. Inserted last is shown first.
     void FollowWith(std::shared_ptr<Scenario> card);
 
-    // The hero's end: this card comes next and nothing after it.
-    void EndWith(std::shared_ptr<Scenario> card);
-
     // ---- What a card class defines
 
     // Asked when the card's turn comes: false skips it silently.

@@ -280,7 +280,7 @@ void StoryCard::EndLife(std::optional<SUPER_PET_DEATH_TYPE> type) {
     Life->Death.AgeAtDeath = Hero().Age;
     if (type) Life->Death.UpdateDeathType(*type);
     Hero().Die();
-    EndWith(ScenarioRegistry::Make("ScenarioDeathHero"));
+    NextScenario = ScenarioRegistry::Make("ScenarioDeathHero");  // and nothing after it
 }
 
 SimSuperPetHero& StoryCard::Hero() const {

@@ -7,7 +7,6 @@
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/habitats/Homes.h"
 #include "scenarios/hazards/Hazards.h"
-#include "scenarios/household/FamilyCard.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitatPetStore.h"
@@ -30,7 +29,7 @@ bool HasHadEnough(const SimPerson& owner, int leastPeace) {
     const SimHabitat& home = Now::Home();
     const float love = home.GetAverageHeroRelationshipStrengthAndIncludeAnimals(true);
     const float peace = (owner.Att_kindness + love + (100 - owner.Att_craziness)) / 3;
-    if (owner.HeroAgeAtLastMadeUpset != -1 && Now::Hero().Age - owner.HeroAgeAtLastMadeUpset <= 1) leastPeace += 10;
+    if (HappenedWithin(2, owner.HeroAgeAtLastMadeUpset)) leastPeace += 10;
     leastPeace += 5 * home.GetNumAnimalsHeroHasUpsetRecently();
     return peace < leastPeace && leastPeace - peace > GetRandomNumber(0, 100);
 }
@@ -70,8 +69,8 @@ private:
     enum { COOPERATE, ESCAPE };
 
     void Chosen(int id, const ScenarioAnswers&) final {
-        SimHabitat& destination = *Hero().PlaceOfResidence->GetAHabitatForType(ride->Destination);
-        const bool escapes = id == ESCAPE && SlipsAway(Hero());
+        SimHabitat& destination = *City().GetAHabitatForType(ride->Destination);
+        const bool escapes = id == ESCAPE && Homes::SlipsAway();
         if (escapes) {
             Result(ride->EscapeTitles, "You successfully escaped onto the street!");
             Log(ride->Escaped);
@@ -165,7 +164,7 @@ private:
         const float kindness = owner.Att_kindness;
         if (kindness < 25 && 25 - kindness > GetRandomNumber(0, 100)) return true;
         if (100 - Now::Hero().Att_wiliness > GetRandomNumber(0, 3000)) return true;
-        const bool isUpset = !NotWithin(2, owner.HeroAgeAtLastMadeUpset);
+        const bool isUpset = HappenedWithin(2, owner.HeroAgeAtLastMadeUpset);
         if (isUpset && kindness < 75 && 75 - kindness > GetRandomNumber(0, 150)) return true;
         const int upsetAnimals = Now::Home().GetNumAnimalsHeroHasUpsetRecently();
         return upsetAnimals > 0 && 100 - kindness > GetRandomNumber(0, 270 - 20 * upsetAnimals);

@@ -14,8 +14,8 @@ class SimPerson;
 class SimPlace;
 
 // The hero comes to a new home, or back to an old one. Every move goes through this card; it happens when the card is
-// closed. `afterEmigrating`: the hero already lives in the home's city.
-std::shared_ptr<Scenario> TransitionToNewHabitat(SimHabitat& destination, bool afterEmigrating = false);
+// closed.
+std::shared_ptr<Scenario> TransitionToNewHabitat(SimHabitat& destination);
 // The hero's household stands empty: a new family or the shelter takes it in.
 std::shared_ptr<Scenario> MoveAfterDeathOfLastOwner(SimPerson& owner);
 

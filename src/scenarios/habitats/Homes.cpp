@@ -126,7 +126,17 @@ std::string Arrive(Scenario& card, SimHabitat& destination) {
     return "Nobody answered the door at " + Called(destination) + ".";
 }
 
+bool SlipsAway() {
+    const float wiliness = Now::Hero().Att_wiliness;
+    return wiliness > GameReference::GetRandomNumber(0, wiliness > 90 ? 150 : 400);
+}
+
 // ---- Being taken in
+
+std::shared_ptr<Scenario> MaybeAttractVisitor(int odds) {
+    if (!Now::IsOnDisplay() || Now::Hero().Att_attention <= GameReference::GetRandomNumber(0, odds)) return nullptr;
+    return ScenarioRegistry::Make("ScenarioAdoptionOpportunity");
+}
 
 SimHabitatHousehold& InventHousehold(int appealScore) {
     Life& life = Now::Life();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string>
 
 #include "core/Types.h"
@@ -48,7 +49,14 @@ SimHabitat& StreetNear(SimHabitat& shelterOrPetStore);
 // the log when nobody opens.
 std::string Arrive(Scenario& card, SimHabitat& destination);
 
+// Whether the hero gets away while somebody takes it along.
+bool SlipsAway();
+
 // ---- Being taken in
+
+// In a shelter or a pet store, somebody may stop for a hero whose attention beats a draw below `odds`. Their card, or
+// null.
+std::shared_ptr<Scenario> MaybeAttractVisitor(int odds);
 
 // The home of a stranger: the more appealing the hero (1 to 5), the better. The life keeps nothing of it unless it
 // joins the city.

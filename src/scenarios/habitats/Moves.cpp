@@ -51,8 +51,8 @@ std::string ListPeople(const SimHabitat& habitat) {
 class ScenarioTransitionToNewHabitat final : public StoryCard {
 public:
     static constexpr const char* Name = "ScenarioTransitionToNewHabitat";
-    ScenarioTransitionToNewHabitat(SimHabitat& destination, bool afterEmigrating)
-        : StoryCard(Name, GameManager::Hero()), destination(destination), afterEmigrating(afterEmigrating) {}
+    explicit ScenarioTransitionToNewHabitat(SimHabitat& destination)
+        : StoryCard(Name, GameManager::Hero()), destination(destination) {}
 
     std::string EmojiString() const override { return destination.EmojiString(); }
 
@@ -60,11 +60,12 @@ private:
     void Tell() override {
         if (!destination.HabitatSetUp) destination.SetupForHeroType(HeroSpecies());
         const bool isBack = destination.HeroHasLivedHere();
-        const std::string city = Hero().PlaceOfResidence->Description();
-        const bool isNextStreet = Home().HabitatType == HABITAT::STREET && !afterEmigrating;
+        const std::string city = City().Description();
+        const bool hasEmigrated = Home().Place != &City();  // a ship has brought it here
+        const bool isNextStreet = Home().HabitatType == HABITAT::STREET && !hasEmigrated;
 
         std::string text = std::string("You have ") + (isBack ? "resumed" : "started a new") + " life " +
-                           destination.DescriptiveString() + (afterEmigrating ? " in " + city : "") + "!";
+                           destination.DescriptiveString() + (hasEmigrated ? " in " + city : "") + "!";
         const char *people = "Employees", *animals = "Other Animals";
         switch (destination.HabitatType) {
             case HABITAT::HOUSEHOLD:
@@ -126,7 +127,6 @@ private:
     }
 
     SimHabitat& destination;
-    const bool afterEmigrating;
 };
 const Registered<ScenarioTransitionToNewHabitat> transition;
 
@@ -235,8 +235,8 @@ const Registered<ScenarioPostDeathShelter> shelter;
 
 }  // namespace
 
-std::shared_ptr<Scenario> TransitionToNewHabitat(SimHabitat& destination, bool afterEmigrating) {
-    return std::make_shared<ScenarioTransitionToNewHabitat>(destination, afterEmigrating);
+std::shared_ptr<Scenario> TransitionToNewHabitat(SimHabitat& destination) {
+    return std::make_shared<ScenarioTransitionToNewHabitat>(destination);
 }
 
 std::shared_ptr<Scenario> MoveAfterDeathOfLastOwner(SimPerson& owner) {

@@ -1,8 +1,7 @@
 // The hero as merchandise that nobody buys.
-#include <algorithm>
-
 #include "core/Random.h"
-#include "scenarios/humans/HumanCard.h"
+#include "scenarios/framework/StoryCard.h"
+#include "scenarios/habitats/Homes.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatPetStore.h"
 #include "world/telling/Money.h"
@@ -38,7 +37,7 @@ private:
         Texts.Set("discount", Store().NumDiscounts == 1 ? "sale" : "clearance");
         Texts.Set("price", Price());
         Say("<store> has placed you on <discount>!", "<store> put me on <discount> for <price>.");
-        FollowWith(MaybeAttractVisitor(100));
+        FollowWith(Homes::MaybeAttractVisitor(100));
         Apply({.Happiness = -4});
     }
 
@@ -46,10 +45,7 @@ private:
     void MarkDown() {
         const float reduced = Hero().PetStoreValue * 0.75f;
         Hero().UpdatePetStoreValue();
-        if (reduced < Hero().PetStoreValue) {
-            const int price = static_cast<int>(reduced);
-            Hero().PetStoreValue = price >= 10 ? price - price % 5 : std::max(price, 1);
-        }
+        if (reduced < Hero().PetStoreValue) Hero().PetStoreValue = GameReference::RoundPrice(reduced);
         Store().NumDiscounts++;
         Store().HeroAgeAtLastDiscount = Hero().Age;
     }

@@ -108,8 +108,7 @@ private:
 
     void Land(bool isCaught) {
         SimEmigration::TakeHeroTo(*city, EMIGRATION_TYPE::SHIP_STOWAWAY);
-        FollowWith(
-            TransitionToNewHabitat(*city->GetAHabitatForType(isCaught ? HABITAT::SHELTER : HABITAT::STREET), true));
+        FollowWith(TransitionToNewHabitat(*city->GetAHabitatForType(isCaught ? HABITAT::SHELTER : HABITAT::STREET)));
         if (isCaught) FollowWith(PortCaught(ship));
     }
 

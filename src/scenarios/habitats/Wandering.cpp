@@ -11,6 +11,7 @@
 #include "scenarios/habitats/Homes.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
@@ -299,11 +300,9 @@ private:
     bool HasRefusedAlready() const { return person->HeroAgeAtLastRejectedHero == Hero().Age; }
 
     bool HasBadMemories() const {
-        const auto isWithin = [this](int heroAge, int ageUps) {
-            return heroAge != -1 && Hero().Age - heroAge < ageUps;
-        };
-        return isWithin(household.HeroAgeAtLastKilledAnimal, 4) || isWithin(household.HeroAgeAtLastAttackedPerson, 8) ||
-               isWithin(household.HeroAgeAtLastKilledPerson, 16);
+        return HappenedWithin(4, household.HeroAgeAtLastKilledAnimal) ||
+               HappenedWithin(8, household.HeroAgeAtLastAttackedPerson) ||
+               HappenedWithin(16, household.HeroAgeAtLastKilledPerson);
     }
 
     bool CallsAnimalControl(int alarm, float warmth) const {

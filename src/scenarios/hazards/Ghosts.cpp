@@ -7,7 +7,9 @@
 #include "content/Things.h"
 #include "core/Random.h"
 #include "scenarios/framework/ActCard.h"
+#include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
 #include "world/people/DrawFitting.h"
@@ -30,8 +32,7 @@ const SimHouse* House() {
 
 // The dead leave the hero a year of peace, and come back no sooner.
 bool HasHadPeace() {
-    const int last = Now::Life().AgeAtLastParanormalExperience;
-    return last == -1 || Now::Hero().Age - last >= 4;
+    return !HappenedWithin(4, Now::Life().AgeAtLastParanormalExperience);
 }
 
 bool MayBeHaunted() {
@@ -42,11 +43,6 @@ bool HasGhostAsActiveAs(float activeness) {
     return std::ranges::any_of(House()->GhostArray,
                                [activeness](const SimGhost* ghost) { return ghost->Att_activeness >= activeness; });
 }
-
-struct Range {
-    int Lowest, Highest;
-    int Draw() const { return GetRandomNumber(Lowest, Highest + 1); }
-};
 
 // Whoever was a man or a woman still is one. Any other spirit is an it.
 void CallSpirit(BracketParser& texts, GENDER gender) {
@@ -81,10 +77,9 @@ private:
 
     // Both give the score of the harm.
     int StrikeWithWeapon() {
-        static constexpr Range HARM[] = {{1, 5}, {1, 2}, {1, 3}, {2, 5}, {4, 6}, {6, 6}};  // by the weapon's danger
         Say("<someone> attacked <you/me> with " + weapon->GetNameWithIndefiniteArticle() + "!");
         Say("It " + weapon->Verb + " <your/my> " + Hero().GetRandomAssaultableBodyPartString() + "!");
-        Damage = HARM[std::clamp(weapon->DangerScore, 0, 5)].Draw();
+        Damage = DrawDamage(*weapon);
         return Damage;
     }
 
@@ -312,10 +307,11 @@ private:
 
     float AttackChance(int provocation) const {
         // By provocation and danger together, from 1 to 10.
-        static constexpr Range CHANCES[] = {{0, 4},   {5, 14},  {10, 29}, {15, 34}, {20, 39},
-                                            {30, 49}, {40, 59}, {50, 69}, {80, 99}, {90, 99}};
-        if (friendliness < 40) return CHANCES[provocation + Danger() - 1].Draw();
-        return friendliness < 70 ? provocation : 0;
+        static constexpr std::pair<int, int> CHANCES[] = {{0, 4},   {5, 14},  {10, 29}, {15, 34}, {20, 39},
+                                                          {30, 49}, {40, 59}, {50, 69}, {80, 99}, {90, 99}};
+        if (friendliness >= 40) return friendliness < 70 ? provocation : 0;
+        const auto [least, most] = CHANCES[provocation + Danger() - 1];
+        return GetRandomNumber(least, most + 1);
     }
 
     int Danger() const { return entity ? std::clamp(entity->DangerScore, 0, 5) : 0; }

@@ -5,6 +5,7 @@
 #include "content/SmallPets.h"
 #include "core/Random.h"
 #include "data/Health.h"
+#include "data/Things.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimPet.h"
@@ -81,6 +82,13 @@ bool DiesOfWounds(int wounds, bool wasSpent) {
     if (hero.Att_health >= 1) return false;
     if (wounds >= 4 && hero.Att_wiliness < GetRandomNumber(0, 100)) return true;
     return 100 - hero.Att_wiliness > GetRandomNumber(0, 1000);
+}
+
+int DrawDamage(const DataWeapon& weapon) {
+    // The least and the most, by the weapon's danger.
+    static constexpr std::pair<int, int> DAMAGE[] = {{1, 2}, {1, 3}, {2, 5}, {4, 6}, {6, 6}};
+    const auto [least, most] = DAMAGE[std::clamp(weapon.DangerScore, 1, 5) - 1];
+    return GameReference::GetRandomNumber(least, most + 1);
 }
 
 std::shared_ptr<Scenario> InfectHeroWithRabies() {

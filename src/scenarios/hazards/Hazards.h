@@ -13,6 +13,7 @@ class Scenario;
 class SimPerson;
 class SimSuperPetDisease;
 struct DataStreetPerson;
+struct DataWeapon;
 
 // ---- The hero attacks
 
@@ -41,6 +42,8 @@ void KillAnimal(AnyAnimal animal);
 // Whether wounds of a score from 1 to 5, which the hero has just taken, are its end. `wasSpent`: it had no health left
 // before them. Nobody dies with health to spare.
 bool DiesOfWounds(int wounds, bool wasSpent);
+// What a blow with it does to the hero's health and happiness, as a score from 1 to 6.
+int DrawDamage(const DataWeapon& weapon);
 // These infect at once and give the card that tells of it; null for one who is rabid already, or can't be.
 std::shared_ptr<Scenario> InfectHeroWithRabies();
 std::shared_ptr<Scenario> InfectWithRabies(ScenarioSubject victim);

@@ -1,6 +1,5 @@
 // Once in a life somebody breaks in. It ends with the burglar gone, with or without the goods, or dead; or the hero is.
 #include <algorithm>
-#include <iterator>
 
 #include "content/PersonEncounters.h"
 #include "content/Things.h"
@@ -11,7 +10,6 @@
 #include "scenarios/household/FamilyCard.h"
 #include "scenarios/household/Haul.h"
 #include "scenarios/household/Household.h"
-#include "scenarios/humans/HumanCard.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
@@ -68,9 +66,6 @@ private:
 };
 const Registered<ScenarioHouseholdBurglarHaul> haul;
 
-// The least and the most that a weapon does, by its danger. The first row is for a danger that isn't listed.
-constexpr std::pair<int, int> DAMAGE[] = {{1, 5}, {1, 2}, {1, 3}, {2, 5}, {4, 6}, {6, 6}};
-
 class ScenarioHouseholdBurglarAttackInbound final : public FamilyCard {
 public:
     static constexpr const char* Name = "ScenarioHouseholdBurglarAttackInbound";
@@ -82,11 +77,9 @@ private:
         Say("The burglar attacked <you/me> with " + weapon.GetNameWithIndefiniteArticle() + "!");
         Say("He " + weapon.Verb + " <your/my> " + Hero().GetRandomAssaultableBodyPartString() + "!");
 
-        const int danger = weapon.DangerScore;
-        const auto [least, most] = DAMAGE[danger > 0 && danger < std::ssize(DAMAGE) ? danger : 0];
-        Damage = GetRandomNumber(least, most + 1);
+        Damage = DrawDamage(weapon);
         Apply({.Happiness = -Damage, .Health = -Damage});
-        if (Hero().Att_health <= 1 && GetRandomNumber(0, 10) < danger) {
+        if (Hero().Att_health <= 1 && GetRandomNumber(0, 10) < weapon.DangerScore) {
             Life->Death.UpdateWithDeadlyAssaultWithWeapon(weapon);
             return EndLife();
         }

@@ -12,11 +12,13 @@
 #include "data/WordInUse.h"
 #include "emoji/CardEmoji.h"
 #include "scenarios/habitats/Habitats.h"
+#include "scenarios/habitats/Homes.h"
 #include "scenarios/hazards/Hazards.h"
 #include "scenarios/household/FamilyCard.h"
 #include "scenarios/household/Household.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
 #include "world/people/SimCar.h"
@@ -34,7 +36,7 @@ using GameReference::GetRandomNumber;
 
 // The stamps of the clinic and of the person are 0 for never.
 bool IsWithin(int ageUps, int stamp) {
-    return stamp != 0 && Now::Hero().Age - stamp < ageUps;
+    return stamp != 0 && HappenedWithin(ageUps, stamp);
 }
 
 // What the main person has to go by.
@@ -98,8 +100,7 @@ bool IsTimeForPeriodicCheckUp() {
 
 // After a trip that didn't do it they keep trying for a while.
 bool AreOwnersTryingToFixHero() {
-    const int trip = Now::Home().HeroAgeAtLastDisciplineTripToVetForFixing;
-    return !Now::Hero().Fixed && trip != -1 && Now::Hero().Age - trip < 5;
+    return !Now::Hero().Fixed && HappenedWithin(5, Now::Home().HeroAgeAtLastDisciplineTripToVetForFixing);
 }
 
 // ---- Rides
@@ -209,7 +210,7 @@ private:
             return Drive();
         }
         Apply({.Someone = -4});
-        if (SlipsAway(Hero())) {
+        if (Homes::SlipsAway()) {
             Log("I escaped onto the street!");
             FollowWith(TransitionToNewHabitat(*City().GetAHabitatForType(HABITAT::STREET)));
             Result({"Now who's faster?", "Out by the window", "Tuck & roll", "Later, bucket of bolts",

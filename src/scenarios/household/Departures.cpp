@@ -14,6 +14,7 @@
 #include "emoji/MenuEmoji.h"
 #include "scenarios/framework/Portraits.h"
 #include "scenarios/habitats/Habitats.h"
+#include "scenarios/habitats/Homes.h"
 #include "scenarios/hazards/Hazards.h"
 #include "scenarios/household/FamilyCard.h"
 #include "scenarios/household/Household.h"
@@ -91,7 +92,7 @@ private:
 
     void Chosen(int id, const ScenarioAnswers& answers) override {
         FamilyCard::Chosen(id, answers);
-        if (id == ESCAPE && SlipsAway(Hero())) return StayBehind();
+        if (id == ESCAPE && Homes::SlipsAway()) return StayBehind();
         if (id == ESCAPE) {
             Apply({.Happiness = -2});
             Log("I tried to escape but was unsuccessful.");

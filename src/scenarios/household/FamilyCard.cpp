@@ -4,7 +4,6 @@
 
 #include "core/Random.h"
 #include "data/Health.h"
-#include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
 #include "world/people/SimDisease.h"
@@ -73,10 +72,6 @@ PrivateLife IntroducePrivateLife(BracketParser& texts, const SimPerson& person) 
     texts.Set("spouse-term", partner ? partner->SpouseString() : "");
     return {Arg::HasJob{person.Script->Job != nullptr}, Arg::HasSpouse{partner != nullptr}, Arg::HasChild{hasChild},
             Arg::HasDisease{disease != nullptr}};
-}
-
-bool SlipsAway(const SimSuperPetHero& hero) {
-    return hero.Att_wiliness > GameReference::GetRandomNumber(0, hero.Att_wiliness > 90 ? 150 : 400);
 }
 
 }  // namespace Tavrine

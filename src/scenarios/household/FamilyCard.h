@@ -46,7 +46,4 @@ struct PrivateLife {
 // The texts learn "<owner>", "<spouse-term>" and "<disease>".
 PrivateLife IntroducePrivateLife(BracketParser& texts, const SimPerson& person);
 
-// Whether a hero that is being packed into a car gets away.
-bool SlipsAway(const SimSuperPetHero& hero);
-
 }  // namespace Tavrine

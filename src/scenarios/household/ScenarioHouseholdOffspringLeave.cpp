@@ -21,12 +21,6 @@ std::vector<SimSuperPet*> YoungOffspring(const SimHabitat& home) {
     return young;
 }
 
-// A round sum, as people ask it.
-int PriceOf(SimSuperPet& animal) {
-    const int value = static_cast<int>(animal.PetValue());
-    return value >= 10 ? value - value % 5 : std::max(value, 1);
-}
-
 // A house that has become too full, or that never liked the hero much, gives one of its young away.
 class ScenarioHouseholdOffspringLeave final : public HomeCard {
 public:
@@ -55,7 +49,7 @@ private:
         Title = "Goodbye";
         Texts.Person = &owner;
         Texts.Introduce("human", owner);
-        Texts.Set("value", GameReference::CurrencyStringForAmount(PriceOf(*offspring)));
+        Texts.Set("value", GameReference::CurrencyStringForAmount(GameReference::RoundPrice(offspring->PetValue())));
         Say(DataHub::GetHouseholdOffspringLeaveScenario(HeroSpecies(), Arg::Kindness{owner.Att_kindness},
                                                         Arg::Craziness{owner.Att_craziness}),
             "<human> gave <animal> away.");

@@ -1,7 +1,6 @@
 #include "scenarios/humans/HumanCard.h"
 
 #include "core/Random.h"
-#include "world/animals/SimSuperPetHero.h"
 #include "world/people/SimPerson.h"
 
 namespace Tavrine {
@@ -10,11 +9,6 @@ const char* DescribeCuddle(BracketParser& texts, SimPerson& person) {
     texts.Set("minutes", std::to_string(2 + GameReference::GetRandomNumber(0, 58)));
     texts.Set("scent", person.GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(true, true));
     return "You cuddled with <someone> for <minutes> minutes.\n\n<he/she> smelled like <scent>.";
-}
-
-std::shared_ptr<Scenario> MaybeAttractVisitor(int odds) {
-    if (!Now::IsOnDisplay() || Now::Hero().Att_attention <= GameReference::GetRandomNumber(0, odds)) return nullptr;
-    return ScenarioRegistry::Make("ScenarioAdoptionOpportunity");
 }
 
 }  // namespace Tavrine

@@ -1,9 +1,5 @@
 #pragma once
 
-#include <memory>
-#include <string>
-#include <string_view>
-
 #include "scenarios/framework/ActCard.h"
 
 // What the cards between the hero and persons share.
@@ -20,16 +16,8 @@ constexpr Titles ROUGH_WITH_A_CHILD = {"Bad idea", "That was too much", "I forgo
                                        "Next time, somebody my size"};
 }  // namespace Quips
 
-// ---- Words for a card's texts
-
 // What the card says of a cuddle. The log may use its "<minutes>".
 const char* DescribeCuddle(BracketParser& texts, SimPerson& person);
-
-// ---- Rules
-
-// In a shelter or a pet store, somebody may stop for a hero whose attention beats a draw below `odds`. Their card, or
-// null.
-std::shared_ptr<Scenario> MaybeAttractVisitor(int odds);
 
 // What the hero has just done to a person, chosen from that person's menu. All of it happens when the card is shown.
 class DeedCard : public ActCard {

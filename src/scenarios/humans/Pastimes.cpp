@@ -6,7 +6,8 @@
 #include "core/text/English.h"
 #include "data/DogsAndCats.h"
 #include "data/WordInUse.h"
-#include "scenarios/humans/HumanCard.h"
+#include "scenarios/framework/StoryCard.h"
+#include "scenarios/habitats/Homes.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimTrick.h"
 #include "world/habitats/SimHabitat.h"
@@ -137,7 +138,7 @@ private:
         const int good = isGreatFun ? 2 : 1;
         Apply({.Happiness = good, .Health = good});
         if (isGreatFun || !Hero().IsGrownUp()) Apply({.Respect = -1, .Everybody = 1});
-        if (brokeSomething || !FollowWithIfAny(MaybeAttractVisitor(150))) return;
+        if (brokeSomething || !FollowWithIfAny(Homes::MaybeAttractVisitor(150))) return;
         Result(
             {"Pick me!", "They're noticing", "Center of attention", "Take the spotlight", "Potential offer incoming"},
             "You caught someone's attention while you were playing!");

@@ -62,7 +62,7 @@ private:
     void Chosen(int id, const ScenarioAnswers& answers) override {
         HomeCard::Chosen(id, answers);
         if (id == GO) MaybeMeetSomebody();
-        if (id == ESCAPE) SlipsAway(Hero()) ? Escape() : BeCaught();
+        if (id == ESCAPE) Homes::SlipsAway() ? Escape() : BeCaught();
     }
 
     void MaybeMeetSomebody() {

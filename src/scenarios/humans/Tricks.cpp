@@ -8,7 +8,8 @@
 #include "core/text/English.h"
 #include "emoji/ThingEmoji.h"
 #include "meta/GameVars.h"
-#include "scenarios/humans/HumanCard.h"
+#include "scenarios/framework/StoryCard.h"
+#include "scenarios/habitats/Homes.h"
 #include "scenarios/humans/Humans.h"
 #include "services/UIAdManager.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -82,7 +83,7 @@ private:
     void Thrive() {
         Apply({.Happiness = 3, .Health = 1, .Discipline = 3});
         Hero().ImpactIntelligence(GameReference::AttributeImpactSkewPositive());
-        if (!FollowWithIfAny(MaybeAttractVisitor(watchedVideo ? 75 : 150))) return;
+        if (!FollowWithIfAny(Homes::MaybeAttractVisitor(watchedVideo ? 75 : 150))) return;
         Result({"Look at me!"}, "You caught someone's attention while you were practicing <doing-trick>!");
     }
 

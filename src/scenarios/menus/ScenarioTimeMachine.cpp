@@ -1,4 +1,5 @@
 #include "core/GameManager.h"
+#include "core/text/Time.h"
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"
@@ -13,17 +14,13 @@ bool IsTimeMachineAvailable() {
 }
 
 std::vector<TimeMachineDestination> GetTimeMachineDestinations() {
-    static constexpr struct {
-        int AgeUps;
-        const char* Title;
-    } ALL[] = {{1, "3 months ago"}, {2, "6 months ago"}, {4, "1 year ago"},  {8, "2 years ago"},
-               {12, "3 years ago"}, {16, "4 years ago"}, {20, "5 years ago"}};
     std::vector<TimeMachineDestination> destinations;
     const SimSuperPetHero* hero = GameManager::Hero();
-    for (const auto& [ageUps, title] : ALL) {
+    for (const int ageUps : {1, 2, 4, 8, 12, 16, 20}) {
         const int age = hero ? hero->Age - ageUps : -1;
         if (age < 0 || !SaveGameManager::HasTimeMachineSavedLifeForHeroAge(age)) continue;
-        destinations.push_back({ageUps, std::string(title) + " (Age " + std::to_string(age / 4) + ")"});
+        destinations.push_back({ageUps, GameReference::GetStringForTimePeriodWithAgeUps(ageUps) + " ago (Age " +
+                                            std::to_string(age / 4) + ")"});
     }
     return destinations;
 }

@@ -16,6 +16,7 @@
 #include "world/life/Life.h"
 #include "world/people/SimPlace.h"
 #include "world/people/Surroundings.h"
+#include "world/telling/Money.h"
 
 namespace Tavrine {
 
@@ -98,9 +99,7 @@ void SimAnimal::Fields(FieldVisitor& visit) {
 }
 
 void SimAnimal::SetPetStoreValueFor(float petValue) {
-    int price = static_cast<int>(petValue * 1.5f);
-    if (price > 9) price -= price % 5;
-    PetStoreValue = std::max(price, 1);
+    PetStoreValue = GameReference::RoundPrice(petValue * 1.5f);
 }
 
 // ---- Impacts

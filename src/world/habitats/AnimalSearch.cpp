@@ -16,8 +16,8 @@ AnyAnimal BestAnimal(const std::function<bool(AnyAnimal)>& fits, const std::func
     return animals.empty() ? AnyAnimal() : *std::ranges::max_element(animals, {}, rank);
 }
 
-bool NotWithin(int ageUps, int heroAgeAtLast) {
-    return heroAgeAtLast == -1 || GameManager::Hero()->Age - heroAgeAtLast >= ageUps;
+bool HappenedWithin(int ageUps, int heroAgeAtLast) {
+    return heroAgeAtLast != -1 && GameManager::Hero()->Age - heroAgeAtLast < ageUps;
 }
 
 bool IsInScentDatabase(const SimAnimal* animal) {
@@ -35,8 +35,9 @@ AnyAnimal GetAggressiveAnimal() {
         [](AnyAnimal animal) {
             return animal->KnowsRank() && !IsHerosYoung(animal) &&
                    animal->HeroDominanceStatus == DOMINANCE_STATUS::EQUAL && animal->Att_aggression >= 20 &&
-                   animal->HeroRelationshipStrength < 25 && NotWithin(3, animal->HeroAgeAtLastAggressionTowardHero) &&
-                   NotWithin(7, animal->HeroAgeAtLastDeterredFromBotheringHero);
+                   animal->HeroRelationshipStrength < 25 &&
+                   !HappenedWithin(3, animal->HeroAgeAtLastAggressionTowardHero) &&
+                   !HappenedWithin(7, animal->HeroAgeAtLastDeterredFromBotheringHero);
         },
         [](AnyAnimal animal) { return animal->Att_aggression - animal->HeroRelationshipStrength; });
 }

@@ -11,8 +11,8 @@ namespace Tavrine {
 // before small pets. Nobody when none fits.
 AnyAnimal BestAnimal(const std::function<bool(AnyAnimal)>& fits, const std::function<float(AnyAnimal)>& rank);
 
-// For one of an animal's memories (HeroAgeAtLast...): it never happened, or at least so many age-ups ago.
-bool NotWithin(int ageUps, int heroAgeAtLast);
+// For what a life remembers by the hero's age at the time, with -1 for never: it happened less than so many age-ups ago.
+bool HappenedWithin(int ageUps, int heroAgeAtLast);
 
 bool IsInScentDatabase(const SimAnimal* animal);
 

@@ -1,5 +1,6 @@
 #include "world/telling/Money.h"
 
+#include <algorithm>
 #include <charconv>
 
 #include "core/GameManager.h"
@@ -33,6 +34,11 @@ std::string CurrencyStringForAmountInCountryCode(double amount, std::string_view
     const double whole = std::round(std::abs(amount));
     const int64_t grouped = whole < 9e18 ? static_cast<int64_t>(whole) : 0;
     return (amount < 0 ? "-" : "") + CurrencyOf(countryCode) + NumberGroupingStringForAmount(grouped);
+}
+
+int RoundPrice(float price) {
+    const int whole = static_cast<int>(price);
+    return whole >= 10 ? whole - whole % 5 : std::max(whole, 1);
 }
 
 // ---- Nothing in the game asks for this today

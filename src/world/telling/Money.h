@@ -10,6 +10,8 @@ namespace Tavrine::GameReference {
 std::string CurrencyStringForAmount(double amount);  // "$1,250"
 std::string CurrencyStringForAmountInCountryCode(double amount, std::string_view countryCode);
 
+int RoundPrice(float price);  // as people ask it: from ten on in fives, and never for nothing
+
 // ---- Nothing in the game asks for this today
 
 std::string ApproximatedCurrencyStringForAmount(double amount);  // "$1.3k"
