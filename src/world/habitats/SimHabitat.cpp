@@ -5,7 +5,6 @@
 #include "emoji/EmojiHub.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
-#include "world/habitats/SimHabitatTransition.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
@@ -211,12 +210,6 @@ void SimHabitat::Fields(FieldVisitor& visit) {
     visit("HeroAgeAtLastKilledAnimal", HeroAgeAtLastKilledAnimal);
     visit("HeroAgeAtLastKilledPerson", HeroAgeAtLastKilledPerson);
     visit("HeroAgeAtLastAttackedPerson", HeroAgeAtLastAttackedPerson);
-}
-
-void SimHabitatTransition::Fields(FieldVisitor& visit) {
-    visit("FromHabitat", FromHabitat);
-    visit("ToHabitat", ToHabitat);
-    visit("HeroAgeAtTransition", HeroAgeAtTransition);
 }
 
 }  // namespace Tavrine
