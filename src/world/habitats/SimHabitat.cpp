@@ -1,5 +1,6 @@
 #include "world/habitats/SimHabitat.h"
 
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/saving/FieldVisitor.h"
 #include "emoji/EmojiHub.h"
@@ -40,6 +41,13 @@ bool SimHabitat::IsCurrent() const {
 
 std::string SimHabitat::EmojiString() const {
     return EmojiHub::EmojiForHabitat(HabitatType);
+}
+
+std::string SimHabitat::TitleOf(HABITAT type) {
+    using enum HABITAT;
+    static constexpr std::pair<HABITAT, const char*> Titles[] = {
+        {UNKNOWN, ""}, {HOUSEHOLD, "Household"}, {STREET, "Street"}, {SHELTER, "Shelter"}, {PET_STORE, "Pet Store"}};
+    return RowIn<Titles>(type).second;
 }
 
 // ---- Persons
@@ -157,8 +165,11 @@ float SimHabitat::GetAverageHeroRelationshipStrengthAndIncludeAnimals(bool inclu
     return count == 0 ? 0 : sum / count;
 }
 
+// Persons count twice as much as animals.
 float SimHabitat::GetLoveAttribute() const {
-    return GetAverageHeroRelationshipStrengthAndIncludeAnimals(true);
+    return (GetAverageHeroRelationshipStrengthAndIncludeAnimals(false) +
+            GetAverageHeroRelationshipStrengthAndIncludeAnimals(true)) /
+           2;
 }
 
 // ---- The hero's history here
