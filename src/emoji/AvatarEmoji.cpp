@@ -6,7 +6,6 @@
 #include "world/animals/SimSuperPet.h"
 #include "world/animals/SuperPetEmojiScript.h"
 #include "world/people/PersonEmojiScript.h"
-#include "world/people/SimGhost.h"
 #include "world/people/SimPerson.h"
 
 namespace Tavrine::EmojiHub {
@@ -27,10 +26,6 @@ std::string EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(const Sim
     if (!script) return "";
     const std::string face = script->EmojiStringForSuperPet(animal);
     return unknownLocation ? EmojiForMissingPet(face) : face;
-}
-
-std::string EmojiForGhost(const SimGhost& ghost) {
-    return ghost.EmojiScript ? ghost.EmojiScript->EmojiForGhostState() : "";
 }
 
 }  // namespace Tavrine::EmojiHub

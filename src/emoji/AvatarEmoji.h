@@ -4,7 +4,6 @@
 
 namespace Tavrine {
 
-class SimGhost;
 class SimPerson;
 class SimSuperPet;
 
@@ -14,7 +13,6 @@ namespace EmojiHub {
 std::string EmojiForPersonAndShowSkullAfterDeath(const SimPerson& person, bool showSkull);
 std::string EmojiForSuperPetAndShowSkullAfterDeathAndIsLocationUnknown(const SimSuperPet& animal, bool showSkull,
                                                                        bool unknownLocation);
-std::string EmojiForGhost(const SimGhost& ghost);
 
 }  // namespace EmojiHub
 }  // namespace Tavrine

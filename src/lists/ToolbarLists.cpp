@@ -147,7 +147,7 @@ Rows GhostRows(const SimHabitatHousehold& home) {
     Rows rows;
     if (!home.House) return rows;
     for (SimGhost* ghost : home.House->GhostArray) {
-        ListItem row = ListItem::Opens(ghost->Name, EmojiHub::EmojiForGhost(*ghost),
+        ListItem row = ListItem::Opens(ghost->Name, ghost->EmojiString(),
                                        ScenarioRegistry::Make("ScenarioProfileGhost", ghost), ghost->GhostTypeString());
         row.BarGraphTitle = "Activeness";
         row.BarGraphValue = ghost->Att_activeness;

@@ -20,12 +20,11 @@ void Acquire(std::vector<std::string>& owned, int index) {
 // One of the common pieces, the commonest most often. Where all are rare, one of those.
 template <class Row>
 std::vector<std::string> Common(const Table<Row>& table) {
-    std::vector<const Row*> rows;
     for (const int leastCommonness : {4, 1}) {
-        for (const Row& row : table) {
-            if (row.CommonnessScore >= leastCommonness) rows.insert(rows.end(), row.CommonnessScore, &row);
-        }
-        if (!rows.empty()) return {std::to_string(GameReference::PickRandom(rows)->Index)};
+        const auto drawn = GameReference::PickWeighted(table, [leastCommonness](const Row& row) {
+            return row.CommonnessScore >= leastCommonness ? row.CommonnessScore : 0;
+        });
+        if (drawn != std::end(table)) return {std::to_string(drawn->Index)};
     }
     return {};
 }

@@ -7,7 +7,6 @@
 #include "core/UIAnalyticsManager.h"
 #include "core/saving/SavedStream.h"
 #include "core/text/Letters.h"
-#include "meta/Achievements.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"

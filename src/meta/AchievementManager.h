@@ -58,4 +58,7 @@ private:
     std::vector<Section> sections;
 };
 
+// The table of all achievements, none of them earned.
+std::vector<AchievementManager::Section> AllAchievements();
+
 }  // namespace Tavrine

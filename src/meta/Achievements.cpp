@@ -1,5 +1,5 @@
 // The achievements. Ids stand in saved files and never change.
-#include "meta/Achievements.h"
+#include "meta/AchievementManager.h"
 
 namespace Tavrine {
 

@@ -4,7 +4,6 @@
 
 #include "avatars/pet/Breeds.h"
 #include "content/DogsAndCats.h"
-#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/UIAnalyticsManager.h"
@@ -95,13 +94,6 @@ std::vector<const DataSuperPetType*> CustomLifeConfig::Breeds() {
 
 std::string CustomLifeConfig::BreedTitle(const DataSuperPetType& breed) {
     return GameReference::CapitalizeAllMajorWordsInString(Letters::ToLower(breed.Breed));
-}
-
-std::string CustomLifeConfig::HabitatTitle(HABITAT habitat) {
-    using enum HABITAT;
-    static constexpr std::pair<HABITAT, const char*> Titles[] = {
-        {UNKNOWN, ""}, {HOUSEHOLD, "Household"}, {STREET, "Street"}, {SHELTER, "Shelter"}, {PET_STORE, "Pet Store"}};
-    return RowIn<Titles>(habitat).second;
 }
 
 // ---- Faces

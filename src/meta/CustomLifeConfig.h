@@ -45,7 +45,6 @@ public:
 
     static std::vector<const DataSuperPetType*> Breeds();
     static std::string BreedTitle(const DataSuperPetType& breed);  // "Welsh Corgi"
-    static std::string HabitatTitle(HABITAT habitat);
 
     // ---- Faces
 

@@ -286,13 +286,13 @@ private:
     // Karma and discipline are only chosen for a life that is yet to begin.
     bool Offers(TYPE type) const {
         if (type == TYPE::CRAZINESS || type == TYPE::AGGRESSION) return &animal != GameManager::Hero();
-        if (type == TYPE::HOMO) return animal.Age >= GROWN_UP_AGE;
+        if (type == TYPE::HOMO) return animal.IsGrownUp();
         return type != TYPE::KARMA && type != TYPE::DISCIPLINE;
     }
 
     std::string Description() const {
         const bool isDog = animal.PetType()->SuperPetType == SUPER_PET_TYPE::DOG;
-        if (animal.Age < GROWN_UP_AGE) return GenderWord(animal.EffectiveGender()) + (isDog ? " puppy" : " kitten");
+        if (!animal.IsGrownUp()) return GenderWord(animal.EffectiveGender()) + (isDog ? " puppy" : " kitten");
         return std::to_string(animal.Age / 4) + "-year-old " +
                (isDog && animal.Gender == GENDER::FEMALE ? animal.BreedString() + " bitch"
                                                          : animal.GenderString() + " " + animal.BreedString());

@@ -68,9 +68,8 @@ struct Judged {
         const bool isDog = breed && breed->SuperPetType == SUPER_PET_TYPE::DOG;
         return isDog == (GameManager::Game == GAME::RUVALEN);
     }
-    bool LivesIn(HABITAT type) const { return Life.Habitat && Life.Habitat->HabitatType == type; }
-
     static bool Is(const SimHabitat* habitat, HABITAT type) { return habitat && habitat->HabitatType == type; }
+    bool LivesIn(HABITAT type) const { return Is(Life.Habitat, type); }
     int MovesFrom(HABITAT type) const {
         return static_cast<int>(std::count_if(
             Moves.begin(), Moves.end(), [=](const SimHabitatTransition& move) { return Is(move.FromHabitat, type); }));

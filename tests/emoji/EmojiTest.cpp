@@ -16,7 +16,7 @@
 #include "emoji/StatEmoji.h"
 #include "emoji/ThingEmoji.h"
 #include "lists/MainMenuManager.h"
-#include "meta/Achievements.h"
+#include "meta/AchievementManager.h"
 #include "meta/Grave.h"
 #include "scenarios/framework/ScenarioDescriptors.h"
 #include "scenarios/framework/ScenarioRegistry.h"

@@ -1,6 +1,6 @@
 #include "CardTest.h"
 #include "data/TextMemory.h"
-#include "meta/Achievements.h"
+#include "meta/AchievementManager.h"
 #include "meta/GraveyardManager.h"
 
 using namespace Tavrine;

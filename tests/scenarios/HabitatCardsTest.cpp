@@ -138,7 +138,7 @@ TEST_F(ComingAndGoing, AFierceStrayChallengesOnlyTheFirstOfTheStreet) {
 TEST_F(ComingAndGoing, AnAdoptedAnimalGetsOneFamily) {
     Begin(HABITAT::SHELTER);
     SimSuperPet& animal = Sample::NewNeighbor();
-    HabitatSteps::FindFamilyFor(Home(), animal);
+    HabitatSteps::SendAway(Home(), &animal, HABITAT::HOUSEHOLD);
     const Card card = Make("ScenarioShelterSuperPetAdopted", &animal);
     Show(card);
     Close();

@@ -23,7 +23,6 @@
 #include "data/YearTexts.h"
 #include "lists/LifeInterface.h"
 #include "meta/AchievementManager.h"
-#include "meta/Achievements.h"
 #include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveGameManager.h"

@@ -2,7 +2,7 @@
 
 #include "avatars/person/Accessories.h"
 #include "avatars/person/PersonPalettes.h"
-#include "avatars/person_links/RodazurFeatureLinks.h"
+#include "avatars/person/RodazurFeatureLinks.h"
 #include "core/text/English.h"
 #include "data/DataCountry.h"
 

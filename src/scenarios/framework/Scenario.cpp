@@ -94,7 +94,7 @@ std::string Scenario::FocusEmojiString() const {
         const bool lost = home && LivesElsewhere(home->PetArray, FocusPet);
         return EmojiHub::EmojiForPetAndShowSkullAfterDeathAndIsLocationUnknown(*FocusPet, false, lost);
     }
-    return FocusGhost ? EmojiHub::EmojiForGhost(*FocusGhost) : "";
+    return FocusGhost ? FocusGhost->EmojiString() : "";
 }
 
 std::string Scenario::FocusExteriorTitle() const {

@@ -56,7 +56,7 @@ protected:
 
     void AskHowToRide(const Ride& texts, std::string_view cooperate = "Cooperate with them") {
         ride = &texts;
-        ExteriorTitle = ride->Destination == HABITAT::PET_STORE ? "Pet Store" : "Shelter";
+        ExteriorTitle = SimHabitat::TitleOf(ride->Destination);
         Show("How will you behave?");
         Offer(COOPERATE, cooperate);
         Offer(ESCAPE, "Try to escape onto the street");

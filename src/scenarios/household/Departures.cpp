@@ -21,6 +21,7 @@
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimSuperPetScript.h"
+#include "world/habitats/HabitatSteps.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
 #include "world/people/SimCar.h"
@@ -253,7 +254,7 @@ private:
 
     void Closed() override {
         const auto& [superPet, pet] = Subject().Animal;
-        if (fate == FATE::GONE) Household().LeaveForTheStreet(Subject().Animal);
+        if (fate == FATE::GONE) HabitatSteps::SendAway(Home(), Subject().Animal, HABITAT::STREET);
         if (fate != FATE::DEAD) return;
         pet ? pet->UpdateDeathType(PET_DEATH_TYPE::ESCAPE)
             : superPet->Script->Death.UpdateDeathType(SUPER_PET_DEATH_TYPE::ESCAPE);

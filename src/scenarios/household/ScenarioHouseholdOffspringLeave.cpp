@@ -55,7 +55,7 @@ private:
             "<human> gave <animal> away.");
     }
 
-    void Closed() override { HabitatSteps::FindFamilyFor(Home(), *offspring); }
+    void Closed() override { HabitatSteps::SendAway(Home(), offspring, HABITAT::HOUSEHOLD); }
 
     SimSuperPet* offspring = nullptr;
 };

@@ -54,7 +54,7 @@ private:
     void Tell() override {
         const bool isStore = Home().HabitatType == HABITAT::PET_STORE;
         HasDismissButton = true;
-        ExteriorTitle = isStore ? "Pet Store" : "Shelter";
+        ExteriorTitle = Home().TypeString();
         Title = "Attention";
         Texts.Set("habitat-type", isStore ? "pet store" : "shelter");
         Show(isStore ? "Try to attract someone to buy you today!" : "Try to attract someone to adopt you today!");

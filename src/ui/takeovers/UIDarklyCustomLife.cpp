@@ -17,6 +17,7 @@
 #include "ui/takeovers/UIDarklyName.h"
 #include "ui/takeovers/UIDarklyTile.h"
 #include "ui/takeovers/UINest.h"
+#include "world/habitats/SimHabitat.h"
 
 namespace Tavrine {
 
@@ -94,7 +95,7 @@ void UIDarklyCustomLife::Refresh() {
     genderButton->Show(isMale ? "Male" : "Female",
                        ImageForEmojiString(EmojiHub::EmojiForCustomLifeGender(Config.Gender)), 80,
                        Rgb(isMale ? 0x17748F : 0xB92F5A));
-    habitatButton->Show(CustomLifeConfig::HabitatTitle(Config.Habitat),
+    habitatButton->Show(SimHabitat::TitleOf(Config.Habitat),
                         ImageForEmojiString(EmojiHub::EmojiForHabitat(Config.Habitat)));
     countryButton->Show(Config.Country->Name, flag->Picture);
     cityButton->Show(Config.City, flag->Picture);

@@ -22,6 +22,7 @@
 #include "ui/takeovers/UIDarklyManager.h"
 #include "ui/takeovers/UIDarklyTile.h"
 #include "ui/takeovers/UINest.h"
+#include "world/habitats/SimHabitat.h"
 
 namespace Tavrine {
 
@@ -295,9 +296,8 @@ void UIDarklyCustomLifeSubGroup::ListHabitats() {
         nest.Show(habitat, face);
         tile.Add<Image>(
             {.Rect = TopLeft(818, 111, 110, 110), .Picture = ImageForEmojiString(EmojiHub::EmojiForHabitat(habitat))});
-        tile.Add<Label>({.Rect = AcrossTop(250, 70, 637),
-                         .Text = CustomLifeConfig::HabitatTitle(habitat),
-                         .Style = Bold(56, Paint("ink"))});
+        tile.Add<Label>(
+            {.Rect = AcrossTop(250, 70, 637), .Text = SimHabitat::TitleOf(habitat), .Style = Bold(56, Paint("ink"))});
         if (isChosen) AddTick(tile, TopRight(24, 26, TickSize, TickSize));
         top += 476;
     }

@@ -115,6 +115,7 @@ public:
     // ---- The hero and it
 
     SUPER_PET_RELATIONSHIP_TYPE GetRelationshipType() const;
+    bool IsKin() const override;
     bool IsEligibleToTransition() const { return ActiveSuperPetSpermArray.empty(); }
 
     // ---- How it answers the hero
@@ -166,7 +167,6 @@ protected:
 
 private:
     HABITAT SmellsOf() const override;
-    bool IsKin() const override;
 
     void SetHappinessAndHealthForHabitat(HABITAT habitat);
     void AgeUpAttributeAdjustment();

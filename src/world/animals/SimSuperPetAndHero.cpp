@@ -137,7 +137,7 @@ bool SimSuperPet::WillAllowHeroToKickOffStreet() const {
 
 bool SimSuperPet::WillMateWithHero() const {
     const SimSuperPetHero& hero = *GameManager::Hero();
-    if (Age < GROWN_UP_AGE || hero.Age < GROWN_UP_AGE) return false;
+    if (!IsGrownUp() || !hero.IsGrownUp()) return false;
     if (HeroAgeAtLastRejectedMateWithHero == hero.Age) return false;
     if (Gender == hero.Gender && Att_homo <= 15) return false;
     if (PetType()->SuperPetType != hero.PetType()->SuperPetType) {

@@ -142,8 +142,7 @@ void SimSuperPetHero::SwitchToHabitat(SimHabitat& nextHabitat) {
     life.Habitat->CachedHeroRespectAttribute = Att_respect;
     life.Habitat->SetHeroKnowsAllAnimals();  // the home may have a new name, or a new country
 
-    auto& history = life.Past.HabitatTransitionHistoryArray;
-    const bool resumed = std::ranges::count(history, &nextHabitat, &SimHabitatTransition::FromHabitat) > 0;
+    const bool resumed = nextHabitat.HeroHasLivedHere();
     if (resumed) {
         Att_respect = nextHabitat.CachedHeroRespectAttribute;
     } else {
@@ -153,7 +152,7 @@ void SimSuperPetHero::SwitchToHabitat(SimHabitat& nextHabitat) {
         else if (Att_respect > 100)
             Att_respect = 95 + GameReference::GetRandomNumber(0, 5);
     }
-    history.push_back({life.Habitat, &nextHabitat, Age});
+    life.Past.HabitatTransitionHistoryArray.push_back({life.Habitat, &nextHabitat, Age});
 
     std::vector<AnyAnimal> again = nextHabitat.GetAllAliveAnimals();  // whom it knows from elsewhere
     std::erase_if(again, [&nextHabitat](AnyAnimal animal) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <memory>
 #include <string>
 #include <vector>
 
@@ -8,7 +7,6 @@
 
 namespace Tavrine {
 
-class Scenario;
 class SimPerson;
 class SimPet;
 struct CustomHero;
@@ -56,19 +54,17 @@ public:
     const char* SavedType() const override { return "SimSuperPetHero"; }
 
 private:
-    using Cards = std::vector<std::shared_ptr<Scenario>>;
-
     void SetPlaceOfBirth(const std::string& countryCode, const std::string& city);
     void SetupEverythingElseForNewHero(const std::string& name);
     void ReevaluateAgeOfDeath();
     void CountRank();
-    void QueueHouseholdEvents(Cards& queue);
-    void QueueHouseholdDiseases(Cards& queue, const std::vector<SimPerson*>& birthday);
-    void GiveBirth(Cards& cards);
-    void SufferAndRecover(Cards& cards);
-    void MaybeFallIll(Cards& cards);
+    void QueueHouseholdEvents();
+    void QueueHouseholdDiseases(const std::vector<SimPerson*>& birthday);
+    void GiveBirth();
+    void SufferAndRecover();
+    void MaybeFallIll();
     bool Catches(const DataSuperPetDiseaseType& type) const;
-    void MaybeNoticeSymptom(Cards& cards);
+    void MaybeNoticeSymptom();
     void AcceptSubmission(SimAnimal& animal);
     void SubmitTo(SimAnimal& animal, bool losesFace);
 };

@@ -15,6 +15,7 @@
 namespace Tavrine {
 
 using GameReference::GetRandomNumber;
+using HabitatSteps::Queue;
 
 SimSuperPetDisease* SimSuperPetHero::ContractDiseaseTypeAndShouldBeDiagnosedImmediately(
     const DataSuperPetDiseaseType* type, bool diagnosed) {
@@ -45,7 +46,7 @@ void SimSuperPetHero::RestoreAttributesAfterCureFromDisease(const SimSuperPetDis
 }
 
 // One age-up of being ill.
-void SimSuperPetHero::SufferAndRecover(Cards& cards) {
+void SimSuperPetHero::SufferAndRecover() {
     Life& life = *GameManager::Inst().Life;
     if (life.DiseaseArray.empty()) return;
 
@@ -67,7 +68,7 @@ void SimSuperPetHero::SufferAndRecover(Cards& cards) {
     // A cure without a card gives the attributes back at once. The log tells of it if the hero knew that it was ill.
     const auto cure = [&](SimSuperPetDisease& disease, bool silently) {
         CureDisease(disease);
-        if (!silently) return cards.push_back(DiseaseCure(disease));
+        if (!silently) return Queue(DiseaseCure(disease));
         RestoreAttributesAfterCureFromDisease(disease);
         if (!disease.IsUndiagnosed) life.LifeLog.Log("I am no longer suffering from " + disease.Description() + ".");
     };
@@ -89,11 +90,10 @@ void SimSuperPetHero::SufferAndRecover(Cards& cards) {
     }
 }
 
-void SimSuperPetHero::MaybeFallIll(Cards& cards) {
+void SimSuperPetHero::MaybeFallIll() {
     const SUPER_PET_TYPE species = PetType()->SuperPetType;
-    const auto queueCard = [&](SimSuperPetDisease* disease) {
-        std::shared_ptr<Scenario> card = disease ? DiseaseContract(*disease) : nullptr;
-        if (card) cards.push_back(std::move(card));
+    const auto queueCard = [](SimSuperPetDisease* disease) {
+        if (disease) Queue(DiseaseContract(*disease));
     };
     const auto named = [species](const char* name) {
         return DataHub::GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName(species, name);
@@ -156,7 +156,7 @@ bool SimSuperPetHero::Catches(const DataSuperPetDiseaseType& type) const {
 }
 
 // An illness that nobody knows of may show itself: the worst one, and soonest right after it was caught.
-void SimSuperPetHero::MaybeNoticeSymptom(Cards& cards) {
+void SimSuperPetHero::MaybeNoticeSymptom() {
     constexpr int PERCENT[] = {0, 10, 20, 30, 50, 60};  // by how bad it is
     const auto badness = [](const SimSuperPetDisease* disease) {
         const DataSuperPetDiseaseType* type = disease->DiseaseType();
@@ -173,7 +173,7 @@ void SimSuperPetHero::MaybeNoticeSymptom(Cards& cards) {
     int odds = PERCENT[badness(worst)];
     if (Age - worst->AgeAtContraction == 1) odds = (odds + 100) / 2;
     if (GetRandomNumber(0, 100) >= odds) return;
-    if (std::shared_ptr<Scenario> card = DiseaseContract(*worst)) cards.push_back(std::move(card));
+    Queue(DiseaseContract(*worst));
 }
 
 }  // namespace Tavrine

@@ -14,6 +14,7 @@
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimSuperPetScript.h"
+#include "world/habitats/HabitatSteps.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimDisease.h"
@@ -26,6 +27,7 @@ namespace Tavrine {
 namespace {
 
 using GameReference::GetRandomNumber;
+using HabitatSteps::Queue;
 
 // How content a hero near its end is moves the end: by so many age-ups. `contentment` is the mean of its
 // health and happiness.
@@ -54,17 +56,16 @@ void SimSuperPetHero::IncrementAge() {
     life.CumulativeAttLove += habitat.GetLoveAttribute();
     life.CumulativeAttHappiness += Att_happiness;
 
-    auto& queue = GameManager::Inst().Chain.IncrementAgeScenarioQueueArray;
-    if (habitat.HabitatType == HABITAT::HOUSEHOLD) QueueHouseholdEvents(queue);
+    if (habitat.HabitatType == HABITAT::HOUSEHOLD) QueueHouseholdEvents();
 
-    Cards cards;
-    SufferAndRecover(cards);
-    GiveBirth(cards);  // behind a cure, since a newborn may die
+    const auto& queue = GameManager::Inst().Chain.IncrementAgeScenarioQueueArray;
+    const size_t before = queue.size();
+    SufferAndRecover();
+    GiveBirth();  // behind a cure, since a newborn may die
     // Where a litter is born, or a cure is told, nothing new is caught.
-    if (cards.empty()) MaybeFallIll(cards);
-    if (cards.empty()) MaybeNoticeSymptom(cards);
+    if (queue.size() == before) MaybeFallIll();
+    if (queue.size() == before) MaybeNoticeSymptom();
     habitat.SetHeroKnowsAllAnimals();  // where it last saw them
-    queue.insert(queue.end(), cards.begin(), cards.end());
 
     DieInWarIfApplicable(habitat.HabitatType, life.Death);
 }
@@ -95,7 +96,7 @@ void SimSuperPetHero::ReevaluateAgeOfDeath() {
 // ---- Litters
 
 // At most one litter is born in an age-up: the hero's own, or one that it fathered. Other pregnancies end.
-void SimSuperPetHero::GiveBirth(Cards& cards) {
+void SimSuperPetHero::GiveBirth() {
     Life& life = *GameManager::Inst().Life;
     const std::vector<SimSuperPet*> company = life.Habitat->GetAllAliveSuperPets();
     const auto offspring = std::count_if(company.begin(), company.end(), [](const SimSuperPet* animal) {
@@ -104,7 +105,7 @@ void SimSuperPetHero::GiveBirth(Cards& cards) {
     const auto isRoomForMore = [&] { return offspring < 3 || Att_fertility > GetRandomNumber(0, 400); };
 
     if (!ActiveSuperPetSpermArray.empty() && isRoomForMore()) {
-        cards.push_back(ScenarioRegistry::Make("ScenarioBirthLitter", this));
+        Queue(ScenarioRegistry::Make("ScenarioBirthLitter", this));
     } else {
         std::vector<SimSuperPet*> mothers;
         for (SimSuperPet* animal : company) {
@@ -112,7 +113,7 @@ void SimSuperPetHero::GiveBirth(Cards& cards) {
             if (std::find(fathers.begin(), fathers.end(), this) != fathers.end()) mothers.push_back(animal);
         }
         if (!mothers.empty() && isRoomForMore()) {
-            cards.push_back(ScenarioRegistry::Make("ScenarioBirthLitter", GameReference::PickRandom(mothers)));
+            Queue(ScenarioRegistry::Make("ScenarioBirthLitter", GameReference::PickRandom(mothers)));
         }
     }
     ActiveSuperPetSpermArray.clear();
@@ -154,7 +155,7 @@ void LogPetDisease(const SimPet& pet, const SimPetDisease& disease, const char* 
 }  // namespace
 
 // Shows what this quarter has brought to the family and its animals. It has happened to them already.
-void SimSuperPetHero::QueueHouseholdEvents(Cards& queue) {
+void SimSuperPetHero::QueueHouseholdEvents() {
     const SimHabitat& habitat = *GameManager::Inst().Life->Habitat;
     const auto isOnQuarter = [this](const auto* one) { return one->Alive && one->BirthAgeUp == Age % 4; };
 
@@ -165,20 +166,20 @@ void SimSuperPetHero::QueueHouseholdEvents(Cards& queue) {
     }
     for (const FamilyEvent& event : FAMILY_EVENTS) {
         for (SimPerson* person : birthday) {
-            if (Happens(*person, event.Type)) queue.push_back(ScenarioRegistry::Make(event.Card, person));
+            if (Happens(*person, event.Type)) Queue(ScenarioRegistry::Make(event.Card, person));
         }
     }
     for (SimPerson* person : birthday) {
         if (Happens(*person, DESTINY_YEAR_TYPE::GENDER_IDENTITY_TRANS) ||
             Happens(*person, DESTINY_YEAR_TYPE::GENDER_IDENTITY_OTHER)) {
-            queue.push_back(ScenarioRegistry::Make("ScenarioScriptEventOwnerGenderIdentity", person));
+            Queue(ScenarioRegistry::Make("ScenarioScriptEventOwnerGenderIdentity", person));
         }
     }
     for (SimPerson* person : birthday) {
         // The child came in this very step, when the hero was an age-up younger.
         if (Happens(*person, DESTINY_YEAR_TYPE::BABY) && !person->ChildArray.empty() &&
             person->HeroAgeAtLastChild == Age - 1) {
-            queue.push_back(ScenarioRegistry::Make("ScenarioScriptEventOwnerHasChild", person));
+            Queue(ScenarioRegistry::Make("ScenarioScriptEventOwnerHasChild", person));
         }
     }
     std::vector<SimPerson*> leaving;
@@ -187,15 +188,15 @@ void SimSuperPetHero::QueueHouseholdEvents(Cards& queue) {
             const bool known = std::find(leaving.begin(), leaving.end(), child) != leaving.end();
             if (!isOnQuarter(child) || known || !Happens(*child, DESTINY_YEAR_TYPE::MOVE_OUT)) continue;
             leaving.push_back(child);
-            queue.push_back(ScenarioRegistry::Make("ScenarioScriptEventOwnerChildMovesOut", child));
+            Queue(ScenarioRegistry::Make("ScenarioScriptEventOwnerChildMovesOut", child));
         }
     }
-    QueueHouseholdDiseases(queue, birthday);
+    QueueHouseholdDiseases(birthday);
 }
 
 // Cures come before new illnesses. An animal's has a card only when it is grave; a person's also when it is funny or one
 // of the common complaints.
-void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<SimPerson*>& birthday) {
+void SimSuperPetHero::QueueHouseholdDiseases(const std::vector<SimPerson*>& birthday) {
     using enum SUPER_PET_DESTINY_YEAR_TYPE;
     const SimHabitat& habitat = *GameManager::Inst().Life->Habitat;
     const auto isOnQuarter = [this](const SimPet* pet) { return pet->Alive && pet->BirthAgeUp == Age % 4; };
@@ -205,7 +206,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
             Happens(*person, DESTINY_YEAR_TYPE::DISEASE_CURE) ? person->Script->LastCuredDisease : nullptr;
         const DataDiseaseType* type = cured && cured->HeroKnows ? cured->DiseaseType() : nullptr;
         if (type && (type->SeriousnessScore == 5 || IsCommonComplaint(*type)) && IsSpacedOut(*type)) {
-            queue.push_back(HumanDiseaseCure(*person, *cured));
+            Queue(HumanDiseaseCure(*person, *cured));
         }
     }
     for (SimPerson* person : birthday) {
@@ -213,7 +214,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
         SimDisease* caught = person->Script->DiseaseArray.back();
         const DataDiseaseType* type = caught->DiseaseType();
         if (type && (type->SeriousnessScore > 3 || type->IsFunny || IsCommonComplaint(*type)) && IsSpacedOut(*type)) {
-            queue.push_back(HumanDiseaseContract(*person, *caught));
+            Queue(HumanDiseaseContract(*person, *caught));
         }
     }
 
@@ -221,7 +222,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
         SimSuperPetDisease* cured = animal->Alive && animal->Script ? animal->Script->LastCuredDisease : nullptr;
         if (cured && cured->HeroKnows && animal->Script->IsEventTypeHappeningThisAgeUp(DISEASE_CURE) &&
             cured->DiseaseType() && cured->DiseaseType()->HealthImpactScore == 5) {
-            queue.push_back(SuperPetDiseaseCure(*animal, *cured));
+            Queue(SuperPetDiseaseCure(*animal, *cured));
         }
     }
     for (SimPet* pet : habitat.PetArray) {
@@ -230,7 +231,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
             const DataPetDiseaseType* type = disease.DiseaseType();
             if (disease.PetAgeAtCure != pet->Age || !disease.HeroKnows || !type) continue;
             LogPetDisease(*pet, disease, "is no longer suffering from", "has been cured of");
-            if (type->HealthImpactScore == 5) queue.push_back(PetDiseaseCure(*pet, disease));
+            if (type->HealthImpactScore == 5) Queue(PetDiseaseCure(*pet, disease));
         }
     }
 
@@ -239,7 +240,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
         SimSuperPetDisease* caught = animal->Script->DiseaseArray.back();
         if (animal->Script->IsEventTypeHappeningThisAgeUp(DISEASE_CONTRACT) && caught->DiseaseType() &&
             caught->DiseaseType()->HealthImpactScore >= 4) {
-            queue.push_back(SuperPetDiseaseContract(*animal, *caught));
+            Queue(SuperPetDiseaseContract(*animal, *caught));
         }
     }
     for (SimPet* pet : habitat.PetArray) {
@@ -249,7 +250,7 @@ void SimSuperPetHero::QueueHouseholdDiseases(Cards& queue, const std::vector<Sim
             if (disease.YearsSuffered != 0 || !type) continue;
             disease.HeroKnows = true;
             LogPetDisease(*pet, disease, "is suffering from", "has been diagnosed with");
-            if (type->HealthImpactScore == 5) queue.push_back(PetDiseaseContract(*pet, disease));
+            if (type->HealthImpactScore == 5) Queue(PetDiseaseContract(*pet, disease));
         }
     }
 }

@@ -8,11 +8,18 @@
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/SimHabitat.h"
 #include "world/people/SimEmigration.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
 
 namespace Tavrine {
+
+void SimHabitatTransition::Fields(FieldVisitor& visit) {
+    visit("FromHabitat", FromHabitat);
+    visit("ToHabitat", ToHabitat);
+    visit("HeroAgeAtTransition", HeroAgeAtTransition);
+}
 
 void SimSuperPetPast::Fields(FieldVisitor& visit) {
     visit("HeroFormerNameArray", HeroFormerNameArray);

@@ -3,18 +3,27 @@
 #include <string>
 #include <vector>
 
-#include "world/habitats/SimHabitatTransition.h"
-
 namespace Tavrine {
 
 class FieldVisitor;
 class SimEmigration;
+class SimHabitat;
 class SimPerson;
 class SimPet;
 class SimPlace;
 class SimSuperPet;
 class SimSuperPetDisease;
 struct DataSuperPetDiseaseType;
+
+// One move of the hero from a place to another. The place a life begins in has no record of an arrival.
+struct SimHabitatTransition {
+    static constexpr const char* SavedName = "SimHabitatTransition";
+    void Fields(FieldVisitor& visit);
+
+    SimHabitat* FromHabitat = nullptr;
+    SimHabitat* ToHabitat = nullptr;
+    int HeroAgeAtTransition = 0;  // in age-ups
+};
 
 // What lies behind the hero: where it lived, what it got over, and everybody it left or who left it. Those in the
 // archives go on ageing.

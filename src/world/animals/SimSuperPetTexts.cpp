@@ -42,7 +42,7 @@ std::string SimSuperPet::RelationshipStatusStringForPointOfViewAndIsPossessive(i
     switch (GetRelationshipType()) {
         case SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING: {
             const char* young = Kind() == PET_ANIMAL::DOG ? "puppy" : "kitten";
-            return whose + " " + (Age < GROWN_UP_AGE ? young : "offspring") + name;
+            return whose + " " + (IsGrownUp() ? "offspring" : young) + name;
         }
         case SUPER_PET_RELATIONSHIP_TYPE::MATE:
             return whose + " mate" + name;
@@ -58,9 +58,9 @@ std::string SimSuperPet::RelationshipStatusStringForPointOfViewAndIsPossessive(i
 std::string SimSuperPet::GenderString() const {
     const bool male = Gender == GENDER::MALE;
     std::string text = male ? "male" : "female";
-    if (Age >= GROWN_UP_AGE && HasIdentifiedAsDifferentGender())
+    if (IsGrownUp() && HasIdentifiedAsDifferentGender())
         text = DataHub::GetStringForGenderIdentityAndGender(LgbtqGenderIdentity, Gender);
-    else if (Age >= GROWN_UP_AGE && Gender != GenderAtBirth)
+    else if (IsGrownUp() && Gender != GenderAtBirth)
         text = "transsexual " + text;
     return Fixed ? (male ? "neutered " : "spayed ") + text : text;
 }

@@ -68,7 +68,7 @@ void SimSuperPet::DieInWarIfApplicable(HABITAT home, SimSuperPetDeath& death) co
 
 void SimSuperPet::ComeIntoHeat(int heroAge) {
     InHeat = false;
-    if (Gender != GENDER::FEMALE || Age < GROWN_UP_AGE || Fixed) return;
+    if (Gender != GENDER::FEMALE || !IsGrownUp() || Fixed) return;
     if (HeroAgeAtLastHeat != 0 && heroAge - HeroAgeAtLastHeat <= HeatIntervalAtAge(Age)) return;
     if (GetRandomNumber(0, 3) > 1) return;
     const float lived = static_cast<float>(Age) / GetPossibleNaturalDeathAge();
@@ -82,13 +82,12 @@ void SimSuperPet::ComeIntoHeat(int heroAge) {
 // A sad animal falls into depression, a happier one gets over it. The script lets it happen.
 void SimSuperPet::PlanDepression(int heroAge) {
     using enum SUPER_PET_DESTINY_YEAR_TYPE;
-    const auto isDepression = [](const SimSuperPetDisease* disease) {
-        return disease->DiseaseType() && disease->DiseaseType()->IsDepression();
+    const auto isDepressed = [this] {
+        return Script->IsCurrentlySufferingFromDiseaseType(
+            DataHub::GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName(PetType()->SuperPetType, "depression"));
     };
-    const auto& diseases = Script->DiseaseArray;
     if (!Script->IsEventTypeHappeningThisAgeUp(DISEASE_CONTRACT) &&
-        !Script->IsEventTypeHappeningThisAgeUp(DISEASE_CURE) && Att_happiness >= 20 &&
-        std::any_of(diseases.begin(), diseases.end(), isDepression)) {
+        !Script->IsEventTypeHappeningThisAgeUp(DISEASE_CURE) && Att_happiness >= 20 && isDepressed()) {
         Script->AgeAtLastInsertCureDepression = Age;
         Script->InsertDestinyEventThisAgeUp(DISEASE_CURE);
     }
@@ -97,9 +96,7 @@ void SimSuperPet::PlanDepression(int heroAge) {
         Script->IsEventTypeHappeningThisAgeUp(DISEASE_CURE)) {
         return;
     }
-    const DataSuperPetDiseaseType* depression =
-        DataHub::GetSuperPetDiseaseTypeForSuperPetTypeAndDiseaseName(PetType()->SuperPetType, "depression");
-    if (Script->IsCurrentlySufferingFromDiseaseType(depression)) return;
+    if (isDepressed()) return;
     if (Age < 3 + GetRandomNumber(0, 3)) return;
     if (HeroAgeAtLastDepressionContract != -1 && heroAge - HeroAgeAtLastDepressionContract < 8) return;
     HeroAgeAtLastDepressionContract = heroAge;

@@ -123,34 +123,26 @@ SimSuperPet* PickWantedAnimal(const std::vector<SimSuperPet*>& animals) {
     });
 }
 
-void FindFamilyFor(SimHabitat& habitat, SimSuperPet& animal) {
-    SendAway(habitat, &animal, HABITAT::HOUSEHOLD);
-}
-
 SimSuperPet* TakeSuperPetFromArchive(const SimHabitat& habitat, SUPER_PET_TYPE species) {
     auto& archive = GameManager::Past()->SuperPetArchiveArray;
-    std::vector<SimSuperPet*> tickets;
+    std::vector<SimSuperPet*> candidates;
     for (SimSuperPet* animal : archive) {
         if (!animal->Alive || !animal->KennelCode.empty() || animal->AgeUpsInCurrentHabitat < 2) continue;
         if (species != SUPER_PET_TYPE::BOTH && animal->PetType()->SuperPetType != species) continue;
         if (animal->Att_craziness <= GetRandomNumber(0, 100)) continue;
         if (animal->PlaceOfResidence->CountryCode != habitat.Place->CountryCode) continue;
         if (Surroundings::HasAnimalCalled(habitat, animal->Name.Name)) continue;
-        int count = 1;
-        if (habitat.IsCurrent()) {
-            if (animal->AgeUpsWithHero >= 1)
-                count = std::min(animal->AgeUpsWithHero, 4);
-            else if (animal->GetRelationshipType() != SUPER_PET_RELATIONSHIP_TYPE::NORMAL)
-                count = 10;
-        }
-        tickets.insert(tickets.end(), count, animal);
+        candidates.push_back(animal);
     }
-    SimSuperPet* found = GameReference::PickRandom(tickets);
-    if (found) {
-        std::erase(archive, found);
-        found->Script->ChangeHabitat(habitat.HabitatType);
-    }
-    return found;
+    const auto found = GameReference::PickWeighted(candidates, [&](const SimSuperPet* animal) {
+        if (!habitat.IsCurrent()) return 1;
+        if (animal->AgeUpsWithHero >= 1) return std::min(animal->AgeUpsWithHero, 4);
+        return animal->IsKin() ? 10 : 1;
+    });
+    if (found == candidates.end()) return nullptr;
+    std::erase(archive, *found);
+    (*found)->Script->ChangeHabitat(habitat.HabitatType);
+    return *found;
 }
 
 }  // namespace Tavrine::HabitatSteps

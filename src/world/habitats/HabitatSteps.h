@@ -46,8 +46,6 @@ int ArchiveDeadPets(SimHabitat& habitat);
 
 // Mostly the one with the most attention, one time in five anybody; null for an empty list.
 SimSuperPet* PickWantedAnimal(const std::vector<SimSuperPet*>& animals);
-// A family takes the animal home.
-void FindFamilyFor(SimHabitat& habitat, SimSuperPet& animal);
 
 // Somebody who once left another place turns up again: the crazier, the likelier, and where the hero lives
 // rather somebody who knows it. `species` BOTH lets either in. Null: nobody does.

@@ -1,11 +1,11 @@
 #include "world/habitats/SimHabitat.h"
 
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/saving/FieldVisitor.h"
 #include "emoji/EmojiHub.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
-#include "world/habitats/SimHabitatTransition.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
@@ -41,6 +41,13 @@ bool SimHabitat::IsCurrent() const {
 
 std::string SimHabitat::EmojiString() const {
     return EmojiHub::EmojiForHabitat(HabitatType);
+}
+
+std::string SimHabitat::TitleOf(HABITAT type) {
+    using enum HABITAT;
+    static constexpr std::pair<HABITAT, const char*> Titles[] = {
+        {UNKNOWN, ""}, {HOUSEHOLD, "Household"}, {STREET, "Street"}, {SHELTER, "Shelter"}, {PET_STORE, "Pet Store"}};
+    return RowIn<Titles>(type).second;
 }
 
 // ---- Persons
@@ -158,8 +165,11 @@ float SimHabitat::GetAverageHeroRelationshipStrengthAndIncludeAnimals(bool inclu
     return count == 0 ? 0 : sum / count;
 }
 
+// Persons count twice as much as animals.
 float SimHabitat::GetLoveAttribute() const {
-    return GetAverageHeroRelationshipStrengthAndIncludeAnimals(true);
+    return (GetAverageHeroRelationshipStrengthAndIncludeAnimals(false) +
+            GetAverageHeroRelationshipStrengthAndIncludeAnimals(true)) /
+           2;
 }
 
 // ---- The hero's history here
@@ -211,12 +221,6 @@ void SimHabitat::Fields(FieldVisitor& visit) {
     visit("HeroAgeAtLastKilledAnimal", HeroAgeAtLastKilledAnimal);
     visit("HeroAgeAtLastKilledPerson", HeroAgeAtLastKilledPerson);
     visit("HeroAgeAtLastAttackedPerson", HeroAgeAtLastAttackedPerson);
-}
-
-void SimHabitatTransition::Fields(FieldVisitor& visit) {
-    visit("FromHabitat", FromHabitat);
-    visit("ToHabitat", ToHabitat);
-    visit("HeroAgeAtTransition", HeroAgeAtTransition);
 }
 
 }  // namespace Tavrine

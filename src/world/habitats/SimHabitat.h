@@ -62,9 +62,11 @@ public:
     virtual SimPerson* GetMainHuman() const;
     virtual void RefreshHabitatAfterHumanDeath() {}
     virtual float GetLoveAttribute() const;
-    virtual std::string TypeString() const { return ""; }
     virtual std::string DescriptiveString() const { return ""; }  // "on Mulberry Street"
     virtual std::string EmojiString() const;
+
+    static std::string TitleOf(HABITAT type);  // "Pet Store"
+    std::string TypeString() const { return TitleOf(HabitatType); }
     std::string NameAndType() const { return Name + " (" + TypeString() + ")"; }
 
     // ---- Its persons and animals

@@ -266,13 +266,6 @@ void SimHabitatHousehold::RefreshHabitatName() {
         Name = firstPart(names[0]) + "-" + firstPart(names[1]) + " Residence";
 }
 
-// Persons count twice as much as animals.
-float SimHabitatHousehold::GetLoveAttribute() const {
-    return (GetAverageHeroRelationshipStrengthAndIncludeAnimals(false) +
-            GetAverageHeroRelationshipStrengthAndIncludeAnimals(true)) /
-           2;
-}
-
 std::string SimHabitatHousehold::DescriptiveString() const {
     return "at the " + Name;
 }

@@ -30,8 +30,6 @@ public:
     void SetupForHeroTypeWithAppealScore(SUPER_PET_TYPE superPetType, int appealScore);
     void IncrementAge() override;
     void RefreshHabitatAfterHumanDeath() override;
-    float GetLoveAttribute() const override;
-    std::string TypeString() const override { return "Household"; }
     std::string DescriptiveString() const override;
     std::string EmojiString() const override;
 
@@ -51,7 +49,6 @@ public:
     void RehomeAnyAnimalsAfterHabitatRetirement();
     // Now and then an animal that once lived with the hero moves on.
     void CheckToPeriodicallyDisplaceAnimal();
-    void LeaveForTheStreet(AnyAnimal animal);
 
     // Everybody who lives here goes abroad, the hero too, and into a new house.
     void EmigrateWithHero(SimPlace& abroad);

@@ -88,9 +88,7 @@ struct Wish {
 };
 
 CAR_TYPE PickType(std::initializer_list<Wish> wishes) {
-    std::vector<CAR_TYPE> tickets;
-    for (const Wish& wish : wishes) tickets.insert(tickets.end(), wish.Weight, wish.Type);
-    return GameReference::PickRandom(tickets);
+    return GameReference::PickWeighted(wishes, &Wish::Weight)->Type;
 }
 
 }  // namespace
@@ -216,7 +214,7 @@ void SimHabitatHousehold::RefreshHabitatAfterHumanDeath() {
 }
 
 void SimHabitatHousehold::RehomeAnyAnimalsAfterHabitatRetirement() {
-    for (const AnyAnimal animal : GetAllAliveAnimals()) LeaveForTheStreet(animal);
+    for (const AnyAnimal animal : GetAllAliveAnimals()) HabitatSteps::SendAway(*this, animal, HABITAT::STREET);
 }
 
 void SimHabitatHousehold::CheckToPeriodicallyDisplaceAnimal() {
@@ -226,15 +224,13 @@ void SimHabitatHousehold::CheckToPeriodicallyDisplaceAnimal() {
     };
     std::vector<SimSuperPet*> animals = GetAllAliveSuperPets();
     std::erase_if(animals, [&](const SimSuperPet* animal) { return !restless(animal); });
-    if (SimSuperPet* animal = GameReference::PickRandom(animals)) return LeaveForTheStreet(animal);
+    if (SimSuperPet* animal = GameReference::PickRandom(animals)) {
+        return HabitatSteps::SendAway(*this, animal, HABITAT::STREET);
+    }
 
     std::vector<SimPet*> pets = GetAllAlivePets();
     std::erase_if(pets, [&](const SimPet* pet) { return !restless(pet); });
-    if (SimPet* pet = GameReference::PickRandom(pets)) LeaveForTheStreet(pet);
-}
-
-void SimHabitatHousehold::LeaveForTheStreet(AnyAnimal animal) {
-    HabitatSteps::SendAway(*this, animal, HABITAT::STREET);
+    if (SimPet* pet = GameReference::PickRandom(pets)) HabitatSteps::SendAway(*this, pet, HABITAT::STREET);
 }
 
 void SimHabitatHousehold::EmigrateWithHero(SimPlace& abroad) {

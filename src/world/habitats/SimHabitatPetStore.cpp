@@ -58,7 +58,9 @@ void SimHabitatPetStore::RenewDogsAndCats() {
         missing++;
         std::vector<SimSuperPet*> forSale = SuperPetArray;
         std::erase_if(forSale, [](const SimSuperPet* animal) { return !animal->IsEligibleToTransition(); });
-        if (SimSuperPet* animal = HabitatSteps::PickWantedAnimal(forSale)) HabitatSteps::FindFamilyFor(*this, *animal);
+        if (SimSuperPet* animal = HabitatSteps::PickWantedAnimal(forSale)) {
+            HabitatSteps::SendAway(*this, animal, HABITAT::HOUSEHOLD);
+        }
     }
     missing = std::max(missing, FEWEST_DOGS_AND_CATS - static_cast<int>(SuperPetArray.size()));
     for (int i = 0; i < missing; i++) {
@@ -84,9 +86,7 @@ SimPerson* SimHabitatPetStore::GetMainHuman() const {
 }
 
 float SimHabitatPetStore::GetLoveAttribute() const {
-    return (GetAverageHeroRelationshipStrengthAndIncludeAnimals(false) +
-            GetAverageHeroRelationshipStrengthAndIncludeAnimals(true) + GameManager::Hero()->Att_attention) /
-           3;
+    return (2 * SimHabitat::GetLoveAttribute() + GameManager::Hero()->Att_attention) / 3;
 }
 
 void SimHabitatPetStore::Fields(FieldVisitor& visit) {

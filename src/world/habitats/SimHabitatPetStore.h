@@ -19,7 +19,6 @@ public:
     void IncrementAge() override;
     SimPerson* GetMainHuman() const override;
     float GetLoveAttribute() const override;
-    std::string TypeString() const override { return "Pet Store"; }
     std::string DescriptiveString() const override { return "at " + Name; }
 
 private:

@@ -48,7 +48,7 @@ void SimHabitatShelter::CheckForAdoption() {
     if (GetRandomNumber(0, 12) != 0 && count <= 10) return;
     SimSuperPet* animal = HabitatSteps::PickWantedAnimal(SuperPetArray);
     if (!animal->IsEligibleToTransition()) return;
-    HabitatSteps::FindFamilyFor(*this, *animal);
+    HabitatSteps::SendAway(*this, animal, HABITAT::HOUSEHOLD);
     if (IsCurrent()) HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioShelterSuperPetAdopted", animal));
 }
 
@@ -83,13 +83,6 @@ void SimHabitatShelter::CheckForEuthanasia() {
 
 SimPerson* SimHabitatShelter::GetMainHuman() const {
     return HabitatSteps::MostSeniorPerson(*this);
-}
-
-// Persons count twice as much as animals.
-float SimHabitatShelter::GetLoveAttribute() const {
-    return (GetAverageHeroRelationshipStrengthAndIncludeAnimals(false) +
-            GetAverageHeroRelationshipStrengthAndIncludeAnimals(true)) /
-           2;
 }
 
 void SimHabitatShelter::Fields(FieldVisitor& visit) {

@@ -18,8 +18,6 @@ public:
     void SetupForHeroType(SUPER_PET_TYPE superPetType) override;
     void IncrementAge() override;
     SimPerson* GetMainHuman() const override;
-    float GetLoveAttribute() const override;
-    std::string TypeString() const override { return "Shelter"; }
     std::string DescriptiveString() const override { return "at " + Name; }
 
 private:

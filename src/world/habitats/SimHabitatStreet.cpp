@@ -64,9 +64,7 @@ void SimHabitatStreet::CheckForStrayLeaving() {
     if (GetRandomNumber(0, 8) != 0 && count < 10) return;
     SimSuperPet* stray = GameReference::PickRandom(SuperPetArray);
     // Family mostly stays.
-    if (stray->GetRelationshipType() != SUPER_PET_RELATIONSHIP_TYPE::NORMAL) {
-        stray = GameReference::PickRandom(SuperPetArray);
-    }
+    if (stray->IsKin()) stray = GameReference::PickRandom(SuperPetArray);
     if (!stray->IsEligibleToTransition()) return;
     HabitatSteps::SendAway(*this, stray);
     if (IsCurrent()) HabitatSteps::Queue(ScenarioRegistry::Make("ScenarioStreetSuperPetLeft", stray));
@@ -108,21 +106,25 @@ static bool LivesInTheWild(PET_ANIMAL animal) {
 
 SimPet* SimHabitatStreet::TakeWildAnimalFromArchive() {
     auto& archive = GameManager::Past()->PetArchiveArray;
-    std::vector<SimPet*> tickets;
+    std::vector<SimPet*> candidates;
     for (SimPet* pet : archive) {
         if (!pet->Alive || pet->AgeUpsInCurrentHabitat < 2 || !LivesInTheWild(pet->Animal)) continue;
         if (pet->Att_craziness <= GetRandomNumber(0, 100)) continue;
         if (!pet->PlaceOfResidence || pet->PlaceOfResidence->CountryCode != Place->CountryCode) continue;
         if (Surroundings::HasAnimalCalled(*this, pet->Name)) continue;
-        const int count = IsCurrent() ? std::clamp(pet->AgeUpsWithHero, 1, 4) : 1;
-        tickets.insert(tickets.end(), count, pet);
+        candidates.push_back(pet);
     }
-    SimPet* found = GameReference::PickRandom(tickets);
-    if (found) {
-        std::erase(archive, found);
-        found->AgeUpsInCurrentHabitat = 0;
-    }
-    return found;
+    const auto found = GameReference::PickWeighted(
+        candidates, [this](const SimPet* pet) { return IsCurrent() ? std::clamp(pet->AgeUpsWithHero, 1, 4) : 1; });
+    if (found == candidates.end()) return nullptr;
+    std::erase(archive, *found);
+    (*found)->AgeUpsInCurrentHabitat = 0;
+    return *found;
+}
+
+// There are only animals to love the hero.
+float SimHabitatStreet::GetLoveAttribute() const {
+    return GetAverageHeroRelationshipStrengthAndIncludeAnimals(true);
 }
 
 void SimHabitatStreet::Fields(FieldVisitor& visit) {

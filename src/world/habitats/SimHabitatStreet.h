@@ -15,7 +15,7 @@ public:
 
     void SetupForHeroType(SUPER_PET_TYPE superPetType) override;
     void IncrementAge() override;
-    std::string TypeString() const override { return "Street"; }
+    float GetLoveAttribute() const override;
     std::string DescriptiveString() const override { return "on " + Name; }
 
 private:

@@ -7,6 +7,7 @@
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"
+#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 
@@ -37,12 +38,9 @@ std::string AgeUpsIn(const Life& life, HABITAT type) {
 
 // The hero's own young are no discovery.
 size_t NumScents(const Life& life) {
-    const auto wasSniffed = [](const SimAnimal* animal) {
-        return animal->HeroKnowsAnimal && animal->HeroAgeAtLastSniff != -1;
-    };
-    return std::ranges::count_if(life.GetAllSuperPetsArray(), wasSniffed) -
-           std::ranges::count_if(life.GetOffspringArray(), wasSniffed) +
-           std::ranges::count_if(life.GetAllPetsArray(), wasSniffed);
+    return std::ranges::count_if(life.GetAllSuperPetsArray(), IsInScentDatabase) -
+           std::ranges::count_if(life.GetOffspringArray(), IsInScentDatabase) +
+           std::ranges::count_if(life.GetAllPetsArray(), IsInScentDatabase);
 }
 
 }  // namespace

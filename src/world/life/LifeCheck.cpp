@@ -117,10 +117,10 @@ private:
             Expect(value >= 0 && value <= 100, name, "has an attribute beyond the scale");
         }
 
-        const auto isYoung = [](const SimSuperPet* one) { return one->Age < GROWN_UP_AGE; };
         const auto& fathers = animal.ActiveSuperPetSpermArray;
-        Expect(!isYoung(&animal) || (!animal.InHeat && fathers.empty()), name, "is too young to have a litter");
-        Expect(std::ranges::none_of(fathers, isYoung), name, "carries the litter of one who is too young");
+        Expect(animal.IsGrownUp() || (!animal.InHeat && fathers.empty()), name, "is too young to have a litter");
+        Expect(std::ranges::all_of(fathers, &SimSuperPet::IsGrownUp), name,
+               "carries the litter of one who is too young");
     }
 
     void CheckSuperPet(const SimSuperPet& animal) {

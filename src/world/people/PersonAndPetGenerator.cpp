@@ -274,11 +274,8 @@ SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person, int
     GivePlan(spouse).SetupForPersonAndIncludeMovingOutAndIncludeLoveLife(spouse, false, false);
     spouse.Script->CancelDestinyEventOfType(DESTINY_YEAR_TYPE::COMES_OUT);  // the wedding has told it
     // One that it has chosen since birth.
-    if (std::ranges::count(taken, spouse.Name.FirstName) > 0) {
-        spouse.Name.FirstName = DrawFitting(
-            "first names", [&] { return country.GetRandomFirstNameForGender(spouse.EffectiveGender()); },
-            [&](const std::string& name) { return std::ranges::count(taken, name) == 0; });
-    }
+    if (std::ranges::count(taken, spouse.Name.FirstName) > 0)
+        spouse.Name.FirstName = Surroundings::DrawFirstName(country, spouse.EffectiveGender(), taken);
     return &spouse;
 }
 

@@ -109,7 +109,7 @@ std::string SimGhost::GhostTypeString() const {
     return RowIn<NAMES>(Type).second;
 }
 
-std::string SimGhost::EmojiString() {
+std::string SimGhost::EmojiString() const {
     return EmojiScript ? EmojiScript->EmojiForGhostState() : "";
 }
 

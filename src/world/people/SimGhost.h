@@ -39,7 +39,7 @@ public:
 
     std::string DescriptiveGhostName() const;  // "the ghost of Ann", "Ann the banshee"
     std::string GhostTypeString() const;
-    std::string EmojiString();  // its picture
+    std::string EmojiString() const;  // its picture
 
     void AnnualAttributeAdjustment();
     void ImpactFriendliness(int score);

@@ -7,7 +7,6 @@
 #include "core/text/English.h"
 #include "data/DataCountry.h"
 #include "data/Health.h"
-#include "world/people/DrawFitting.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/PersonEmojiScript.h"
 #include "world/people/SimDisease.h"
@@ -47,13 +46,10 @@ void SimPerson::ThirdPersonIdentifiesGenderTrans() {
 void SimPerson::ThirdPersonChangesNameAfterIdentifiesGenderTrans() {
     const DataCountry& country = *PlaceOfBirth->Country();
     const std::vector<std::string> taken = Surroundings::FirstNamesAround(*this);
-    const auto isFree = [&](const std::string& name) { return std::ranges::count(taken, name) == 0; };
     Name.FirstName =
         country.GetRandomFirstNameForGenderAndTryToStartWithSameLetterAsName(EffectiveGender(), Name.FirstName);
-    if (!isFree(Name.FirstName)) {
-        Name.FirstName = DrawFitting(
-            "first names", [&] { return country.GetRandomFirstNameForGender(EffectiveGender()); }, isFree);
-    }
+    if (std::ranges::count(taken, Name.FirstName) > 0)
+        Name.FirstName = Surroundings::DrawFirstName(country, EffectiveGender(), taken);
 }
 
 void SimPerson::ThirdPersonIdentifiesGenderOther() {
@@ -175,10 +171,8 @@ void SimPerson::ThirdPersonTriesForBaby(int age) {
         child->WasAdopted = true;
     }
 
-    const std::vector<std::string> taken = Surroundings::FirstNamesAround(*this);
-    child->Name.FirstName = DrawFitting(
-        "first names", [&] { return child->PlaceOfBirth->Country()->GetRandomFirstNameForGender(child->Gender); },
-        [&](const std::string& name) { return std::ranges::count(taken, name) == 0; });
+    child->Name.FirstName = Surroundings::DrawFirstName(*child->PlaceOfBirth->Country(), child->Gender,
+                                                        Surroundings::FirstNamesAround(*this));
     child->Name.LastName = Spouse && Spouse->Gender == GENDER::MALE ? Spouse->Name.LastName : Name.LastName;
     child->Name.ReversesNames = PlaceOfResidence->Country()->ReversesNames;
     child->NameAtBirth = child->Name;

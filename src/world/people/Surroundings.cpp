@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "core/GameManager.h"
+#include "data/DataCountry.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
+#include "world/people/DrawFitting.h"
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
 
@@ -65,6 +67,12 @@ std::vector<std::string> FirstNamesAround(const SimPerson& person) {
         for (const SimPet* pet : household->PetArray) names.push_back(pet->Name);
     }
     return names;
+}
+
+std::string DrawFirstName(const DataCountry& country, GENDER gender, const std::vector<std::string>& taken) {
+    return DrawFitting(
+        "first names", [&] { return country.GetRandomFirstNameForGender(gender); },
+        [&](const std::string& name) { return std::ranges::count(taken, name) == 0; });
 }
 
 bool HasAnimalCalled(const SimHabitat& home, const std::string& name) {

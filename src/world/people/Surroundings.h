@@ -9,6 +9,7 @@ class SimHabitat;
 class SimPerson;
 struct DataCountry;
 struct DataSuperPetType;
+enum class GENDER;
 
 // What persons and places know of the life around them. While a new world is made, some of it isn't there
 // yet.
@@ -26,6 +27,8 @@ bool IsFuneralRecent();               // somebody of the household died in this 
 // Those of the person's family, the hero and its household: nobody who marries the person, is born to it or takes a new
 // name is called like one of them.
 std::vector<std::string> FirstNamesAround(const SimPerson& person);
+// A first name of that country that isn't taken.
+std::string DrawFirstName(const DataCountry& country, GENDER gender, const std::vector<std::string>& taken);
 bool HasAnimalCalled(const SimHabitat& home, const std::string& name);  // the hero counts
 bool IsSomebodyCalled(const std::string& name);                         // the hero, or one of its home
 // Those of the names that an animal may be given there: nobody in its home or the hero's has them. First come those that

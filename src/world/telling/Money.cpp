@@ -3,20 +3,13 @@
 #include <algorithm>
 #include <charconv>
 
-#include "core/GameManager.h"
 #include "core/text/Numbers.h"
 #include "data/Countries.h"
-#include "world/animals/SimSuperPetHero.h"
-#include "world/people/SimPlace.h"
+#include "world/people/Surroundings.h"
 
 namespace Tavrine::GameReference {
 
 namespace {
-
-std::string_view HeroCountryCode() {
-    const SimSuperPetHero* hero = GameManager::Hero();
-    return hero && hero->PlaceOfResidence ? std::string_view(hero->PlaceOfResidence->CountryCode) : "";
-}
 
 std::string CurrencyOf(std::string_view countryCode) {
     const DataCountry* country = DataHub::GetCountryForCountryCode(countryCode);
@@ -26,7 +19,7 @@ std::string CurrencyOf(std::string_view countryCode) {
 }  // namespace
 
 std::string CurrencyStringForAmount(double amount) {
-    return CurrencyStringForAmountInCountryCode(amount, HeroCountryCode());
+    return CurrencyStringForAmountInCountryCode(amount, Surroundings::HeroCountry()->Code);
 }
 
 std::string CurrencyStringForAmountInCountryCode(double amount, std::string_view countryCode) {
@@ -44,7 +37,7 @@ int RoundPrice(float price) {
 // ---- Nothing in the game asks for this today
 
 std::string ApproximatedCurrencyStringForAmount(double amount) {
-    return ApproximatedCurrencyStringForAmountInCountryCode(amount, HeroCountryCode());
+    return ApproximatedCurrencyStringForAmountInCountryCode(amount, Surroundings::HeroCountry()->Code);
 }
 
 std::string ApproximatedCurrencyStringForAmountInCountryCode(double amount, std::string_view countryCode) {
@@ -62,7 +55,7 @@ std::string ApproximatedCurrencyStringForAmountInCountryCode(double amount, std:
 }
 
 int64_t AmountFromCurrencyString(std::string_view text) {
-    return AmountFromCurrencyStringInCountryCode(text, HeroCountryCode());
+    return AmountFromCurrencyStringInCountryCode(text, Surroundings::HeroCountry()->Code);
 }
 
 // The currency goes first: some have a "k" or an "M" of their own.

@@ -131,7 +131,7 @@ TEST_F(AgeUp, EndsWhoeverIsOverdueWhereverItLives) {
     SimHabitat& store = *Hero().PlaceOfResidence->GetAHabitatForType(HABITAT::PET_STORE);
     store.SetupForHeroType(SUPER_PET_TYPE::DOG);
     SimSuperPet &forSale = *store.SuperPetArray.front(), &gone = Sample::NewNeighbor();
-    HabitatSteps::FindFamilyFor(Home(), gone);
+    HabitatSteps::SendAway(Home(), &gone, HABITAT::HOUSEHOLD);
     for (SimSuperPet* animal : {&forSale, &gone}) animal->Script->Death.AgeAtDeath = animal->Age;
     SimPet& pet = *store.PetArray.front();
     pet.AgeAtDeath = pet.Age;
@@ -406,7 +406,7 @@ TEST_F(AgeUp, AStreetTakesInWhoLeftAnotherPlaceAndNeverStaysEmpty) {
     SimSuperPet &restless = Sample::NewNeighbor(), &sentAway = Sample::NewNeighbor();
     sentAway.KennelCode = "ABC";
     for (SimSuperPet* animal : {&restless, &sentAway}) {
-        HabitatSteps::FindFamilyFor(Home(), *animal);
+        HabitatSteps::SendAway(Home(), animal, HABITAT::HOUSEHOLD);
         animal->Att_craziness = 100;
         animal->AgeUpsInCurrentHabitat = 2;
     }

@@ -14,7 +14,7 @@ SimPerson* NewEmployee() {
 
 SimSuperPet* Adopted() {
     SimSuperPet& animal = NewNeighbor();
-    HabitatSteps::FindFamilyFor(*Now::Life().Habitat, animal);
+    HabitatSteps::SendAway(*Now::Life().Habitat, &animal, HABITAT::HOUSEHOLD);
     return &animal;
 }
 

@@ -1,4 +1,4 @@
-#include "avatars/person_links/RodazurFeatureLinks.h"
+#include "avatars/person/RodazurFeatureLinks.h"
 
 #include "avatars/person/RodazurFaceContainer.h"
 
