@@ -97,9 +97,9 @@ void UILifeLog::ScrollToBottom(bool isAnimated) {
 // The story may still grow on the way.
 Step UILifeLog::Glide() {
     constexpr float Duration = 0.2f;
-    const float from = scroller->Offset().y;
+    const float from = scroller->Offset();
     for (float elapsed = 0; elapsed < Duration; elapsed += GetStage().FrameSeconds()) {
-        scroller->SetOffset({0, from + (scroller->LargestOffset().y - from) * GetT(elapsed, Duration)});
+        scroller->SetOffset(from + (scroller->LargestOffset() - from) * GetT(elapsed, Duration));
         co_await NextFrame();
     }
     scroller->SetNormalizedPosition(0);
