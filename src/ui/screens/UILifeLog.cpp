@@ -90,19 +90,11 @@ void UILifeLog::ScrollToBottom(bool isAnimated) {
         gliding.Stop();
         scroller->SetNormalizedPosition(0);
     } else if (!gliding.IsRunning()) {
-        gliding = Run(Glide());
+        const auto glide = [this, from = scroller->Offset()](float t) {
+            scroller->SetOffset(std::lerp(from, scroller->LargestOffset(), t));  // the story may grow on the way
+        };
+        gliding = Run(Tween(*scroller, 0.2f, glide, CurveType::Default));
     }
-}
-
-// The story may still grow on the way.
-Step UILifeLog::Glide() {
-    constexpr float Duration = 0.2f;
-    const float from = scroller->Offset();
-    for (float elapsed = 0; elapsed < Duration; elapsed += GetStage().FrameSeconds()) {
-        scroller->SetOffset(from + (scroller->LargestOffset() - from) * GetT(elapsed, Duration));
-        co_await NextFrame();
-    }
-    scroller->SetNormalizedPosition(0);
 }
 
 }  // namespace Tavrine

@@ -29,7 +29,6 @@ public:
 
 private:
     void FitContent();
-    Engine::Step Glide();
 
     Engine::ScrollView* scroller;
     LifeStory* story;
