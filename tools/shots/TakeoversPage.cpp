@@ -74,7 +74,7 @@ const GalleryPage timeMachine(
 
 const GalleryPage buttons("takeover-buttons", [](Stage& stage) {
     Node& page = stage.Root().Add<Image>({.Rect = Fill(), .Colour = UITheme::Paint("deep")});
-    const auto add = [&](float top, UIDarklyButtonOptions options) {
+    const auto add = [&](float top, UIDarklyButton::Options options) {
         options.Top = top;
         page.Add<UIDarklyButton>(options);
     };

@@ -31,7 +31,7 @@ static PicturePtr Mist() {
     return mist;
 }
 
-UILifeLog::UILifeLog(Node& parent, Options) : Node(parent, {.Rect = AcrossTop(712, 1244)}) {
+UILifeLog::UILifeLog(Node& parent) : Node(parent, {.Rect = AcrossTop(712, 1244)}) {
     // The line ends where the toolbar's piece of it begins. Its picture repeats itself without a seam.
     const PicturePtr line = UIImageHub::ImageForString("kv9_logLine");
     Node& strip = Add<Node>({.Rect = Fill(LineX - 7, 0, StageWidth - LineX - 7, 42), .Clips = true});

@@ -120,11 +120,11 @@ void UIList::GoOnFrom(const UIList& other) {
     if (row >= 0) GetStage().RememberPlace(Row(row));
 }
 
-UIListItemOptions UIList::RowOptions(int row) {
+UIListItem::Options UIList::RowOptions(int row) {
     using Action = LIST_ITEM_SELECTION_ACTION;
     const ListItem& item = data.ListItemArray[row];
     const bool isLife = PositionIn(Action::EXISTING_LIFE, Action::DELETE_EXISTING_LIFE, item.SelectionAction) >= 0;
-    UIListItemOptions options = {.Item = &item, .Top = tops[row], .Chosen = [this, row] { chosen(row, false); }};
+    UIListItem::Options options = {.Item = &item, .Top = tops[row], .Chosen = [this, row] { chosen(row, false); }};
     if (isLife && !item.RightHandImage.empty()) options.RightHandChosen = [this, row] { chosen(row, true); };
     return options;
 }

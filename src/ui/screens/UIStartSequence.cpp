@@ -15,7 +15,7 @@ using UIImageHub::ImageForString;
 constexpr float START_FADE_OUT_DELAY = 2.1f, FADE_OUT_TIME_ELOTED = 0.3f, PAUSE_DURATION = 0.1f;
 constexpr float NOTICE_DELAY = 0.56f, NOTICE_DURATION = 2, FADE_DURATION = 0.3f;
 
-UIStartSequence::UIStartSequence(Node& parent, Options)
+UIStartSequence::UIStartSequence(Node& parent)
     : Image(parent, {.Rect = Fill(), .Colour = UITheme::ColorForItem(THEME_COLOR::NAV_BAR_BACKGROUND)}) {
     line = &Add<Node>({.Rect = TopLeft(0, 980, 0, 560), .Clips = true});
     line->Add<Image>(
