@@ -6,14 +6,12 @@
 // A screen is a node whose constructor reads from top to bottom as the screen looks: option records within each other,
 // each handler beside its control, a member only for what changes later.
 //
-//     struct BathScreenOptions {
-//         std::string Owner;
-//         std::function<void()> Closed;
-//     };
-//
 //     class BathScreen : public Node {
 //     public:
-//         using Options = BathScreenOptions;
+//         struct Options {
+//             std::string Owner;
+//             std::function<void()> Closed;
+//         };
 //
 //         explicit BathScreen(Node& parent, Options options) : Node(parent, {.Rect = Fill()}) {
 //             Add<Image>({.Rect = Fill(), .Colour = Black.WithAlpha(0.8f)});   // the shade stops presses

@@ -9,20 +9,8 @@ namespace {
 
 using Axis = float Vec2::*;
 
-struct Wish {
-    float least = 0, preferred = 0, flexible = 0;
-};
-
 bool Controls(const LayoutGroup& group, Axis axis) {
     return axis == &Vec2::x ? group.ControlWidth : group.ControlHeight;
-}
-
-bool ForcesExpansion(const LayoutGroup& group, Axis axis) {
-    return axis == &Vec2::x ? group.ForceExpandWidth : group.ForceExpandHeight;
-}
-
-float ScaleOf(const LayoutGroup& group, const Node& child, Axis axis) {
-    return (axis == &Vec2::x ? group.ScaleWidth : group.ScaleHeight) ? child.Scale.*axis : 1;
 }
 
 bool RunsAlong(const LayoutGroup& group, Axis axis) {
@@ -41,23 +29,9 @@ bool Stretches(const Node& node, Axis axis) {
     return node.Rect.AnchorMin.*axis != node.Rect.AnchorMax.*axis;
 }
 
-bool TakesPart(const Node& child) {
-    return child.IsActive() && !child.Layout.Ignored;
-}
-
-Wish WishOf(const LayoutGroup& group, const Node& child, Axis axis) {
-    Wish wish;
-    if (Controls(group, axis)) {
-        const bool width = axis == &Vec2::x;
-        wish.least = std::max(0.0f, width ? child.Layout.MinWidth : child.Layout.MinHeight);
-        wish.preferred = std::max(wish.least, width ? child.PreferredWidth() : child.PreferredHeight());
-        wish.flexible = std::max(0.0f, width ? child.Layout.FlexibleWidth : child.Layout.FlexibleHeight);
-    } else if (!Stretches(child, axis)) {
-        wish.least = wish.preferred = child.Rect.Size.*axis;
-    }
-    if (ForcesExpansion(group, axis)) wish.flexible = std::max(wish.flexible, 1.0f);
-    const float scale = ScaleOf(group, child, axis);
-    return {wish.least * scale, wish.preferred * scale, wish.flexible};
+float WantedBy(const Node& child, const LayoutGroup& group, Axis axis) {
+    if (!Controls(group, axis)) return child.Rect.Size.*axis;
+    return axis == &Vec2::x ? child.PreferredWidth() : child.PreferredHeight();
 }
 
 float ContentOf(const Node& node, Axis axis) {
@@ -66,8 +40,8 @@ float ContentOf(const Node& node, Axis axis) {
     float sum = 0, largest = 0;
     int count = 0;
     for (const Node* child : node.Children()) {
-        if (!TakesPart(*child)) continue;
-        const float wanted = WishOf(group, *child, axis).preferred;
+        if (!child->IsActive()) continue;
+        const float wanted = WantedBy(*child, group, axis);
         sum += wanted;
         largest = std::max(largest, wanted);
         count++;
@@ -77,56 +51,35 @@ float ContentOf(const Node& node, Axis axis) {
 }
 
 // Puts a child at this distance from the parent's left or upper edge.
-void PlaceChild(Node& child, Axis axis, float start, float scale) {
+void PlaceChild(Node& child, Axis axis, float start) {
     const bool down = axis == &Vec2::y;
     child.Rect.AnchorMin.*axis = child.Rect.AnchorMax.*axis = down ? 1 : 0;
-    const float size = child.Rect.Size.*axis * scale;
-    const float pivot = child.Rect.Pivot.*axis;
+    const float size = child.Rect.Size.*axis, pivot = child.Rect.Pivot.*axis;
     child.Rect.Position.*axis = down ? -start - size * (1 - pivot) : start + size * pivot;
 }
 
-void PlaceAlong(Node& node, Axis axis, float room, float alignment) {
+void PlaceAlong(Node& node, Axis axis, float size, float alignment) {
     const LayoutGroup& group = node.Group;
-    Wish total;
-    int count = 0;
-    for (const Node* child : node.Children()) {
-        if (!TakesPart(*child)) continue;
-        const Wish wish = WishOf(group, *child, axis);
-        total = {total.least + wish.least, total.preferred + wish.preferred, total.flexible + wish.flexible};
-        count++;
-    }
-    const float inner = room - group.Spacing * std::max(0, count - 1);
-    const float leftOver = std::max(0.0f, inner - total.preferred);
-    // With too little room everybody gives way between the preferred and the least size.
-    const float slack = total.preferred - total.least;
-    const float share = slack > 0 ? std::clamp((inner - total.least) / slack, 0.0f, 1.0f) : 1;
-
-    float start = PaddingBefore(group, axis) + (total.flexible == 0 ? leftOver * alignment : 0);
+    float start = PaddingBefore(group, axis) + std::max(0.0f, size - ContentOf(node, axis)) * alignment;
     for (Node* child : node.Children()) {
-        if (!TakesPart(*child)) continue;
-        const Wish wish = WishOf(group, *child, axis);
-        const float scale = ScaleOf(group, *child, axis);
-        float slot = wish.least + (wish.preferred - wish.least) * share;
-        if (total.flexible > 0) slot += leftOver * wish.flexible / total.flexible;
-        if (Controls(group, axis) && scale != 0) child->Rect.Size.*axis = slot / scale;
-        PlaceChild(*child, axis, start + (slot - child->Rect.Size.*axis * scale) * alignment, scale);
-        start += slot + group.Spacing;
+        if (!child->IsActive()) continue;
+        child->Rect.Size.*axis = WantedBy(*child, group, axis);
+        PlaceChild(*child, axis, start);
+        start += child->Rect.Size.*axis + group.Spacing;
     }
 }
 
-void PlaceAcross(Node& node, Axis axis, float room, float alignment) {
+void PlaceAcross(Node& node, Axis axis, float size, float alignment) {
     const LayoutGroup& group = node.Group;
+    const float room = size - PaddingBefore(group, axis) - PaddingAfter(group, axis);
     for (Node* child : node.Children()) {
-        if (!TakesPart(*child)) continue;
-        if (!Controls(group, axis) && Stretches(*child, axis)) continue;  // follows the parent by itself
-        const Wish wish = WishOf(group, *child, axis);
-        const float scale = ScaleOf(group, *child, axis);
-        if (Controls(group, axis) && scale != 0) {
-            const float most = wish.flexible > 0 ? room : wish.preferred;
-            child->Rect.Size.*axis = std::clamp(room, wish.least, std::max(wish.least, most)) / scale;
+        if (!child->IsActive()) continue;
+        if (Controls(group, axis)) {
+            child->Rect.Size.*axis = room;
+        } else if (Stretches(*child, axis)) {
+            continue;  // follows the parent by itself
         }
-        const float size = child->Rect.Size.*axis * scale;
-        PlaceChild(*child, axis, PaddingBefore(group, axis) + (room - size) * alignment, scale);
+        PlaceChild(*child, axis, PaddingBefore(group, axis) + (room - child->Rect.Size.*axis) * alignment);
     }
 }
 
@@ -150,9 +103,8 @@ void LayOutAxis(Node& node, Axis axis, float parentSize) {
     std::vector<float> sizes;
     for (const Node* child : node.Children()) sizes.push_back(child->Rect.Size.*axis);
     if (node.Group.Direction != GROUP::NONE) {
-        const float room = now - PaddingBefore(node.Group, axis) - PaddingAfter(node.Group, axis);
         const float alignment = axis == &Vec2::x ? node.Group.Alignment.Across : node.Group.Alignment.Down;
-        (RunsAlong(node.Group, axis) ? PlaceAlong : PlaceAcross)(node, axis, room, alignment);
+        (RunsAlong(node.Group, axis) ? PlaceAlong : PlaceAcross)(node, axis, now, alignment);
     }
     for (size_t i = 0; i < sizes.size(); i++) {
         Node& child = *node.Children()[i];

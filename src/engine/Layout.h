@@ -8,8 +8,6 @@ namespace Tavrine::Engine {
 struct LayoutElement {
     float MinWidth = -1, MinHeight = -1;
     float PreferredWidth = -1, PreferredHeight = -1;
-    float FlexibleWidth = -1, FlexibleHeight = -1;  // its share of what is left over
-    bool Ignored = false;                           // the group leaves it alone
 };
 
 struct Padding {
@@ -32,9 +30,8 @@ struct LayoutGroup {
     Engine::Padding Padding;
     ChildAlignment Alignment;
 
-    bool ControlWidth = false, ControlHeight = false;          // gives the children the sizes they prefer
-    bool ForceExpandWidth = false, ForceExpandHeight = false;  // shares out what is left over
-    bool ScaleWidth = false, ScaleHeight = false;              // reckons with the children's scale
+    // Gives the children the sizes they prefer along the group, and across it all the room there is.
+    bool ControlWidth = false, ControlHeight = false;
 };
 
 // Whether a node takes the size that its content prefers.

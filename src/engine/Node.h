@@ -34,10 +34,12 @@ public:
 
     // Builds a child on top of the others: auto& title = card.Add<Label>({.Rect = AcrossTop(40, 70), .Text = "Bath"});
     template <class T>
-    T& Add(typename T::Options options = {}) {
-        T* child = new T(*this, std::move(options));
-        child->HasBeenBuilt();
-        return *child;
+    T& Add(typename T::Options options) {
+        return Built(new T(*this, std::move(options)));
+    }
+    template <class T>
+    T& Add() {
+        return Built(new T(*this));
     }
 
     // Attaches a rule: list.Attach<ConstraintSize>().AddDriver(content);
@@ -142,6 +144,11 @@ private:
     friend class Component;
     friend class Stage;
     explicit Node(Stage& stage);  // the root
+    template <class T>
+    static T& Built(T* child) {
+        child->HasBeenBuilt();
+        return *child;
+    }
     void HasBeenBuilt();
     void TakeRule(std::unique_ptr<Component> rule);
     void SwitchTreeOn();

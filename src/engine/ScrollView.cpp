@@ -20,75 +20,52 @@ public:
     void OnDrag(const Pointer& pointer) override {
         const float track = view.Height() - Height();
         const float down = view.FromStage(pointer.Start).y - view.FromStage(pointer.Position).y;
-        if (track > 0) view.SetOffset(before + Vec2{0, view.LargestOffset().y * down / track});
+        if (track > 0) view.SetOffset(before + view.LargestOffset() * down / track);
     }
 
 private:
     ScrollView& view;
     const Engine::Colour colour;
-    Vec2 before;
+    float before = 0;
 };
 
 ScrollView::ScrollView(Node& parent, Options options)
-    : Image(parent, {.Rect = options.Rect, .Colour = options.Background}),
-      Vertical(options.Vertical),
-      Horizontal(options.Horizontal),
-      Changed(std::move(options.Changed)) {
+    : Image(parent, {.Rect = options.Rect, .Colour = options.Background}), Changed(std::move(options.Changed)) {
     Clips = TakesDrags = true;
-    const bool wide = Vertical && !Horizontal;  // else the content's owner says how wide it is
-    content = &Add<Node>({.Rect = wide ? AcrossTop(0, 0) : TopLeft(0, 0, 0, 0)});
+    content = &Add<Node>({.Rect = AcrossTop(0, 0)});
     bar = options.Bar.a > 0 ? &Add<Bar>(options.Bar) : nullptr;
     FollowFrames();
 }
 
-// The content hangs at the view's upper left corner, so scrolling down moves it up.
-Vec2 ScrollView::Offset() const {
-    return {-content->Rect.Position.x, content->Rect.Position.y};
+float ScrollView::LargestOffset() const {
+    return std::max(0.0f, content->Height() - Height());
 }
 
-Vec2 ScrollView::LargestOffset() const {
-    const Vec2 inside = content->ActualSize() * content->Scale, view = ActualSize();
-    return {Horizontal ? std::max(0.0f, inside.x - view.x) : 0, Vertical ? std::max(0.0f, inside.y - view.y) : 0};
-}
-
-void ScrollView::SetOffset(Vec2 offset) {
-    const Vec2 largest = LargestOffset();
-    offset = {std::clamp(offset.x, 0.0f, largest.x), std::clamp(offset.y, 0.0f, largest.y)};
-    content->Rect.Position = {-offset.x, offset.y};
-    Report();
-}
-
-void ScrollView::Report() {
-    const Vec2 offset = Offset();
-    if (offset == reported) return;
-    reported = offset;
-    if (Changed) Changed();
+// The content hangs at the view's upper edge, so scrolling down moves it up.
+void ScrollView::SetOffset(float offset) {
+    offset = std::clamp(offset, 0.0f, LargestOffset());
+    if (std::exchange(content->Rect.Position.y, offset) != offset && Changed) Changed();
 }
 
 float ScrollView::NormalizedPosition() const {
-    const float largest = LargestOffset().y;
-    return largest > 0 ? 1 - Offset().y / largest : 1;
+    const float largest = LargestOffset();
+    return largest > 0 ? 1 - Offset() / largest : 1;
 }
 
 void ScrollView::SetNormalizedPosition(float position) {
-    SetOffset({Offset().x, (1 - position) * LargestOffset().y});
+    SetOffset((1 - position) * LargestOffset());
 }
 
 void ScrollView::Reveal(const Node& inside) {
-    constexpr Vec2 RoomForFocusRing = {0, 24};
-    const Vec2 view = ActualSize(), size = inside.ActualSize();
-    const Vec2 low = FromStage(inside.ToStage({0, 0})) - RoomForFocusRing;
-    const Vec2 high = FromStage(inside.ToStage(size)) + RoomForFocusRing;
-    Vec2 offset = Offset();
-    if (high.y > view.y) {
-        offset.y -= high.y - view.y;
-    } else if (low.y < 0) {
-        offset.y += std::min(-low.y, view.y - high.y);
-    }
-    if (low.x < 0) {
-        offset.x += low.x;
-    } else if (high.x > view.x) {
-        offset.x += std::min(high.x - view.x, low.x);
+    constexpr float RoomForFocusRing = 24;
+    const float view = Height();
+    const float low = FromStage(inside.ToStage({0, 0})).y - RoomForFocusRing;
+    const float high = FromStage(inside.ToStage(inside.ActualSize())).y + RoomForFocusRing;
+    float offset = Offset();
+    if (high > view) {
+        offset -= high - view;
+    } else if (low < 0) {
+        offset += std::min(-low, view - high);
     }
     SetOffset(offset);
 }
@@ -121,24 +98,14 @@ void ScrollView::TakeFocusAlong(bool isForward) {
     Reveal(next);
 }
 
-void ScrollView::OnBeginDrag(const Pointer&) {
-    scrolling = true;
-}
-
 void ScrollView::OnDrag(const Pointer& pointer) {
     const float scale = TotalScale();
-    SetOffset(Offset() + Vec2{-pointer.Step.x, pointer.Step.y} * (scale ? 1 / scale : 0));
-    if (Released) Released();
-}
-
-void ScrollView::OnEndDrag(const Pointer&) {
-    scrolling = false;
-    if (Released) Released();
+    if (scale) SetOffset(Offset() + pointer.Step.y / scale);
 }
 
 bool ScrollView::OnWheel(float units) {
-    const Vec2 before = Offset();
-    SetOffset(Vertical ? before - Vec2{0, units} : before - Vec2{units, 0});
+    const float before = Offset();
+    SetOffset(before - units);
     return Offset() != before;
 }
 
@@ -146,10 +113,10 @@ bool ScrollView::OnKey(const KeyPress& key) {
     const float page = Height() * 0.9f;
     switch (key.Key) {
         case KEY::PAGE_UP:
-            SetOffset(Offset() - Vec2{0, page});
+            SetOffset(Offset() - page);
             break;
         case KEY::PAGE_DOWN:
-            SetOffset(Offset() + Vec2{0, page});
+            SetOffset(Offset() + page);
             break;
         case KEY::HOME:
             SetNormalizedPosition(1);
@@ -167,11 +134,11 @@ bool ScrollView::OnKey(const KeyPress& key) {
 void ScrollView::OnLateFrame() {
     SetOffset(Offset());
     if (!bar) return;
-    const float view = Height(), whole = content->Height(), largest = LargestOffset().y;
+    const float view = Height(), whole = content->Height(), largest = LargestOffset();
     bar->SetActive(largest > 0);
     if (largest <= 0) return;
     const float length = std::max(LeastBar, view * view / whole);
-    bar->Rect = TopRight(0, (view - length) * Offset().y / largest, GripWidth, length);
+    bar->Rect = TopRight(0, (view - length) * Offset() / largest, GripWidth, length);
 }
 
 }  // namespace Tavrine::Engine

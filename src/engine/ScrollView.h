@@ -11,8 +11,6 @@ constexpr float WheelStep = 160;  // units for one notch of the wheel
 struct ScrollViewOptions {
     Rectangle Rect;
     Colour Background = Clear;
-    bool Vertical = true;
-    bool Horizontal = false;
     Colour Bar = Clear;  // a thin bar at the right edge shows where one is, and can be dragged
     std::function<void()> Changed;
 };
@@ -32,12 +30,11 @@ public:
     explicit ScrollView(Node& parent, Options options = {});
 
     Node& Content() const { return *content; }
-    bool Vertical, Horizontal;
 
-    // How far one has scrolled down and to the right, in units; (0, 0) is the beginning. Held within the content.
-    Vec2 Offset() const;
-    void SetOffset(Vec2 offset);
-    Vec2 LargestOffset() const;
+    // How far one has scrolled down, in units. Held within the content.
+    float Offset() const { return content->Rect.Position.y; }
+    void SetOffset(float offset);
+    float LargestOffset() const;
 
     // The same from 1, the top, to 0, the bottom.
     float NormalizedPosition() const;
@@ -45,13 +42,9 @@ public:
     void Reveal(const Node& inside);      // scrolls just as far as needed to see it
     std::vector<Node*> GetStops() const;  // what the keyboard can go to in the content; a row counts as one
 
-    bool IsScrolling() const { return scrolling; }  // while it is being dragged
-    std::function<void()> Changed;                  // after every change, also one from code
-    std::function<void()> Released;                 // with each movement of a drag and at its end
+    std::function<void()> Changed;  // after every change, also one from code
 
-    void OnBeginDrag(const Pointer& pointer) override;
     void OnDrag(const Pointer& pointer) override;
-    void OnEndDrag(const Pointer& pointer) override;
     bool OnWheel(float units) override;
     bool OnKey(const KeyPress& key) override;
 
@@ -60,13 +53,10 @@ protected:
 
 private:
     class Bar;
-    void Report();
     void TakeFocusAlong(bool isForward);
 
     Node* content;
     Node* bar;
-    bool scrolling = false;
-    Vec2 reported;
 };
 
 }  // namespace Tavrine::Engine

@@ -65,14 +65,14 @@ TEST_F(InputTest, TheBarOfAListFollowsTheFinger) {
     list.Content().Rect.Size.y = 5000;
     stage.Frame(Sixtieth);
     Drag({590, 900}, {590, 500});  // half of its way
-    EXPECT_FLOAT_EQ(list.Offset().y, 2000);
+    EXPECT_FLOAT_EQ(list.Offset(), 2000);
     Drag({590, 900}, {590, 500});  // it is no longer there: this drags what the list shows
-    EXPECT_FLOAT_EQ(list.Offset().y, 1600);
+    EXPECT_FLOAT_EQ(list.Offset(), 1600);
 }
 
 TEST_F(InputTest, DraggingAButtonInAListScrollsTheList) {
     auto& list = stage.Root().Add<ScrollView>({.Rect = Centred(600, 500)});
-    list.Content().Group = {.Direction = GROUP::VERTICAL, .ControlWidth = true, .ForceExpandWidth = true};
+    list.Content().Group = {.Direction = GROUP::VERTICAL, .ControlWidth = true};
     list.Content().Fit.Height = true;
     for (int row = 0; row < 10; row++) AddButton(list.Content(), {.Size = {0, 100}}, std::to_string(row));
     stage.Frame(Sixtieth);
@@ -80,7 +80,7 @@ TEST_F(InputTest, DraggingAButtonInAListScrollsTheList) {
     const Vec2 middle = {StageWidth / 2, StageHeight / 2};
     Drag(middle, middle + Vec2{0, 200});
     EXPECT_EQ(clicks, "");
-    EXPECT_FLOAT_EQ(list.Offset().y, 200);
+    EXPECT_FLOAT_EQ(list.Offset(), 200);
     Drag(middle, middle + Vec2{3, -4});  // a finger that trembles still presses
     EXPECT_EQ(clicks, "4 ");
 
@@ -90,20 +90,20 @@ TEST_F(InputTest, DraggingAButtonInAListScrollsTheList) {
     stage.Key({.Key = KEY::HOME});
     for (int row = 0; row < 8; row++) stage.Key({.Key = KEY::DOWN});  // follows the keyboard
     stage.Frame(Sixtieth);
-    EXPECT_FLOAT_EQ(list.Offset().y, 400 + 24);  // with room for the focus ring
+    EXPECT_FLOAT_EQ(list.Offset(), 400 + 24);  // with room for the focus ring
     clicks.clear();
     stage.Wheel(middle, 1000);
     stage.Key({.Key = KEY::ENTER});
     stage.Frame(Sixtieth);
     EXPECT_EQ(clicks, "");  // but the row is in sight again
-    EXPECT_FLOAT_EQ(list.Offset().y, 400 + 24);
+    EXPECT_FLOAT_EQ(list.Offset(), 400 + 24);
     for (const KEY key : {KEY::HOME, KEY::ENTER, KEY::END, KEY::ENTER}) stage.Key({.Key = key});
     stage.Frame(Sixtieth);
     EXPECT_EQ(clicks, "0 9 ");
     // What has become shorter doesn't stay scrolled beyond its end.
     for (int row = 0; row < 4; row++) list.Content().Children().back()->Destroy();
     stage.Pass(0.1f);
-    EXPECT_FLOAT_EQ(list.Offset().y, 100);
+    EXPECT_FLOAT_EQ(list.Offset(), 100);
 }
 
 TEST_F(InputTest, AHandlerMayDestroyWhatIsPressed) {

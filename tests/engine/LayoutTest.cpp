@@ -57,8 +57,7 @@ TEST_F(LayoutTest, AColumnGrowsWithTextsThatWrap) {
                     .Spacing = 10,
                     .Padding = {20, 20, 5, 5},
                     .ControlWidth = true,
-                    .ControlHeight = true,
-                    .ForceExpandWidth = true};
+                    .ControlHeight = true};
     column.Fit.Height = true;
     const TextStyle style = {.Size = 50};
     auto& text = column.Add<Label>({.Text = "Sit", .Style = style});
@@ -75,22 +74,16 @@ TEST_F(LayoutTest, AColumnGrowsWithTextsThatWrap) {
     EXPECT_FLOAT_EQ(column.Height(), 5 + 240 + 10 + 60 + 5);
 }
 
-TEST_F(LayoutTest, ARowSharesOutWhatIsLeftOver) {
+TEST_F(LayoutTest, ARowStandsInTheMiddleOfItsRoom) {
     Node& row = Sized(600, 100);
-    row.Group = {.Direction = GROUP::HORIZONTAL, .Alignment = MiddleCenter, .ControlWidth = true};
-    auto& fixed = row.Add<Node>({.Rect = {.Size = {0, 40}}, .Layout = {.PreferredWidth = 100}});
-    auto& wide = row.Add<Node>({.Rect = {.Size = {0, 40}}, .Layout = {.PreferredWidth = 100, .FlexibleWidth = 3}});
-    auto& narrow = row.Add<Node>({.Rect = {.Size = {0, 40}}, .Layout = {.MinWidth = 50, .FlexibleWidth = 1}});
+    row.Group = {.Direction = GROUP::HORIZONTAL, .Spacing = 20, .Alignment = MiddleCenter, .ControlWidth = true};
+    auto& first = row.Add<Node>({.Rect = {.Size = {0, 40}}, .Layout = {.PreferredWidth = 100}});
+    auto& second = row.Add<Node>({.Rect = {.Size = {0, 60}}, .Layout = {.MinWidth = 80, .PreferredWidth = 50}});
     row.LayOut();
-    EXPECT_FLOAT_EQ(fixed.Width(), 100);
-    EXPECT_FLOAT_EQ(wide.Width(), 100 + 350 * 0.75f);
-    EXPECT_FLOAT_EQ(narrow.Width(), 50 + 350 * 0.25f);
-    EXPECT_FLOAT_EQ(fixed.ToStage({0, 0}).y - row.ToStage({0, 0}).y, 30);
-
-    row.Rect.Size.x = 150;  // too little for what they prefer
-    row.LayOut();
-    EXPECT_FLOAT_EQ(fixed.Width() + wide.Width() + narrow.Width(), 150);
-    EXPECT_FLOAT_EQ(narrow.Width(), 50);
+    const Vec2 corner = row.ToStage({0, 0});
+    EXPECT_EQ(first.ToStage({0, 0}) - corner, (Vec2{200, 30}));
+    EXPECT_EQ(second.ToStage({0, 0}) - corner, (Vec2{320, 20}));
+    EXPECT_EQ(second.Width(), 80);
 }
 
 TEST_F(LayoutTest, TheContentSizeFitterAddsItsMarginBeforeAndAfterTheCap) {

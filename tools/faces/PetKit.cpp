@@ -1,10 +1,9 @@
 // The drawing kit of dogs and cats: curves, soft light, and coats.
 #include <algorithm>
 #include <cmath>
-#include <fstream>
 #include <numbers>
-#include <sstream>
 
+#include "../Assets.h"
 #include "Pets.h"
 
 namespace Tavrine::Faces {
@@ -22,43 +21,16 @@ const std::string& Breed::Text(const std::string& column) const {
     return found == Cells.end() ? none : found->second;
 }
 
-using Row = std::map<std::string, std::string>;  // the filled cells
-
-static std::vector<Row> ReadTable(const std::string& path) {
-    std::ifstream file(path);
-    const auto cells = [](const std::string& line) {
-        std::vector<std::string> all(1);
-        for (const char letter : line)
-            if (letter == ',')
-                all.emplace_back();
-            else if (letter != '\r')
-                all.back() += letter;
-        return all;
-    };
-    std::string line;
-    std::getline(file, line);
-    const std::vector<std::string> headings = cells(line);
-    std::vector<Row> rows;
-    while (std::getline(file, line)) {
-        const std::vector<std::string> values = cells(line);
-        Row row;
-        for (size_t i = 0; i < values.size() && i < headings.size(); i++)
-            if (!values[i].empty()) row[headings[i]] = values[i];
-        rows.push_back(std::move(row));
-    }
-    return rows;
-}
-
 std::vector<Breed> ReadBreeds(const std::string& folder) {
-    std::map<std::string, Row> families;
-    for (Row& row : ReadTable(folder + "/families.csv")) {
-        const Row parent = row.contains("like") ? families[row["like"]] : Row();
+    std::map<std::string, AssetRow> families;
+    for (AssetRow& row : ReadTable(folder + "/families.csv")) {
+        const AssetRow parent = row.contains("like") ? families[row["like"]] : AssetRow();
         row.insert(parent.begin(), parent.end());  // keeps what the row has itself
         families[row["family"]] = row;
     }
     std::vector<Breed> breeds;
-    for (Row& row : ReadTable(folder + "/breeds.csv")) {
-        const Row& family = families.at(row["family"]);
+    for (AssetRow& row : ReadTable(folder + "/breeds.csv")) {
+        const AssetRow& family = families.at(row["family"]);
         row.insert(family.begin(), family.end());
         breeds.push_back({std::move(row)});
     }

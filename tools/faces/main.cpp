@@ -6,15 +6,7 @@
 // `large` as they were drawn. Beside them lies layout.csv, the places of the eyes and snouts of dogs and cats.
 #include <malloc.h>
 
-#include <atomic>
-#include <cstdio>
-#include <filesystem>
-#include <fstream>
-#include <functional>
-#include <map>
-#include <mutex>
-#include <thread>
-
+#include "../Assets.h"
 #include "People.h"
 #include "Pets.h"
 
@@ -27,13 +19,7 @@ namespace fs = std::filesystem;
 class Album {
 public:
     Album(const fs::path& tables, fs::path folder) : folder(std::move(folder)) {
-        std::ifstream table(tables / "sprites.csv");
-        std::string line;
-        std::getline(table, line);
-        while (std::getline(table, line)) {
-            const size_t name = line.find(',') + 1;
-            numbers[line.substr(name, line.rfind(',') - name)] = line.substr(0, name - 1);
-        }
+        for (AssetRow& row : ReadTable(tables / "sprites.csv")) numbers[row["sprite"]] = row["number"];
         fs::remove_all(this->folder);
         for (const char* size : {"small", "large"}) fs::create_directories(this->folder / size);
     }
@@ -172,27 +158,6 @@ void AddPets(const Album& album, const std::vector<Breed>& breeds, std::vector<s
             }
 }
 
-// Draws on all cores. The first error is thrown again when all have stopped.
-void Run(const Jobs& jobs) {
-    std::atomic<size_t> next = 0;
-    std::mutex lock;
-    std::exception_ptr error;
-    const auto work = [&] {
-        for (size_t job; (job = next++) < jobs.size();) try {
-                jobs[job]();
-            } catch (...) {
-                const std::lock_guard guard(lock);
-                error = std::current_exception();
-                next = jobs.size();
-            }
-    };
-    std::vector<std::thread> others(std::max(1u, std::thread::hardware_concurrency()) - 1);
-    for (std::thread& thread : others) thread = std::thread(work);
-    work();
-    for (std::thread& thread : others) thread.join();
-    if (error) std::rethrow_exception(error);
-}
-
 }  // namespace
 }  // namespace Tavrine::Faces
 
@@ -210,7 +175,8 @@ int main(int argc, char** argv) {
         std::vector<std::string> layout;
         AddPets(album, breeds, layout, jobs);
         AddPeople(album, jobs);
-        Run(jobs);
+        const auto nameOf = [](const auto&) { return "faces"; };  // a fault names its sprite itself
+        if (!Tavrine::DoAll(jobs, nameOf, [](const auto& draw) { draw(); })) return 1;
         std::ofstream table(std::string(argv[2]) + "/layout.csv");
         table << "species,breed,stage,feature,mood,x,y,width,height\n";
         for (const std::string& lines : layout) table << lines;

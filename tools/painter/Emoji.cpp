@@ -4,10 +4,10 @@
 #include <array>
 #include <cmath>
 #include <cstdio>
-#include <memory>
 #include <numbers>
 #include <stdexcept>
 
+#include "../Assets.h"
 #include "EmojiFont.h"
 #include "Files.h"
 
@@ -108,13 +108,13 @@ public:
           pictures(std::move(pictures)),
           drawings(ReadDrawings(assets)),
           sheets(sheets) {
-        for (const auto& row : ReadTable(assets / "colours.csv")) colours[row[0]] = row[1];
-        for (const auto& row : ReadTable(pets)) petColours["pet-" + row[1]] = Words(row[6], ',');
-        for (const auto& row : ReadTable(assets / "glyphs.csv")) {
-            Add({.Name = row[0], .Character = row[1], .Colour = row[2]});
+        for (AssetRow& row : ReadTable(assets / "colours.csv")) colours[row["colour"]] = row["value"];
+        for (AssetRow& row : ReadTable(pets)) petColours["pet-" + row["picture"]] = Words(row["colors"], ',');
+        for (AssetRow& row : ReadTable(assets / "glyphs.csv")) {
+            Add({.Name = row["name"], .Character = row["character"], .Colour = row["colour"]});
         }
-        for (const auto& row : ReadTable(assets / "drawn.csv")) {
-            Add({.Name = row[0], .Drawing = row[1], .Values = row[2]});
+        for (AssetRow& row : ReadTable(assets / "drawn.csv")) {
+            Add({.Name = row["name"], .Drawing = row["drawing"], .Values = row["values"]});
         }
         AddFlags();
         fs::create_directories(this->pictures / "parts");
@@ -124,13 +124,7 @@ public:
     }
 
     bool MakeAll() {
-        const auto begin = [this] {
-            const auto font = std::make_shared<EmojiFont>(this->font);
-            const auto painter = std::make_shared<Painter>(drawings, letters);
-            painter->Picture = [font](const std::string& character) { return font->Picture(character); };
-            return [this, font, painter](size_t job) { Make(*font, *painter, jobs[job]); };
-        };
-        return DoAll(jobs.size(), begin, [this](size_t job) { return jobs[job].Name; });
+        return DoAll(jobs, std::mem_fn(&Job::Name), [this](const Job& job) { Make(job); });
     }
 
 private:
@@ -178,13 +172,16 @@ private:
         }
     }
 
-    void Make(const EmojiFont& font, Painter& painter, const Job& job) const {
+    void Make(const Job& job) const {
+        thread_local const EmojiFont characters(font);
+        thread_local Painter painter(drawings, letters);
         cairo_surface_t* picture;
         if (job.Drawing.empty()) {
-            picture = font.Picture(job.Character);
+            picture = characters.Picture(job.Character);
             if (!picture) throw std::runtime_error("the font has no character " + job.Character);
             if (!job.Colour.empty()) Recolour(picture, job.Colour);
         } else {
+            painter.Picture = [](const std::string& character) { return characters.Picture(character); };
             painter.Values = {{"hole", "hole"}, {"color", "000000"}};
             for (const std::string& setting : Words(job.Values, ' ')) {
                 const size_t equals = setting.find('=');

@@ -1,12 +1,9 @@
 #include "Files.h"
 
-#include <atomic>
-#include <cstdio>
 #include <fstream>
 #include <iterator>
 #include <sstream>
 #include <stdexcept>
-#include <thread>
 
 #include "../png/Png.h"
 #include "engine/PixelRuns.h"
@@ -14,34 +11,6 @@
 namespace Tavrine {
 
 namespace fs = std::filesystem;
-
-// Cells with a comma stand in quotes.
-static std::vector<std::string> Cells(const std::string& line) {
-    std::vector<std::string> cells(1);
-    bool quoted = false;
-    for (const char c : line) {
-        if (c == '"') {
-            quoted = !quoted;
-        } else if (c == ',' && !quoted) {
-            cells.emplace_back();
-        } else if (c != '\r') {
-            cells.back() += c;
-        }
-    }
-    cells.resize(std::max<size_t>(cells.size(), 5));
-    return cells;
-}
-
-std::vector<std::vector<std::string>> ReadTable(const fs::path& path) {
-    std::ifstream file(path);
-    if (!file) throw std::runtime_error(path.string() + " cannot be read");
-    std::vector<std::vector<std::string>> rows;
-    for (std::string line; std::getline(file, line);) {
-        if (!line.empty() && line[0] != '#') rows.push_back(Cells(line));
-    }
-    if (!rows.empty()) rows.erase(rows.begin());  // headings
-    return rows;
-}
 
 std::vector<std::string> Words(const std::string& text, char between) {
     std::istringstream in(text);
@@ -108,28 +77,6 @@ void WriteRuns(cairo_surface_t* picture, const fs::path& path) {
     file.write(reinterpret_cast<const char*>(&head), sizeof head);
     file.write(reinterpret_cast<const char*>(runs.data()), static_cast<std::streamsize>(runs.size() * sizeof runs[0]));
     if (!file.flush()) throw std::runtime_error("cannot write " + path.string());
-}
-
-bool DoAll(size_t count, const std::function<std::function<void(size_t)>()>& begin,
-           const std::function<std::string(size_t)>& name) {
-    std::atomic<size_t> begun = 0;
-    std::atomic<bool> failed = false;
-    std::vector<std::thread> workers;
-    for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); i++) {
-        workers.emplace_back([&] {
-            const std::function<void(size_t)> work = begin();
-            for (size_t next; (next = begun++) < count;) {
-                try {
-                    work(next);
-                } catch (const std::exception& fault) {
-                    std::fprintf(stderr, "%s: %s\n", name(next).c_str(), fault.what());
-                    failed = true;
-                }
-            }
-        });
-    }
-    for (std::thread& worker : workers) worker.join();
-    return !failed;
 }
 
 }  // namespace Tavrine

@@ -1,8 +1,8 @@
 #include "Interface.h"
 
-#include <memory>
 #include <stdexcept>
 
+#include "../Assets.h"
 #include "Files.h"
 
 namespace Tavrine {
@@ -12,6 +12,7 @@ namespace fs = std::filesystem;
 using Palette = std::map<std::string, std::string>;
 
 constexpr const char* Editions[] = {"dog", "cat"};
+constexpr const char* Looks[] = {"dog-light", "dog-dark", "cat-light", "cat-dark"};
 constexpr const char* Folders[] = {"", "dark", "dog", "dog-dark", "cat", "cat-dark"};
 
 struct Job {
@@ -24,23 +25,21 @@ class Workshop {
 public:
     Workshop(const fs::path& assets, std::string fonts, fs::path pictures, Sheets& sheets)
         : fonts(std::move(fonts)), pictures(std::move(pictures)), drawings(ReadDrawings(assets)), sheets(sheets) {
-        for (const auto& row : ReadTable(assets / "colours.csv")) {
-            for (int look = 0; look < 4; look++) palettes[look][row[0]] = row[look + 1];
+        for (AssetRow& row : ReadTable(assets / "colours.csv")) {
+            for (int look = 0; look < 4; look++) palettes[look][row["colour"]] = row[Looks[look]];
         }
-        for (const auto& row : ReadTable(assets / "pictures.csv")) {
-            const std::vector<std::string> size = Words(row[1], 'x');
-            jobs.push_back({Words(row[0], ' '), std::stoi(size.at(0)), std::stoi(size.at(1)), row[2], row[3], row[4]});
+        for (AssetRow& row : ReadTable(assets / "pictures.csv")) {
+            const std::vector<std::string> size = Words(row["size"], 'x');
+            jobs.push_back({Words(row["picture"], ' '), std::stoi(size.at(0)), std::stoi(size.at(1)), row["looks"],
+                            row["drawing"], row["colours"]});
         }
         for (const char* folder : Folders) fs::create_directories(this->pictures / folder);
     }
 
     // False when something could not be drawn.
     bool DrawAll() {
-        const auto begin = [this] {
-            const auto painter = std::make_shared<Painter>(drawings, fonts);
-            return [this, painter](size_t job) { DrawLooks(*painter, jobs[job]); };
-        };
-        const bool done = DoAll(jobs.size(), begin, [this](size_t job) { return jobs[job].Names[0]; });
+        const bool done = DoAll(
+            jobs, [](const Job& job) { return job.Names[0]; }, [this](const Job& job) { DrawLooks(job); });
         ShowParts();
         return done;
     }
@@ -64,7 +63,8 @@ private:
         }
     }
 
-    void DrawLooks(Painter& painter, const Job& job) {
+    void DrawLooks(const Job& job) {
+        thread_local Painter painter(drawings, fonts);
         const bool byEdition = job.Looks == "edition" || job.Looks == "look";
         const bool byLight = job.Looks == "dark" || job.Looks == "look";
         if (!byEdition && !byLight && job.Looks != "all") throw std::runtime_error("unknown looks: " + job.Looks);
@@ -108,7 +108,7 @@ private:
     const fs::path pictures;
     const Drawings drawings;
     Sheets& sheets;
-    Palette palettes[4];  // dog, dog in the dark, cat, cat in the dark
+    Palette palettes[4];  // as in Looks
     std::vector<Job> jobs;
 };
 

@@ -70,7 +70,6 @@ using Card = std::shared_ptr<DemoCard>;
 
 template <Card (*Make)()>
 void Show(Stage& stage) {
-    GameManager::Inst().Chain = {};  // the last page's card was never answered
     ShowMainScreen(stage);
     GameManager::Inst().Chain.ShowScenario(Make());
 }
@@ -257,7 +256,6 @@ const GalleryPage surprise("card-surprise", [](Stage& stage) {
 });
 
 const GalleryPage heroDeath("card-hero-death", [](Stage& stage) {
-    GameManager::Inst().Chain = {};
     ShowMainScreen(stage);
     const Card card = FishDeath();
     GameManager::Inst().Chain.Presenter->ShowCard(*card, SCENARIO_PRESENTATION::HERO_DEATH);

@@ -3,7 +3,6 @@
 #include "cards/Samples.h"
 #include "core/Darklies.h"
 #include "core/GameManager.h"
-#include "core/Random.h"
 #include "data/Countries.h"
 #include "data/DogsAndCats.h"
 #include "scenarios/framework/ScenarioChain.h"
@@ -46,8 +45,6 @@ constexpr Animal Longest = {"Wolfram Mumbly", "Cavalier King Charles Spaniel", "
 GalleryPage CustomLife(const std::string& name, Presses presses, HABITAT habitat = HABITAT::HOUSEHOLD,
                        const Animal* other = nullptr) {
     const auto show = [=](Stage& stage) {
-        GameReference::SeedRandom(7);
-        GameManager::Inst().Chain = {};
         ShowMainScreen(stage).ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
         const Animal& animal = other ? *other : GameManager::Game == GAME::MIVESSA ? Marzipan : Dumpling;
         UIDarklyCustomLife& screen = *stage.Root().AllBelow<UIDarklyCustomLife>().at(0);
@@ -67,8 +64,6 @@ GalleryPage CustomLife(const std::string& name, Presses presses, HABITAT habitat
 
 GalleryPage Edit(const std::string& name, bool isPerson, Presses presses) {
     const auto show = [=](Stage& stage) {
-        GameReference::SeedRandom(7);
-        GameManager::Inst().Chain = {};
         Sample::BeginLife(HABITAT::HOUSEHOLD);
         stage.Root().Add<MainScreen>();
         GameManager::Inst().Chain.ShowScenario(

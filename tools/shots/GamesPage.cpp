@@ -1,8 +1,6 @@
 // Every mini-game (tools/games): before the first move, in play, won and lost.
 #include "../games/GameSample.h"
 #include "Gallery.h"
-#include "core/GameManager.h"
-#include "scenarios/framework/ScenarioChain.h"
 #include "ui/minigames/MiniGameView.h"
 #include "ui/screens/MainScreen.h"
 
@@ -12,7 +10,6 @@ namespace {
 using namespace Engine;
 
 MiniGameRules& Open(Stage& stage, const GameSample& sample) {
-    GameManager::Inst().Chain = {};  // the last page's card was never answered
     stage.Root().Add<MainScreen>();
     ShowGameSample(sample);
     return stage.Root().AllBelow<MiniGameView>().at(0)->Rules();

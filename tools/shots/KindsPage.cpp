@@ -49,7 +49,7 @@ void ShowHomes(Node& page) {
         Node& strip = AddStrip(page, 40 + place % 2 * 590, 81 + place / 2 * 116, UIHeroBar::HEIGHT, 0.46f);
         strip.ClipRadius = 48;
         GameManager::Inst().Life->Habitat->HabitatType = home;
-        auto& bar = strip.Add<UIHeroBar>();
+        auto& bar = strip.Add<UIHeroBar>({});
         bar.Rect.Position.y = 0;
         bar.UpdateContent({.HeroFullName = cat ? "Marzipan" : "Dumpling",
                            .OccupationString = status,
@@ -81,7 +81,7 @@ void ShowToolbars(Node& page) {
     const int before = livesCompleted;
     for (int i = 0; i < 3; i++) {
         livesCompleted = i == 1;
-        auto& toolbar = AddStrip(page, 40 + i * 391, 1965, UIToolbar::HEIGHT, 0.3f).Add<UIToolbar>();
+        auto& toolbar = AddStrip(page, 40 + i * 391, 1965, UIToolbar::HEIGHT, 0.3f).Add<UIToolbar>({});
         toolbar.UpdateToolBar(i < 2 ? T1_BUTTON_STATE::HOUSEHOLD : T1_BUTTON_STATE::DEATH);
     }
     livesCompleted = before;

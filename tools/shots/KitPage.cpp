@@ -234,18 +234,15 @@ const GalleryPage kit("kit", ShowKit, GalleryPage::ALL);
 // What a card may ask for, one below the other in a card that is as high as they need.
 void ShowForm(Stage& stage) {
     stage.Root().Add<Image>({.Rect = Fill(), .Colour = Item(THEME_COLOR::LIST_HEADER_MENU_TYPE_BACKROUND)});
-    Node& card = stage.Root().Add<Node>({.Rect = Centred(1110, 0),
-                                         .Group = {.Direction = GROUP::VERTICAL,
-                                                   .Spacing = 55,
-                                                   .Padding = {84, 84, 84, 120},
-                                                   .ControlWidth = true,
-                                                   .ControlHeight = true,
-                                                   .ForceExpandWidth = true},
-                                         .Fit = {.Height = true}});
-    card.Add<Image>({.Rect = Fill(0, 0, 0, -16),
-                     .Picture = UITheme::ImageForItem(THEME_IMAGE::ALERT_BACKGROUND),
-                     .Border = UIImageHub::CardBorder,
-                     .Layout = {.Ignored = true}});
+    auto& card = stage.Root().Add<Image>({.Rect = Centred(1110, 0, 0, 8),
+                                          .Picture = UITheme::ImageForItem(THEME_IMAGE::ALERT_BACKGROUND),
+                                          .Border = UIImageHub::CardBorder,
+                                          .Group = {.Direction = GROUP::VERTICAL,
+                                                    .Spacing = 55,
+                                                    .Padding = {84, 84, 84, 136},
+                                                    .ControlWidth = true,
+                                                    .ControlHeight = true}});
+    card.Fit.Height = true;
     const Colour ink = Item(THEME_COLOR::ALERT_BODY_TEXT);
     card.Add<TuvoText>({.Text = "Talent Show",
                         .Style = Style(FontsEnum::Bold, 70, ink, TextAlignmentEnum::center),

@@ -91,11 +91,8 @@ void ShowStage(Stage& stage) {
     for (int i = 0; i < 2; i++) {
         auto& list =
             lists.Add<ScrollView>({.Rect = TopLeft(20 + 570 * i, 20, 550, 380), .Background = Paper, .Bar = Soft});
-        list.Content().Group = {.Direction = GROUP::VERTICAL,
-                                .Spacing = 6,
-                                .Padding = {10, 24, 10, 10},
-                                .ControlWidth = true,
-                                .ForceExpandWidth = true};
+        list.Content().Group = {
+            .Direction = GROUP::VERTICAL, .Spacing = 6, .Padding = {10, 24, 10, 10}, .ControlWidth = true};
         list.Content().Fit.Height = true;
         for (int row = 1; row <= 8; row++) {
             auto& entry = list.Content().Add<Image>({.Rect = {.Size = {0, 90}}, .Colour = row % 2 ? Sheet : Toy});
@@ -107,23 +104,20 @@ void ShowStage(Stage& stage) {
         }
     }
 
-    Node& groups = Section(page, 1790, 170, "A row that shares out its room");
+    Node& groups = Section(page, 1790, 170, "A row: buttons as wide as their words");
     groups.Group = {.Direction = GROUP::HORIZONTAL,
                     .Spacing = 14,
                     .Padding = {20, 20, 20, 20},
                     .Alignment = MiddleCenter,
                     .ControlWidth = true,
-                    .ControlHeight = true,
-                    .ForceExpandWidth = true,
-                    .ForceExpandHeight = true};
+                    .ControlHeight = true};
     for (const char* word : {"Bark", "Hide under the bed", "Lick"}) {
         auto& button = groups.Add<Button>({.Look = {.Picture = box, .Colour = Choice, .Border = {50, 50, 50, 50}}});
         button.Group = {.Direction = GROUP::VERTICAL,
                         .Padding = {30, 30, 10, 20},
+                        .Alignment = MiddleCenter,
                         .ControlWidth = true,
-                        .ControlHeight = true,
-                        .ForceExpandWidth = true,
-                        .ForceExpandHeight = true};
+                        .ControlHeight = true};
         button.Add<Label>({.Text = word, .Style = {.Size = 44, .Colour = White}});
     }
 }

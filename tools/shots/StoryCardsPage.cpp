@@ -5,7 +5,6 @@
 #include "Gallery.h"
 #include "cards/Samples.h"
 #include "core/GameManager.h"
-#include "core/Random.h"
 #include "lists/LifeInterface.h"
 #include "meta/GameVars.h"
 #include "scenarios/framework/CardPresenter.h"
@@ -34,7 +33,6 @@ struct TypicalAndLongest {
 };
 
 TypicalAndLongest Search(const CardSample& sample) {
-    GameReference::SeedRandom(7);
     const GameVars before = GameManager::Vars();  // they count the lives, and no other page may notice
     std::vector<Card> cards;
     for (int life = 0; life < LIVES; life++) {
@@ -49,7 +47,6 @@ TypicalAndLongest Search(const CardSample& sample) {
 void Show(Engine::Stage& stage, const CardSample& sample, Card TypicalAndLongest::*which) {
     static std::map<std::pair<const CardSample*, GAME>, TypicalAndLongest> found;
     GameManager& game = GameManager::Inst();
-    game.Chain = {};
     TypicalAndLongest& cards = found[{&sample, GameManager::Game}];
     if (!cards.Typical) cards = Search(sample);
     Scenario& card = *(cards.*which);

@@ -25,7 +25,6 @@ using COLOR = UIDARKLY_BUTTON_COLOR_TYPE;
 
 // A hero of that age, and the time machine reaches back as far as it can.
 MainScreen& ShowAgedHero(Stage& stage, int age) {
-    GameManager::Inst().Chain = {};  // the last page's card was never answered
     MainScreen& screen = ShowMainScreen(stage);
     GameManager::Hero()->Age = age;
     const std::string start = SaveSlotManager::FolderOfSlot(0) + "/savedLife-age";
@@ -75,7 +74,7 @@ const GalleryPage timeMachine(
 
 const GalleryPage buttons("takeover-buttons", [](Stage& stage) {
     Node& page = stage.Root().Add<Image>({.Rect = Fill(), .Colour = UITheme::Paint("deep")});
-    const auto add = [&](float top, UIDarklyButtonOptions options) {
+    const auto add = [&](float top, UIDarklyButton::Options options) {
         options.Top = top;
         page.Add<UIDarklyButton>(options);
     };

@@ -2,7 +2,6 @@
 
 #include "../tables/SampleTexts.h"
 #include "Gallery.h"
-#include "core/Random.h"
 
 namespace Tavrine {
 using namespace Engine;
@@ -44,14 +43,12 @@ void Show(Stage& stage, std::span<const SampleText> samples) {
 // Fifty cards with their lines in the log, ten to a page.
 template <int PAGE>
 void ShowCards(Stage& stage) {
-    GameReference::SeedRandom(1);
     const std::vector<SampleText> cards = GetSampleCards(10 * PAGE);
     Show(stage, std::span(cards).last(std::min<size_t>(cards.size(), 10)));
 }
 
 // Also what only a card or only the log tells.
 void ShowAnyTexts(Stage& stage) {
-    GameReference::SeedRandom(2);
     Show(stage, GetSampleTexts(15));
 }
 

@@ -12,6 +12,7 @@
 
 #include "Gallery.h"
 #include "core/GameManager.h"
+#include "core/Random.h"
 #include "core/saving/SavedFiles.h"
 #include "core/text/Time.h"
 #include "data/TextMemory.h"
@@ -19,6 +20,7 @@
 #include "meta/GameVars.h"
 #include "meta/GraveyardManager.h"
 #include "meta/SaveSlotManager.h"
+#include "scenarios/framework/ScenarioChain.h"
 
 namespace Tavrine {
 
@@ -55,6 +57,8 @@ static void ForgetEarlierPages() {
     GraveyardManager::SharedGraveyardManager().LoadGraves();
     SaveSlotManager::Manager().SlotArray.clear();
     TextMemory::Begin();
+    GameManager::Inst().Chain = {};
+    GameReference::SeedRandom(7);
 }
 
 static int DrawPages(int argc, char** argv) {

@@ -4,40 +4,16 @@
 //
 // reads sounds.csv and classes.csv in ASSETS and writes one WAV file for each row into FOLDER, or only those whose names
 // contain one of the words. A sound that breaks a rule of its class is named, and the exit status is then 1.
-#include <algorithm>
-#include <atomic>
 #include <cmath>
 #include <complex>
-#include <cstdio>
-#include <filesystem>
-#include <fstream>
-#include <map>
-#include <mutex>
 #include <numbers>
-#include <sstream>
-#include <thread>
 
+#include "../Assets.h"
 #include "Finish.h"
 #include "Recipe.h"
 
 namespace Tavrine {
 namespace {
-
-using Row = std::vector<std::string>;
-
-std::vector<Row> ReadTable(const std::string& path) {
-    std::ifstream file(path);
-    if (!file) throw std::runtime_error(path + " cannot be read");
-    std::vector<Row> rows;
-    for (std::string line, cell; std::getline(file, line);) {
-        std::istringstream cells(line);
-        rows.emplace_back();
-        while (std::getline(cells, cell, ',')) rows.back().push_back(cell);
-        if (rows.back().size() < 4) throw std::runtime_error(path + " has a row that is too short: " + line);
-    }
-    rows.erase(rows.begin());  // headings
-    return rows;
-}
 
 // A name's own chance: a row can move without changing its sound.
 uint32_t SeedOf(const std::string& name) {
@@ -113,42 +89,26 @@ std::string FaultsOf(const Samples& sound, double longest) {
 
 int MakeSounds(int argc, char** argv) {
     const std::string assets = argv[1], folder = argv[2];
-    std::map<std::string, Row> classes;
-    for (const Row& row : ReadTable(assets + "/classes.csv")) classes[row[0]] = row;
-    std::vector<Row> rows = ReadTable(assets + "/sounds.csv");
+    std::map<std::string, AssetRow> classes;
+    for (AssetRow& row : ReadTable(assets + "/classes.csv")) classes[row["class"]] = row;
+    std::vector<AssetRow> rows = ReadTable(assets + "/sounds.csv");
+    const auto nameOf = [](const AssetRow& row) { return row.at("name"); };
     if (argc > 3) {
-        std::erase_if(rows, [&](const Row& row) {
+        std::erase_if(rows, [&](const AssetRow& row) {
             return std::none_of(argv + 3, argv + argc,
-                                [&](const char* word) { return row[0].find(word) != row[0].npos; });
+                                [&](const char* word) { return nameOf(row).find(word) != std::string::npos; });
         });
     }
     std::filesystem::create_directories(folder);
-
-    std::atomic<size_t> begun = 0;
-    std::atomic<int> faulty = 0;
-    std::vector<std::thread> makers;
-    for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); i++) {
-        makers.emplace_back([&] {
-            for (size_t next; (next = begun++) < rows.size();) {
-                const Row& row = rows[next];
-                std::string faults;
-                try {
-                    const Row& kind = classes.at(row[1]);
-                    const Samples sound =
-                        Finish(Render(row.at(4), SeedOf(row[0])), std::stod(row[3]), std::stod(kind[1]));
-                    WriteWav(folder + "/" + row[0] + ".wav", sound);
-                    faults = FaultsOf(sound, std::stod(kind[2]));
-                } catch (const std::exception& fault) {
-                    faults = std::string(", ") + fault.what();
-                }
-                if (faults.empty()) continue;
-                std::fprintf(stderr, "%s: %s\n", row[0].c_str(), faults.c_str() + 2);
-                faulty++;
-            }
-        });
-    }
-    for (std::thread& maker : makers) maker.join();
-    return faulty ? 1 : 0;
+    const bool done = DoAll(rows, nameOf, [&](const AssetRow& row) {
+        const AssetRow& kind = classes.at(row.at("class"));
+        const Samples sound = Finish(Render(row.at("recipe"), SeedOf(nameOf(row))), std::stod(row.at("room")),
+                                     std::stod(kind.at("loudness")));
+        WriteWav(folder + "/" + nameOf(row) + ".wav", sound);
+        const std::string faults = FaultsOf(sound, std::stod(kind.at("longest")));
+        if (!faults.empty()) throw std::runtime_error(faults.substr(2));
+    });
+    return done ? 0 : 1;
 }
 
 }  // namespace

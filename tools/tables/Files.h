@@ -80,9 +80,6 @@ void CheckQueries(const Files& files, const AnyTable& table, Faults& faults);
 // Situations with fewer than five rows: players notice them soon.
 void FindThinPlaces(const Files& files, const AnyTable& table, Faults& faults);
 
-// Prints how long the game takes for its tables, and for over five megabytes of them, beside the Base64 alone.
-void MeasureSpeed(const Files& files);
-
 // The authors' page: what stands in which column.
 std::string DescribeTables();
 

@@ -16,7 +16,6 @@ static constexpr const char* USAGE =
   headings   gives each table the columns that it should have, and moves the cells along
   docs       prints what stands in which column
   read       prints fifty random card texts with their log lines, as players get them; takes a TABLE before FOLDER
-  speed      measures how long the game takes to read them
   compile    takes FOLDER and OUTPUT, and makes the files that the game reads; the build does it
 )";
 
@@ -83,7 +82,6 @@ static int Run(const std::vector<std::string>& words) {
     if (command == "thin") return Report(CheckAll(files, {FindThinPlaces}));
     if (command == "headings") return WriteHeadings(files);
     if (command == "read") return ReadAloud(words[1].c_str());
-    if (command == "speed") return MeasureSpeed(files), 0;
     if (command == "compile" && !words[2].empty()) return Compile(files, words[2]);
     std::fputs(USAGE, stderr);
     return 2;

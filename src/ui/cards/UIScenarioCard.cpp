@@ -68,10 +68,9 @@ UIScenarioCard::UIScenarioCard(Node& parent, Options givenOptions)
                 .Picture = isResult ? UITheme::ImageForItem(THEME_IMAGE::ALERT_FEEDBACK_STYLE_BACKGROUND)
                                     : scheme.ScenarioBackground,
                 .Border = UIImageHub::CardBorder});
-    column = &Add<Node>(
-        {.Rect = AcrossTop(0, 0, margin, margin),
-         .Group = {.Direction = GROUP::VERTICAL, .ControlWidth = true, .ControlHeight = true, .ForceExpandWidth = true},
-         .Fit = {.Height = true}});
+    column = &Add<Node>({.Rect = AcrossTop(0, 0, margin, margin),
+                         .Group = {.Direction = GROUP::VERTICAL, .ControlWidth = true, .ControlHeight = true},
+                         .Fit = {.Height = true}});
     AddHead();
     AddTable();
     if (!card.BarGraphArray.empty()) {

@@ -9,23 +9,21 @@ namespace Tavrine {
 class FadeCanvasGroup;
 class UIScenarioCard;
 
-struct UIScenarioManagerOptions {
-    // Opens the full-screen takeover that takes the place of a card: the time machine, an editor, the statistics of a
-    // life. False when there is none, and the card is shown like any other.
-    //
-    // The card is Chain.Current(); the takeover answers it through the chain when it is over. Only after the hero's
-    // death the chain has ended before it opens.
-    std::function<bool(SCENARIO_PRESENTATION presentation)> OpenTakeover;
-
-    float ToyTop = Engine::StageHeight;  // from the top of the screen
-};
-
 // Shows the cards at the window, over all the rest of the screen, and what happens around them: the paw that picks for
 // the player, the red pulses of a wound, the curtain at the end of a life.
 class UIScenarioManager final : public Engine::Node, public CardPresenter {
 public:
-    using Options = UIScenarioManagerOptions;
-    explicit UIScenarioManager(Node& parent, Options options = {});
+    struct Options {
+        // Opens the full-screen takeover that takes the place of a card: the time machine, an editor, the statistics of
+        // a life. False when there is none, and the card is shown like any other.
+        //
+        // The card is Chain.Current(); the takeover answers it through the chain when it is over. Only after the hero's
+        // death the chain has ended before it opens.
+        std::function<bool(SCENARIO_PRESENTATION presentation)> OpenTakeover;
+
+        float ToyTop = Engine::StageHeight;  // from the top of the screen
+    };
+    explicit UIScenarioManager(Node& parent, Options options);
 
     void ShowCard(Scenario& card, SCENARIO_PRESENTATION presentation) override;
     void CloseCard() override;

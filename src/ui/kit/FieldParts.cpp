@@ -10,11 +10,7 @@ using UITheme::ColorForItem;
 
 NodeOptions Column(const Rectangle& rect, const LayoutElement& layout) {
     return {.Rect = rect,
-            .Group = {.Direction = GROUP::VERTICAL,
-                      .Spacing = 18,
-                      .ControlWidth = true,
-                      .ControlHeight = true,
-                      .ForceExpandWidth = true},
+            .Group = {.Direction = GROUP::VERTICAL, .Spacing = 18, .ControlWidth = true, .ControlHeight = true},
             .Layout = layout,
             .Fit = {.Height = true}};
 }

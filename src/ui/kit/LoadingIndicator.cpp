@@ -11,7 +11,7 @@ using namespace Engine;
 constexpr int FramesCount = 12;
 constexpr float SecondsPerFrame = 0.08f;
 
-LoadingIndicator::LoadingIndicator(Node& parent, Options)
+LoadingIndicator::LoadingIndicator(Node& parent)
     : Image(parent, {.Rect = Fill(), .Colour = UITheme::ColorForItem(THEME_COLOR::NAV_BAR_SHADOW).WithAlpha(0.8f)}) {
     toy = &Add<Image>({.Rect = Centred(240, 240, 0, -60), .Solid = false});
     label = &Add<Label>(

@@ -9,8 +9,7 @@ namespace Tavrine {
 // seen only between the two calls.
 class LoadingIndicator : public Engine::Image {
 public:
-    struct Options {};
-    explicit LoadingIndicator(Node& parent, Options = {});
+    explicit LoadingIndicator(Node& parent);
 
     void StartWithString(const std::string& message);
     void StopLoading(float delay = 0);  // a start in the meantime cancels it

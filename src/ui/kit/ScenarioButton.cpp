@@ -8,7 +8,7 @@ namespace Tavrine {
 
 using namespace Engine;
 
-static ImageOptions Look(const ScenarioButtonOptions& options) {
+static ImageOptions Look(const ScenarioButton::Options& options) {
     ImageOptions look;
     if (options.Disabled) {
         look = RoundBox(options.Rect, UITheme::Paint("tint"), 48);

@@ -5,22 +5,20 @@
 
 namespace Tavrine {
 
-struct ScenarioButtonOptions {
-    Engine::Rectangle Rect = Engine::Centred(942, 161);
-    std::string Title;
-    bool IsDefaultStyle = false;  // the recommended choice
-    bool ForceGreen = false;      // the only one
-    CHOICE_BUTTON_ICON Icon = CHOICE_BUTTON_ICON::NONE;
-    bool Disabled = false;
-    std::function<void()> OnClickMethod;
-    Engine::LayoutElement Layout = {.PreferredWidth = 942, .PreferredHeight = 161};
-};
-
 // A choice of a card: "Hide under the bed".
 class ScenarioButton : public TuvoButton {
 public:
-    using Options = ScenarioButtonOptions;
-    explicit ScenarioButton(Node& parent, Options options = {});
+    struct Options {
+        Engine::Rectangle Rect = Engine::Centred(942, 161);
+        std::string Title;
+        bool IsDefaultStyle = false;  // the recommended choice
+        bool ForceGreen = false;      // the only one
+        CHOICE_BUTTON_ICON Icon = CHOICE_BUTTON_ICON::NONE;
+        bool Disabled = false;
+        std::function<void()> OnClickMethod;
+        Engine::LayoutElement Layout = {.PreferredWidth = 942, .PreferredHeight = 161};
+    };
+    explicit ScenarioButton(Node& parent, Options options);
 };
 
 }  // namespace Tavrine

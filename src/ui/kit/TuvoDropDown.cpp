@@ -71,10 +71,7 @@ public:
                                    .Background = UITheme::ColorForItem(THEME_COLOR::ALERT_DROP_LIST_BACKGROUND),
                                    .Bar = UITheme::ColorForItem(THEME_COLOR::ALERT_INPUT_AND_DROP_FRAME)});
         list.ClipRadius = Radius - hidden;
-        list.Content().Group = {.Direction = GROUP::VERTICAL,
-                                .Padding = {0, 0, hidden, hidden},
-                                .ControlWidth = true,
-                                .ForceExpandWidth = true};
+        list.Content().Group = {.Direction = GROUP::VERTICAL, .Padding = {0, 0, hidden, hidden}, .ControlWidth = true};
         list.Content().Fit.Height = true;
         for (int i = 0; i < count; i++) {
             const auto stripe =

@@ -16,10 +16,7 @@ static std::string RowText(const std::string& key, const std::string& value) {
 
 TuvoTable::TuvoTable(Node& parent, Options options)
     : Node(parent, {.Rect = options.Rect,
-                    .Group = {.Direction = GROUP::VERTICAL,
-                              .ControlWidth = true,
-                              .ControlHeight = true,
-                              .ForceExpandWidth = true},
+                    .Group = {.Direction = GROUP::VERTICAL, .ControlWidth = true, .ControlHeight = true},
                     .Layout = options.Layout,
                     .Fit = {.Height = true}}),
       horizontalInset(options.HorizontalInset),

@@ -141,7 +141,7 @@ private:
     bool dismissed = false;
 };
 
-UIAlertView::UIAlertView(Node& parent, Options) : Node(parent, {.Rect = Fill()}) {
+UIAlertView::UIAlertView(Node& parent) : Node(parent, {.Rect = Fill()}) {
     shade = &Add<Image>({.Rect = Fill()});
     shade->SetActive(false);
     shadeFade = &shade->Attach<FadeCanvasGroup>();

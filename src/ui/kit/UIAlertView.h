@@ -14,8 +14,7 @@ class FadeCanvasGroup;
 // Buttons without a title are left out; an alert without any gets an "OK" that answers nobody.
 class UIAlertView : public Engine::Node {
 public:
-    struct Options {};
-    explicit UIAlertView(Node& parent, Options = {});
+    explicit UIAlertView(Node& parent);
 
     void Show(AlertOptions alert);
     void Remove();

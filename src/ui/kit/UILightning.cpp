@@ -8,7 +8,7 @@ namespace Tavrine {
 
 using namespace Engine;
 
-UILightning::UILightning(Node& parent, Options) : Node(parent, {.Rect = Fill()}) {
+UILightning::UILightning(Node& parent) : Node(parent, {.Rect = Fill()}) {
     const PicturePtr bolt = UIImageHub::ImageForString("kv9_lightning");
     shade = &Add<Image>({.Rect = Fill(), .Colour = Black.WithAlpha(0.9f), .Solid = false});
     lightning1 = &Add<Image>({.Rect = Centred(460, 1500, -240, -240), .Picture = bolt, .Solid = false});

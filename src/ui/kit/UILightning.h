@@ -7,8 +7,7 @@ namespace Tavrine {
 // Thunder, a dark screen and two bolts: somebody turns back time. Built once, over everything else.
 class UILightning : public Engine::Node {
 public:
-    struct Options {};
-    explicit UILightning(Node& parent, Options = {});
+    explicit UILightning(Node& parent);
 
     void LightningStrike();
 

@@ -6,15 +6,13 @@ namespace Tavrine {
 
 class Grave;
 
-struct UIStoneOptions {
-    float Top = 210;  // below the top of the screen
-    const Grave* Data = nullptr;
-};
-
 // What is chiselled for a finished life: name, age, ribbon, and what it came to.
 class UIStone : public Engine::Image {
 public:
-    using Options = UIStoneOptions;
+    struct Options {
+        float Top = 210;  // below the top of the screen
+        const Grave* Data = nullptr;
+    };
     explicit UIStone(Node& parent, Options options);
 
 private:

@@ -44,16 +44,14 @@ constexpr TokenKind SignOf(const char* ground) {
     return {ground, 0.8f, 0.07f};
 }
 
-struct TokenOptions {
-    TokenKind Kind;
-    std::vector<Engine::PicturePtr> Faces;  // all that it may come to show
-    float CellWidth;
-};
-
 // Somebody on a board. It is placed, turned and scaled round its middle, and so are its children.
 class Token : public Piece {
 public:
-    using Options = TokenOptions;
+    struct Options {
+        TokenKind Kind;
+        std::vector<Engine::PicturePtr> Faces;  // all that it may come to show
+        float CellWidth;
+    };
     explicit Token(Node& parent, Options options);
 
     void SetShown(bool shown) { Ground.Shown = Face.Shown = shown; }

@@ -42,8 +42,7 @@ std::vector<PicturePtr> PicturesOf(const Look& look) {
 
 class MiniGameCrosser final : public MiniGameViewOf<Crosser> {
 public:
-    MiniGameCrosser(Node& room, Scenario& card)
-        : MiniGameViewOf(room, card, {.Size = {FieldSize.x, PadTop + PadWidth / 3}}) {
+    MiniGameCrosser(Node& room, Scenario& card) : MiniGameViewOf(room, card, {FieldSize.x, PadTop + PadWidth / 3}) {
         Node& field = AddField(*this, 0, FieldSize);
         field.Add<Backdrop>({"crosserBackground", FieldSize});
         for (int sort = 0; sort < Crosser::KINDS; sort++) {

@@ -28,7 +28,7 @@ PicturePtr SlicePicture(const std::string& thing, const std::string& slice) {
 
 class MiniGameEscapeHousehold final : public MiniGameViewOf<EscapeHousehold> {
 public:
-    MiniGameEscapeHousehold(Node& room, Scenario& card) : MiniGameViewOf(room, card, {.Size = FieldSize}) {
+    MiniGameEscapeHousehold(Node& room, Scenario& card) : MiniGameViewOf(room, card, FieldSize) {
         Node& field = AddField(*this, 0, FieldSize);
         field.Add<Backdrop>({"rowsDoor", FieldSize});
         for (int row = 0; row < 3; row++) {

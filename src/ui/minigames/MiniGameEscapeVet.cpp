@@ -18,7 +18,7 @@ constexpr int ThingsOnCounters = 8;
 class MiniGameEscapeVet final : public MiniGameViewOf<EscapeVet> {
 public:
     MiniGameEscapeVet(Node& room, Scenario& card)
-        : MiniGameViewOf(room, card, {FieldSize + Vec2{0, HintGap + HintHeight}, false}) {
+        : MiniGameViewOf(room, card, FieldSize + Vec2{0, HintGap + HintHeight}) {
         AddSteeringHint(*this, FieldSize.y + HintGap);
         Node& field = AddGround(*this, "kv9_escapeVetRoom", 0, FieldSize);
         for (int index = 0; index < maze.Columns * maze.Rows; index++) {

@@ -34,7 +34,7 @@ constexpr float ShrinkSeconds = 0.2f, HopSeconds = 0.3f;
 
 class MiniGameMemory final : public MiniGameViewOf<MemoryCards> {
 public:
-    MiniGameMemory(Node& room, Scenario& card) : MiniGameViewOf(room, card, {{GameWidth, 0}, false}) {
+    MiniGameMemory(Node& room, Scenario& card) : MiniGameViewOf(room, card, {GameWidth, 0}) {
         const float width = std::min(WidestCard, (GameWidth + Gap) / game.Columns() - Gap);
         const Vec2 size = {width, width * CardShape}, pitch = size + Vec2{Gap, Gap};
         const float hintTop = CardsTop + game.Rows() * pitch.y - Gap + HintGap;

@@ -12,17 +12,15 @@ namespace Tavrine {
 
 using ButtonActivatedDelegate = std::function<void(DIRECTION)>;
 
-struct MiniGameNavigationOptions {
-    float Top = 0;      // below the parent's upper edge; it lies in the middle
-    float Width = 942;  // of the game: the pad is a third as high
-    ButtonActivatedDelegate ButtonActivated;
-    float ReactivationDelay = 0.2f;  // after a release no other counts for so long
-};
-
 // The arrow pad. It reports a direction when its button is let go, and never takes the keyboard from the game.
 class MiniGameNavigation : public Engine::Node {
 public:
-    using Options = MiniGameNavigationOptions;
+    struct Options {
+        float Top = 0;      // below the parent's upper edge; it lies in the middle
+        float Width = 942;  // of the game: the pad is a third as high
+        ButtonActivatedDelegate ButtonActivated;
+        float ReactivationDelay = 0.2f;  // after a release no other counts for so long
+    };
     explicit MiniGameNavigation(Node& parent, Options options);
 
     void DisableAllButtons(bool disable);   // it is dimmed for so long

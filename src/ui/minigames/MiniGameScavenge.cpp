@@ -21,7 +21,7 @@ constexpr float CanX(float place) {
 
 class MiniGameScavenge final : public MiniGameViewOf<ShellGame> {
 public:
-    MiniGameScavenge(Node& room, Scenario& card) : MiniGameViewOf(room, card, {FieldSize + Vec2{0, FieldTop}}) {
+    MiniGameScavenge(Node& room, Scenario& card) : MiniGameViewOf(room, card, FieldSize + Vec2{0, FieldTop}) {
         status = &AddStatus(0);
         Node& field = AddGround(*this, "kv9_scavengeAlley", FieldTop, FieldSize);
         face = &field.Add<Piece>({.Pictures = {HeroFace()}, .Size = {200, 200}});

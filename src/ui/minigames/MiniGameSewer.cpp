@@ -31,7 +31,7 @@ const Layer LAYERS[] = {{{"sewerBack", {1440, 1000}}, 1},
 
 class MiniGameSewer final : public MiniGameViewOf<Sewer> {
 public:
-    MiniGameSewer(Node& room, Scenario& card) : MiniGameViewOf(room, card, {.Size = FieldSize + Vec2{0, FieldTop}}) {
+    MiniGameSewer(Node& room, Scenario& card) : MiniGameViewOf(room, card, FieldSize + Vec2{0, FieldTop}) {
         status = &AddStatus(-10);
         Node& field = AddField(*this, FieldTop, FieldSize);
         for (const Layer& layer : LAYERS) layers.push_back(&field.Add<Backdrop>(layer.Look));

@@ -30,7 +30,7 @@ std::vector<PicturePtr> ThreeOf(const std::string& name) {
 class MiniGameSnake final : public MiniGameViewOf<Riot> {
 public:
     MiniGameSnake(Node& room, Scenario& card)
-        : MiniGameViewOf(room, card, {FieldSize + Vec2{0, FieldTop + HintGap + HintHeight}}) {
+        : MiniGameViewOf(room, card, FieldSize + Vec2{0, FieldTop + HintGap + HintHeight}) {
         for (const SimSuperPet* animal : data.SuperPetArray) animalFaces.push_back(FaceOf(*animal));
         for (const SimPerson* employee : data.EmployeeArray) staffFaces.push_back(FaceOf(*employee));
 

@@ -28,7 +28,7 @@ PicturePtr ChaserFace(const MiniGameDataStreetChase& data) {
 
 class MiniGameStreetChase final : public MiniGameViewOf<StreetChase> {
 public:
-    MiniGameStreetChase(Node& room, Scenario& card) : MiniGameViewOf(room, card, {.Size = FieldSize}) {
+    MiniGameStreetChase(Node& room, Scenario& card) : MiniGameViewOf(room, card, FieldSize) {
         Node& field = AddField(*this, 0, FieldSize);
         field.Add<Backdrop>({"chaseSky", FieldSize});
         houses = &field.Add<Backdrop>({"chaseHouses", {3000, 900}, 180});

@@ -34,8 +34,7 @@ BoardGrid GridFor(const Maze& maze) {
 
 class MiniGameTheseus final : public MiniGameViewOf<GuardMaze> {
 public:
-    MiniGameTheseus(Node& room, Scenario& card)
-        : MiniGameViewOf(room, card, {{RowWidth, PadTop + RowWidth / 3}, false}) {
+    MiniGameTheseus(Node& room, Scenario& card) : MiniGameViewOf(room, card, {RowWidth, PadTop + RowWidth / 3}) {
         const Setting& setting = kind == SCENARIO_MINI_GAME::ESCAPE_PET_STORE ? Store : Shelter;
         Node& field = AddGround(*this, setting.Field, 0, FieldSize);
         AddBoard(field, setting);

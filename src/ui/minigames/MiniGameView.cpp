@@ -21,13 +21,9 @@ constexpr int WoundPulses = 2;  // they are over before the card closes, a secon
 
 }  // namespace
 
-MiniGameView::MiniGameView(Node& room, Scenario& card, const MiniGameLook& look)
-    : Node(room, {.Rect = Centred(look.Size.x, look.Size.y)}),
-      kind(card.MiniGame),
-      record(card.MiniGameData),
-      hidesBanner(look.HidesBanner),
-      held(HeldAtFirst) {
-    Scale.x = Scale.y = MiniGames::GetMiniGameWidth(kind) / look.Size.x;
+MiniGameView::MiniGameView(Node& room, Scenario& card, Vec2 size)
+    : Node(room, {.Rect = Centred(size.x, size.y)}), kind(card.MiniGame), record(card.MiniGameData), held(HeldAtFirst) {
+    Scale.x = Scale.y = MiniGames::GetMiniGameWidth(kind) / size.x;
     Solid = Focusable = FocusedFirst = true;
     FollowFrames();
 }
@@ -36,14 +32,9 @@ void MiniGameView::OnEnable() {
     ShowAsOfNow();
 }
 
-void MiniGameView::OnDisable() {
-    if (hidesBanner) GameManager::Inst().BannerAdsCheck();
-}
-
 // ---- Each frame
 
 void MiniGameView::OnFrame() {
-    if (hidesBanner) GameManager::Inst().Screen->ToggleBannerVisibility(false);  // also after the window was away
     Stage& stage = GetStage();
     MiniGameRules& rules = Rules();
     const bool isInterrupted = !stage.IsInFront() || !stage.IsReachable(*this);

@@ -11,11 +11,6 @@
 
 namespace Tavrine {
 
-struct MiniGameLook {
-    Engine::Vec2 Size;  // in the game's own units; it is scaled to the width that the card has for its kind
-    bool HidesBanner = true;
-};
-
 // A mini-game on its card. It decides nothing: it hands taps and keys to the rules, lets their time pass, shows what
 // they say, and closes the card when they have ended.
 //
@@ -30,7 +25,8 @@ public:
     bool OnKey(const Engine::KeyPress& key) override;  // it holds the focus: arrows steer, Space and Enter tap
 
 protected:
-    MiniGameView(Node& room, Scenario& card, const MiniGameLook& look);
+    // The size is in the game's own units; it is scaled to the width that the card has for its kind.
+    MiniGameView(Node& room, Scenario& card, Engine::Vec2 size);
 
     // Brings the picture up to date with the rules. Called in every frame that there is, the first one too. The display
     // may have more or fewer frames than the game has steps: Time() and all that is reckoned with it know that, and what
@@ -47,7 +43,6 @@ protected:
     static Engine::PicturePtr HeroFace();
 
     void OnEnable() override;
-    void OnDisable() override;
     void OnFrame() override;
 
     const SCENARIO_MINI_GAME kind;
@@ -60,7 +55,6 @@ private:
     void HoldFocus();
     void ShowPause(bool isShown);
 
-    const bool hidesBanner;
     float held;  // seconds until it goes on
     Engine::StepHandle frames;
     Engine::Ref<Node> pausePlate;
@@ -73,8 +67,8 @@ public:
     MiniGameRules& Rules() final { return game; }
 
 protected:
-    MiniGameViewOf(Node& room, Scenario& card, const MiniGameLook& look)
-        : MiniGameView(room, card, look), data(Data()), game(data, StageDice()) {}
+    MiniGameViewOf(Node& room, Scenario& card, Engine::Vec2 size)
+        : MiniGameView(room, card, size), data(Data()), game(data, StageDice()) {}
 
     typename Game::Data& data;
     Game game;

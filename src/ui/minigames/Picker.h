@@ -8,19 +8,17 @@
 
 namespace Tavrine {
 
-struct PickerOptions {
-    std::vector<Engine::Rectangle> Places;  // row by row
-    int Columns;
-    int First = 0;                     // where the keyboard begins
-    std::function<bool(int)> CanPick;  // now
-    std::function<void(int)> Picked;
-};
-
 // Lets the player pick one of a game's things, which lie under it in rows: with a click, or with the arrows and Space.
 // The ring of the keyboard is there from the start or comes with the first key, and goes with the next click.
 class Picker : public Engine::Node {
 public:
-    using Options = PickerOptions;
+    struct Options {
+        std::vector<Engine::Rectangle> Places;  // row by row
+        int Columns;
+        int First = 0;                     // where the keyboard begins
+        std::function<bool(int)> CanPick;  // now
+        std::function<void(int)> Picked;
+    };
     explicit Picker(Node& parent, Options options);
 
     void Move(DIRECTION direction);

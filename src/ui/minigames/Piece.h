@@ -8,20 +8,18 @@ namespace Tavrine {
 class SimPerson;
 class SimSuperPet;
 
-struct PieceOptions {
-    std::vector<Engine::PicturePtr> Pictures;  // all that it may come to show
-    Engine::Vec2 Size;
-    Engine::Vec2 At;                    // of its hinge: to the right and down from the parent's upper left corner
-    Engine::Vec2 Hinge = {0.5f, 0.5f};  // the point that it is placed and turned by, in parts of its size, downward
-    Engine::Colour Tint = Engine::White;
-    bool Shown = true;
-};
-
 // Something on the field of a mini-game. All its pictures are made ready when the card comes, shown or not, and moving
 // it makes none anew. Places are read as in a drawing: y grows downward.
 class Piece : public Engine::Node {
 public:
-    using Options = PieceOptions;
+    struct Options {
+        std::vector<Engine::PicturePtr> Pictures;  // all that it may come to show
+        Engine::Vec2 Size;
+        Engine::Vec2 At;                    // of its hinge: to the right and down from the parent's upper left corner
+        Engine::Vec2 Hinge = {0.5f, 0.5f};  // the point that it is placed and turned by, in parts of its size, downward
+        Engine::Colour Tint = Engine::White;
+        bool Shown = true;
+    };
     explicit Piece(Node& parent, Options options);
 
     void MoveTo(Engine::Vec2 at) { Rect.Position = {at.x, -at.y}; }

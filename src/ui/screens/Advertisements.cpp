@@ -115,7 +115,7 @@ void ClipPlayer::End(CLIP_END end) {
 
 // ---- The banner
 
-UIAdBannerBacker::UIAdBannerBacker(Node& parent, Options)
+UIAdBannerBacker::UIAdBannerBacker(Node& parent)
     : Image(parent, {.Rect = AcrossBottom(0, HEIGHT), .Colour = Paint("deeper")}) {
     using UITheme::ColorForItem;
     Add<Image>({.Rect = Fill(), .Colour = ColorForItem(THEME_COLOR::AD_BANNER_BACKER_BACKGROUND).WithAlpha(0.77f)});

@@ -10,16 +10,14 @@ namespace Tavrine {
 
 struct Clip;
 
-struct ClipPlayerOptions {
-    bool CanBeSkipped = false;            // after five seconds
-    std::function<void(CLIP_END)> Ended;  // once the player has gone from the screen
-    int Number = -1;                      // of the clip; else any
-};
-
 // Plays a clip over the whole screen, and goes when it is over.
 class ClipPlayer final : public Engine::Image {
 public:
-    using Options = ClipPlayerOptions;
+    struct Options {
+        bool CanBeSkipped = false;            // after five seconds
+        std::function<void(CLIP_END)> Ended;  // once the player has gone from the screen
+        int Number = -1;                      // of the clip; else any
+    };
     explicit ClipPlayer(Node& parent, Options options);
 
 private:
@@ -39,8 +37,7 @@ class UIAdBannerBacker final : public Engine::Image {
 public:
     static constexpr float HEIGHT = 190;
 
-    struct Options {};
-    explicit UIAdBannerBacker(Node& parent, Options = {});
+    explicit UIAdBannerBacker(Node& parent);
 
     void ToggleBannerVisibility(bool isVisible) { banner->SetActive(isVisible); }
     void SetCovered(bool isCovered) { banner->Opacity = isCovered ? 0 : 1; }  // by what it would shine through

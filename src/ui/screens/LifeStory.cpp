@@ -2,7 +2,6 @@
 
 #include "core/text/Time.h"
 #include "engine/Brush.h"
-#include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "ui/kit/UIImageHub.h"
 
@@ -89,16 +88,12 @@ void LifeStory::Measure(AgeUp& ageUp) const {
 // ---- What is seen of them
 
 Step LifeStory::TieKnot() {
-    constexpr float Duration = 0.2f;
-    const bool bounces = IsBirthday(ageUps.back().Age);
-    for (float elapsed = 0; elapsed < Duration; elapsed += GetStage().FrameSeconds()) {
-        const float t = GetT(elapsed, Duration);
+    const auto grow = [this, bounces = IsBirthday(ageUps.back().Age)](float t) {
         newestKnot = !bounces   ? 0.6f + 0.4f * t
                      : t < 0.7f ? 0.6f + 0.55f * t / 0.7f
                                 : 1.15f - 0.15f * (t - 0.7f) / 0.3f;
-        co_await NextFrame();
-    }
-    newestKnot = 1;
+    };
+    return Tween(*this, 0.2f, grow, CurveType::Default);
 }
 
 void LifeStory::Draw(Brush& brush) {

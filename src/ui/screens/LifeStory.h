@@ -10,18 +10,16 @@
 
 namespace Tavrine {
 
-struct LifeStoryOptions {
-    float Left = 0, Width = 0;  // of the texts
-    float FontSize = 38;
-    Colour Ages, Texts;
-    float LineX = 0;  // where the line of the life runs; 0: these texts are not strung on one
-};
-
 // The texts of a life, one for each age-up, under their ages. It measures each of them once and draws those that can
 // be seen, so a log of any length costs the same.
 class LifeStory : public Engine::Node {
 public:
-    using Options = LifeStoryOptions;
+    struct Options {
+        float Left = 0, Width = 0;  // of the texts
+        float FontSize = 38;
+        Colour Ages, Texts;
+        float LineX = 0;  // where the line of the life runs; 0: these texts are not strung on one
+    };
     explicit LifeStory(Node& parent, Options options);
 
     int Count() const { return static_cast<int>(ageUps.size()); }

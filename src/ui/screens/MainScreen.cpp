@@ -47,7 +47,7 @@ static GameManager& Game() {
     return GameManager::Inst();
 }
 
-MainScreen::MainScreen(Node& parent, Options) : Node(parent, {.Rect = Fill()}), before(Game().Screen) {
+MainScreen::MainScreen(Node& parent) : Node(parent, {.Rect = Fill()}), before(Game().Screen) {
     Game().Screen = this;
     Build();
     FollowFrames();

@@ -34,8 +34,7 @@ enum class SCENARIO_PRESENTATION;
 // All that it shows has the colours of one look. When the player changes the look, all of it is built anew.
 class MainScreen final : public Engine::Node, public UIManager {
 public:
-    struct Options {};
-    explicit MainScreen(Node& parent, Options = {});
+    explicit MainScreen(Node& parent);
     ~MainScreen() override;
 
     // ---- The main screen

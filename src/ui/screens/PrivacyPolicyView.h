@@ -7,15 +7,13 @@
 
 namespace Tavrine {
 
-struct PrivacyPolicyViewOptions {
-    std::string Message;
-    std::function<void()> Accepted;
-};
-
 // Asks for the player's consent, once the launch picture is gone. It goes when it is answered; Escape is a no.
 class PrivacyPolicyView final : public Engine::Node {
 public:
-    using Options = PrivacyPolicyViewOptions;
+    struct Options {
+        std::string Message;
+        std::function<void()> Accepted;
+    };
     explicit PrivacyPolicyView(Node& parent, Options options);
 
     bool OnKey(const Engine::KeyPress& key) override;

@@ -11,7 +11,7 @@ using namespace Engine;
 constexpr float ANIM_DURATION = 0.35f, PAUSE_DURATION = 1.75f;
 constexpr float EMOJI_TO_TITLE_GAP = 45;
 
-UIAchievementBanner::UIAchievementBanner(Node& parent, Options) : Node(parent, {.Rect = AcrossTop(0, 190)}) {
+UIAchievementBanner::UIAchievementBanner(Node& parent) : Node(parent, {.Rect = AcrossTop(0, 190)}) {
     const TextStyle style = {.Alignment = TextAlignmentEnum::left, .SingleLine = true};
     banner = &Add<Image>({.Rect = AcrossTop(-190, 190),
                           .Picture = UIImageHub::ImageForString("kv9_achievementsBannerBackground"),

@@ -11,8 +11,7 @@ namespace Tavrine {
 // Comes down from above the screen and tells what the player has achieved. Several come one after the other.
 class UIAchievementBanner : public Engine::Node {
 public:
-    struct Options {};
-    explicit UIAchievementBanner(Node& parent, Options = {});
+    explicit UIAchievementBanner(Node& parent);
 
     void ShowBanner(std::string title, std::string description);
 

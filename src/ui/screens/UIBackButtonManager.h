@@ -12,16 +12,14 @@ class UIListManager;
 class UISideTag;
 class UIToolbar;
 
-struct UIBackButtonManagerOptions {
-    UIListManager* Lists;
-    UIToolbar* Toolbar;
-};
-
 // The way back to where the player was. It notes the path through the lists of the toolbar; when a card has closed
 // them, a button above the toolbar opens the same path again. It ends with the age-up.
 class UIBackButtonManager : public Engine::Node {
 public:
-    using Options = UIBackButtonManagerOptions;
+    struct Options {
+        UIListManager* Lists;
+        UIToolbar* Toolbar;
+    };
     explicit UIBackButtonManager(Node& parent, Options options);
 
     void AddBreadcrumb(ListItem row, int toolbarButton);

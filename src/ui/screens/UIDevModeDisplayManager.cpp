@@ -13,7 +13,7 @@ namespace Tavrine {
 
 using namespace Engine;
 
-UIDevModeDisplayManager::UIDevModeDisplayManager(Node& parent, Options)
+UIDevModeDisplayManager::UIDevModeDisplayManager(Node& parent)
     : Label(parent, {.Rect = TopLeft(150, 26, 330, 38),
                      .Style = {.Size = 30, .Colour = UITheme::ColorForItem(THEME_COLOR::NAV_BAR_VERSION_TEXT)}}) {
     FollowFrames();
@@ -64,8 +64,7 @@ private:
 
 }  // namespace
 
-UIDevDebugLog::UIDevDebugLog(Node& parent, Options)
-    : Image(parent, {.Rect = Fill(), .Colour = UITheme::Paint("paper")}) {
+UIDevDebugLog::UIDevDebugLog(Node& parent) : Image(parent, {.Rect = Fill(), .Colour = UITheme::Paint("paper")}) {
     TextStyle style = {.Size = 42, .Colour = UITheme::Paint("ink")};
     auto& log = Add<Label>({.Rect = Fill(100, 420, 100, 40), .Style = style});
     Add<LoggingButton>({.Left = 100, .Colour = Rgb(0xC8402F), .Name = "Red", .Log = &log});

@@ -11,8 +11,7 @@ namespace Tavrine {
 // nothing moves and nothing is drawn.
 class UIDevModeDisplayManager : public Engine::Label {
 public:
-    struct Options {};
-    explicit UIDevModeDisplayManager(Node& parent, Options = {});
+    explicit UIDevModeDisplayManager(Node& parent);
 
 protected:
     void OnFrame() override;
@@ -25,8 +24,7 @@ private:
 // For the makers too: a red and a blue button, and a log of what they take for a press and for a click.
 class UIDevDebugLog : public Engine::Image {
 public:
-    struct Options {};
-    explicit UIDevDebugLog(Node& parent, Options = {});
+    explicit UIDevDebugLog(Node& parent);
 };
 
 }  // namespace Tavrine

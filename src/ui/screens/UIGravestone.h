@@ -8,15 +8,13 @@ namespace Tavrine {
 
 class Grave;
 
-struct UIGravestoneOptions {
-    Grave* Data;
-    bool IncludeJournal = false;
-};
-
 // The stone of a finished life, in the grass, with the toy beside it.
 class UIGravestone : public Engine::Image {
 public:
-    using Options = UIGravestoneOptions;
+    struct Options {
+        Grave* Data;
+        bool IncludeJournal = false;
+    };
     explicit UIGravestone(Node& parent, Options options);
 
 private:

@@ -10,16 +10,14 @@ namespace Tavrine {
 class TuvoButton;
 struct MainScreenState;
 
-struct UIHeroBarOptions {
-    std::function<void()> OpenProfile;
-};
-
 // Who the hero is: its face, name, home and worth, before the place where it lives.
 class UIHeroBar : public Engine::Image {
 public:
     static constexpr float HEIGHT = 216;  // the place behind it reaches further down, for round corners to lie on
 
-    using Options = UIHeroBarOptions;
+    struct Options {
+        std::function<void()> OpenProfile;
+    };
     explicit UIHeroBar(Node& parent, Options options);
 
     void UpdateContent(const MainScreenState& state);

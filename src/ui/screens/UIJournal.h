@@ -6,14 +6,12 @@ namespace Tavrine {
 
 class Grave;
 
-struct UIJournalOptions {
-    const Grave* Data;
-};
-
 // The whole log of a finished life, on paper.
 class UIJournal : public Engine::Image {
 public:
-    using Options = UIJournalOptions;
+    struct Options {
+        const Grave* Data;
+    };
     explicit UIJournal(Node& parent, Options options);
 
     bool OnKey(const Engine::KeyPress& key) override;  // the arrows scroll

@@ -31,7 +31,7 @@ static PicturePtr Mist() {
     return mist;
 }
 
-UILifeLog::UILifeLog(Node& parent, Options) : Node(parent, {.Rect = AcrossTop(712, 1244)}) {
+UILifeLog::UILifeLog(Node& parent) : Node(parent, {.Rect = AcrossTop(712, 1244)}) {
     // The line ends where the toolbar's piece of it begins. Its picture repeats itself without a seam.
     const PicturePtr line = UIImageHub::ImageForString("kv9_logLine");
     Node& strip = Add<Node>({.Rect = Fill(LineX - 7, 0, StageWidth - LineX - 7, 42), .Clips = true});
@@ -90,19 +90,11 @@ void UILifeLog::ScrollToBottom(bool isAnimated) {
         gliding.Stop();
         scroller->SetNormalizedPosition(0);
     } else if (!gliding.IsRunning()) {
-        gliding = Run(Glide());
+        const auto glide = [this, from = scroller->Offset()](float t) {
+            scroller->SetOffset(std::lerp(from, scroller->LargestOffset(), t));  // the story may grow on the way
+        };
+        gliding = Run(Tween(*scroller, 0.2f, glide, CurveType::Default));
     }
-}
-
-// The story may still grow on the way.
-Step UILifeLog::Glide() {
-    constexpr float Duration = 0.2f;
-    const float from = scroller->Offset().y;
-    for (float elapsed = 0; elapsed < Duration; elapsed += GetStage().FrameSeconds()) {
-        scroller->SetOffset({0, from + (scroller->LargestOffset().y - from) * GetT(elapsed, Duration)});
-        co_await NextFrame();
-    }
-    scroller->SetNormalizedPosition(0);
 }
 
 }  // namespace Tavrine

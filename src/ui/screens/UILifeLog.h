@@ -13,8 +13,7 @@ class LifeStory;
 // stands at the bottom, and the view goes there whenever something is added.
 class UILifeLog : public Engine::Node {
 public:
-    struct Options {};
-    explicit UILifeLog(Node& parent, Options = {});
+    explicit UILifeLog(Node& parent);
 
     // Shows a whole life: one text for each age-up, the first one of the given age.
     void ConstructLog(const std::vector<std::string>& texts, int startAge);
@@ -29,7 +28,6 @@ public:
 
 private:
     void FitContent();
-    Engine::Step Glide();
 
     Engine::ScrollView* scroller;
     LifeStory* story;

@@ -55,6 +55,7 @@ void UIList::AddSortHeader(Node& header) {
         .Font = FontsEnum::Bold, .Size = 38, .Colour = ColorForItem(THEME_COLOR::LIST_BANNER_TEXT)};
     header.Group = {.Direction = GROUP::HORIZONTAL,
                     .Spacing = 60,
+                    .Padding = {0, 0, 19, 19},
                     .Alignment = MiddleCenter,
                     .ControlWidth = true,
                     .ControlHeight = true};
@@ -119,11 +120,11 @@ void UIList::GoOnFrom(const UIList& other) {
     if (row >= 0) GetStage().RememberPlace(Row(row));
 }
 
-UIListItemOptions UIList::RowOptions(int row) {
+UIListItem::Options UIList::RowOptions(int row) {
     using Action = LIST_ITEM_SELECTION_ACTION;
     const ListItem& item = data.ListItemArray[row];
     const bool isLife = PositionIn(Action::EXISTING_LIFE, Action::DELETE_EXISTING_LIFE, item.SelectionAction) >= 0;
-    UIListItemOptions options = {.Item = &item, .Top = tops[row], .Chosen = [this, row] { chosen(row, false); }};
+    UIListItem::Options options = {.Item = &item, .Top = tops[row], .Chosen = [this, row] { chosen(row, false); }};
     if (isLife && !item.RightHandImage.empty()) options.RightHandChosen = [this, row] { chosen(row, true); };
     return options;
 }
@@ -139,11 +140,11 @@ int UIList::RowAt(float down) const {
 }
 
 int UIList::FirstInSight() const {
-    return RowAt(scroller->Offset().y);
+    return RowAt(scroller->Offset());
 }
 
 int UIList::LastInSight() const {
-    return std::min(RowAt(scroller->Offset().y + scroller->Height()), Count() - 1);
+    return std::min(RowAt(scroller->Offset() + scroller->Height()), Count() - 1);
 }
 
 // One more at each end, for the keyboard to go to.
@@ -158,7 +159,7 @@ void UIList::ShowRowsInSight() {
     });
     for (int row = first; row <= last; row++) Row(row);
 
-    const int obvious = NearestButton(std::ranges::lower_bound(tops, scroller->Offset().y) - tops.begin());
+    const int obvious = NearestButton(std::ranges::lower_bound(tops, scroller->Offset()) - tops.begin());
     for (const auto& [row, item] : listItems) {
         item->MoveToTop();  // the tab key goes by this order
         item->FocusedFirst = row == obvious;

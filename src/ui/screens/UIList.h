@@ -7,23 +7,20 @@
 
 #include "engine/ScrollView.h"
 #include "lists/List.h"
+#include "ui/screens/UIListItem.h"
 
 namespace Tavrine {
 
 class TextButton;
-class UIListItem;
-struct UIListItemOptions;
-
-struct UIListOptions {
-    float Left = 0;
-    ListItem Opener;
-    std::function<void(int row, bool isRightHand)> Chosen;
-};
 
 // One open list, scrolled by itself. Only the rows in sight exist, so a list of any length opens and scrolls alike.
 class UIList : public Engine::Node {
 public:
-    using Options = UIListOptions;
+    struct Options {
+        float Left = 0;
+        ListItem Opener;
+        std::function<void(int row, bool isRightHand)> Chosen;
+    };
     explicit UIList(Node& parent, Options options);
 
     const List& Data() const { return data; }
@@ -56,7 +53,7 @@ private:
     int FocusedRow() const;
     int NextButton(int from, int direction) const;  // that one or a further one; -1: none
     int NearestButton(int row) const;               // that one or the next one, else the last one before it
-    UIListItemOptions RowOptions(int row);
+    UIListItem::Options RowOptions(int row);
     UIListItem& Row(int row);
     void ShowRowsInSight();
     Engine::Step LoadPictures();

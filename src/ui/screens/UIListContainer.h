@@ -13,22 +13,20 @@ class TuvoButton;
 class UIList;
 struct ListItem;
 
-struct UIListContainerOptions {
-    float Top;         // where the panel ends when it is up
-    float Bottom = 0;  // what stays free below it
-    Engine::Colour HeaderColour;
-    std::function<void(int row, bool isRightHand)> Chosen;  // in the current list
-    std::function<void()> WentBack;                         // from a list to the one that opened it
-    std::function<void()> Dismissed;                        // the cross was pressed
-};
-
 // A panel that rises from below with a list, and every further list that is opened from it beside that. One of them is
 // seen; the header has its title, the way back and a crumb for each open level.
 class UIListContainer : public Engine::Node {
 public:
     static constexpr float HEADER_HEIGHT = 153;
 
-    using Options = UIListContainerOptions;
+    struct Options {
+        float Top;         // where the panel ends when it is up
+        float Bottom = 0;  // what stays free below it
+        Engine::Colour HeaderColour;
+        std::function<void(int row, bool isRightHand)> Chosen;  // in the current list
+        std::function<void()> WentBack;                         // from a list to the one that opened it
+        std::function<void()> Dismissed;                        // the cross was pressed
+    };
     explicit UIListContainer(Node& parent, Options options);
 
     const std::vector<UIList*>& Lists() const { return lists; }

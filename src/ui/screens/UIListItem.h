@@ -9,17 +9,15 @@ namespace Tavrine {
 struct List;
 struct ListItem;
 
-struct UIListItemOptions {
-    const ListItem* Item;  // belongs to the list that is shown
-    float Top = 0;
-    std::function<void()> Chosen;
-    std::function<void()> RightHandChosen;  // where the picture at the right does something of its own
-};
-
 // One row of a list: a heading, a button, or a picture with up to two lines and what a press will open.
 class UIListItem : public TuvoButton {
 public:
-    using Options = UIListItemOptions;
+    struct Options {
+        const ListItem* Item;  // belongs to the list that is shown
+        float Top = 0;
+        std::function<void()> Chosen;
+        std::function<void()> RightHandChosen;  // where the picture at the right does something of its own
+    };
     explicit UIListItem(Node& parent, Options options);
 
     // Shows another row in its place. The keyboard stays on it.

@@ -8,17 +8,15 @@ namespace Tavrine {
 class UIBackButtonManager;
 class UIListContainer;
 
-struct UIListManagerOptions {
-    Engine::Node* LowerPanel;           // makes room for the lists of the toolbar
-    float Bottom = 0;                   // what they leave free
-    std::function<void()> UncoversLog;  // the toolbar's lists are going
-    std::function<void(const ListItem& item, bool isRightHand)> PerformAction;  // for rows that open nothing
-};
-
 // Shows the menus of the game. The lists of the toolbar lie below the hero bar, the main menu over the whole screen.
 class UIListManager : public Engine::Node {
 public:
-    using Options = UIListManagerOptions;
+    struct Options {
+        Engine::Node* LowerPanel;           // makes room for the lists of the toolbar
+        float Bottom = 0;                   // what they leave free
+        std::function<void()> UncoversLog;  // the toolbar's lists are going
+        std::function<void(const ListItem& item, bool isRightHand)> PerformAction;  // for rows that open nothing
+    };
     explicit UIListManager(Node& parent, Options options);
 
     UIBackButtonManager* BackButton = nullptr;  // notes the way through the toolbar's lists

@@ -9,15 +9,13 @@ namespace Tavrine {
 
 enum class MULTI_PURPOSE_BUTTON_TYPE { COMMUNITY, HEIRLOOM, CUSTOM_PERSON, CUSTOM_PET };
 
-struct UIMultiPurposeButtonOptions {
-    MULTI_PURPOSE_BUTTON_TYPE ContentType;
-    std::function<void(ListMaker list)> ShowMenu;
-};
-
 // A tag strung on the line of the life, with an invitation on it.
 class UIMultiPurposeButton : public UISideTag {
 public:
-    using Options = UIMultiPurposeButtonOptions;
+    struct Options {
+        MULTI_PURPOSE_BUTTON_TYPE ContentType;
+        std::function<void(ListMaker list)> ShowMenu;
+    };
     explicit UIMultiPurposeButton(Node& parent, Options options);
 
 private:
@@ -26,15 +24,13 @@ private:
     Options options;
 };
 
-struct UIMultiPurposeButtonManagerOptions {
-    std::function<void(ListMaker list)> ShowMenu;
-};
-
 // Chooses the tag, once the life is long enough for one. Mostly it leads to the community; sometimes it reminds a
 // player that their own pet could live in the game.
 class UIMultiPurposeButtonManager : public Engine::Node {
 public:
-    using Options = UIMultiPurposeButtonManagerOptions;
+    struct Options {
+        std::function<void(ListMaker list)> ShowMenu;
+    };
     explicit UIMultiPurposeButtonManager(Node& parent, Options options);
 
     void SetShown(bool shown);

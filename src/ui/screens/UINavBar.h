@@ -9,17 +9,15 @@ namespace Tavrine {
 
 class TuvoButton;
 
-struct UINavBarOptions {
-    std::function<void()> OpenMainMenu, OpenAchievements;
-};
-
 // The strip at the top: the main menu, the game's name, and how many achievements the player has. While a challenge
 // runs, its button takes the place of the achievements.
 class UINavBar : public Engine::Image {
 public:
     static constexpr float HEIGHT = 128;
 
-    using Options = UINavBarOptions;
+    struct Options {
+        std::function<void()> OpenMainMenu, OpenAchievements;
+    };
     explicit UINavBar(Node& parent, Options options);
 
     void RememberMenu();  // the keyboard goes on there

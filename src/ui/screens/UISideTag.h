@@ -4,17 +4,15 @@
 
 namespace Tavrine {
 
-struct UISideTagOptions {
-    TuvoButtonOptions Button;  // where it lies when it is shown
-    float Away = 0;            // how far to the right it goes to be out of sight; to the left is below 0
-};
-
 // A button above the toolbar that comes in from the edge of the screen when it has something to offer.
 class UISideTag : public TuvoButton {
 public:
     static constexpr float TOP = 1866;
 
-    using Options = UISideTagOptions;
+    struct Options {
+        TuvoButtonOptions Button;  // where it lies when it is shown
+        float Away = 0;            // how far to the right it goes to be out of sight; to the left is below 0
+    };
     explicit UISideTag(Node& parent, Options options);
 
     void SetShown(bool shown);  // one that is on its way turns round

@@ -15,7 +15,7 @@ using UIImageHub::ImageForString;
 constexpr float START_FADE_OUT_DELAY = 2.1f, FADE_OUT_TIME_ELOTED = 0.3f, PAUSE_DURATION = 0.1f;
 constexpr float NOTICE_DELAY = 0.56f, NOTICE_DURATION = 2, FADE_DURATION = 0.3f;
 
-UIStartSequence::UIStartSequence(Node& parent, Options)
+UIStartSequence::UIStartSequence(Node& parent)
     : Image(parent, {.Rect = Fill(), .Colour = UITheme::ColorForItem(THEME_COLOR::NAV_BAR_BACKGROUND)}) {
     line = &Add<Node>({.Rect = TopLeft(0, 980, 0, 560), .Clips = true});
     line->Add<Image>(
@@ -40,22 +40,14 @@ UIStartSequence::UIStartSequence(Node& parent, Options)
 
 // The line draws itself, then the toy rolls in at its end.
 Step UIStartSequence::DrawLine() {
-    constexpr float DrawDuration = 1.2f, RollDuration = 0.7f;
-    for (float elapsed = 0; elapsed < DrawDuration; elapsed += GetStage().FrameSeconds()) {
-        line->Rect.Size.x = StageWidth * GetT(elapsed, DrawDuration);
-        co_await NextFrame();
-    }
-    line->Rect.Size.x = StageWidth;
+    co_await Tween(
+        *line, 1.2f, [this](float t) { line->Rect.Size.x = StageWidth * t; }, CurveType::Default);
     toy->SetActive(true);
-    const Vec2 rest = toy->Rect.Position;
-    for (float elapsed = 0; elapsed < RollDuration; elapsed += GetStage().FrameSeconds()) {
-        const float left = 1 - std::min(1.0f, elapsed / RollDuration), way = left * left * 700;
-        toy->Rect.Position.x = rest.x + way;
+    co_await Tween(*toy, 0.7f, [this, rest = toy->Rect.Position.x](float t) {
+        const float way = (1 - t) * (1 - t) * 700;
+        toy->Rect.Position.x = rest + way;
         toy->Rotation = 18 - way / 210 * 57.3f;  // without slipping
-        co_await NextFrame();
-    }
-    toy->Rect.Position = rest;
-    toy->Rotation = 18;
+    });
 }
 
 Step UIStartSequence::Play() {

@@ -8,8 +8,7 @@ namespace Tavrine {
 // press after that ends it early.
 class UIStartSequence : public Engine::Image {
 public:
-    struct Options {};
-    explicit UIStartSequence(Node& parent, Options = {});
+    explicit UIStartSequence(Node& parent);
 
     void OnPointerDown(const Engine::Pointer& pointer) override { FinishUp(); }
     bool OnKey(const Engine::KeyPress& key) override;

@@ -14,7 +14,7 @@ namespace Tavrine {
 
 using namespace Engine;
 
-UIStats::UIStats(Node& parent, Options) : Node(parent, {.Rect = AcrossTop(344, 368)}) {
+UIStats::UIStats(Node& parent) : Node(parent, {.Rect = AcrossTop(344, 368)}) {
     Add<Image>(SoftShadow(SHADOW::REST, 48));
     Add<Image>(RoundBox(Fill(), UITheme::ColorForItem(THEME_COLOR::LIST_STANDARD_CELL_BACKGROUND), 48));
     for (float top = 34; bars.size() < 4; top += UIStatsBar::HEIGHT + 20)

@@ -14,8 +14,7 @@ class UIStatsBar;
 // The panel with the hero's attributes. The last one depends on where the hero lives: families love, others respect.
 class UIStats : public Engine::Node {
 public:
-    struct Options {};
-    explicit UIStats(Node& parent, Options = {});
+    explicit UIStats(Node& parent);
 
     void UpdateStats();
 

@@ -28,7 +28,7 @@ std::string Countdown(int seconds) {
 
 }  // namespace
 
-UITicker::UITicker(Node& parent, Options) : Node(parent, {.Rect = AcrossTop(BOTTOM - HEIGHT, HEIGHT), .Clips = true}) {
+UITicker::UITicker(Node& parent) : Node(parent, {.Rect = AcrossTop(BOTTOM - HEIGHT, HEIGHT), .Clips = true}) {
     strip = &Add<TuvoButton>({.Look = {.Rect = Fill()}, .OnClickMethod = [] {
                                   if (const auto& challenge = Manager().ActiveChallenge)
                                       GameManager::Inst().Screen->ShowDarkly(DARKLY_TYPE::CHALLENGE,

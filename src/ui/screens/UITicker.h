@@ -11,8 +11,7 @@ class TuvoButton;
 // running challenge opens its screen.
 class UITicker final : public Engine::Node {
 public:
-    struct Options {};
-    explicit UITicker(Node& parent, Options = {});
+    explicit UITicker(Node& parent);
 
     void Show(TICKER_CONTENT_TYPE type);  // from the beginning, whatever it was doing
     void Remove();                        // at once

@@ -9,18 +9,16 @@ namespace Tavrine {
 
 class TuvoButton;
 
-struct UIToolbarOptions {
-    std::function<void()> BigButton, AgeDown;
-    std::function<void()> SmallButtons[4];
-};
-
 // The foot of the main screen. The toy in its middle is the button that drives the game: one press is one age-up, and
 // after the hero's death a new life. Around it lie the menus of the life, and perhaps the way back in time.
 class UIToolbar : public Engine::Node {
 public:
     static constexpr float HEIGHT = 352;  // with the toy
 
-    using Options = UIToolbarOptions;
+    struct Options {
+        std::function<void()> BigButton, AgeDown;
+        std::function<void()> SmallButtons[4];
+    };
     explicit UIToolbar(Node& parent, Options options);
 
     // Shows what fits the current life; without a life only the toy is there.

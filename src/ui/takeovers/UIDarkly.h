@@ -14,8 +14,6 @@ class UIDarklyManager;
 // on a further screen it stays as it was left.
 class UIDarkly : public Engine::Node {
 public:
-    struct Options {};  // a screen with a subject has its own
-
     virtual void Refresh() {}                    // each time before the player sees it
     virtual void AfterTransitionOntoScreen() {}  // a moment after it has slid in beside another one
     virtual void UpdateDarklyButtons() {}        // a card in front of it has changed what it offers

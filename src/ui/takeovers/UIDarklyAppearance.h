@@ -8,17 +8,15 @@ namespace Tavrine {
 class FaceEditor;
 class UISnapRow;
 
-struct UIDarklyAppearanceOptions {
-    std::string Details;
-    std::shared_ptr<FaceEditor> Editor;
-    std::function<void(const std::string& lookText)> Saved;  // not on the way back
-};
-
 // A grooming parlour for persons and animals alike: the face in the mirror, a row of its features, and the colours of
 // the chosen one as beads on the line.
 class UIDarklyAppearance final : public UIDarkly {
 public:
-    using Options = UIDarklyAppearanceOptions;
+    struct Options {
+        std::string Details;
+        std::shared_ptr<FaceEditor> Editor;
+        std::function<void(const std::string& lookText)> Saved;  // not on the way back
+    };
     UIDarklyAppearance(Node& parent, Options options);
 
     bool CanRandomize() const override { return true; }

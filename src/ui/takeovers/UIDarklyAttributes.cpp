@@ -38,14 +38,12 @@ public:
     }
 };
 
-struct AttributeRowOptions {
-    float Top = 0, Height = 0;
-    GodModeAttribute* Attribute = nullptr;
-};
-
 class AttributeRow final : public Image {
 public:
-    using Options = AttributeRowOptions;
+    struct Options {
+        float Top = 0, Height = 0;
+        GodModeAttribute* Attribute = nullptr;
+    };
     AttributeRow(Node& parent, Options options)
         : Image(parent, {.Rect = AcrossTop(options.Top, options.Height), .Colour = Clear}),
           attribute(*options.Attribute) {

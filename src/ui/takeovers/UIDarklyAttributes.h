@@ -5,16 +5,14 @@
 
 namespace Tavrine {
 
-struct UIDarklyAttributesOptions {
-    std::string Details;
-    GodModeAttributes Attributes;
-    std::function<void(const GodModeAttributes&)> Saved;  // not on the way back
-};
-
 // A slider for each attribute of a person or an animal. The thumb is the toy, and pulls the line behind it.
 class UIDarklyAttributes final : public UIDarkly {
 public:
-    using Options = UIDarklyAttributesOptions;
+    struct Options {
+        std::string Details;
+        GodModeAttributes Attributes;
+        std::function<void(const GodModeAttributes&)> Saved;  // not on the way back
+    };
     UIDarklyAttributes(Node& parent, Options options);
 
 private:

@@ -10,11 +10,11 @@ namespace Tavrine {
 using namespace Engine;
 using COLOR = UIDARKLY_BUTTON_COLOR_TYPE;
 
-static bool IsLarge(const UIDarklyButtonOptions& options) {
+static bool IsLarge(const UIDarklyButton::Options& options) {
     return options.Type == UIDARKLY_BUTTON_TYPE::Large;
 }
 
-static ImageOptions Look(const UIDarklyButtonOptions& options) {
+static ImageOptions Look(const UIDarklyButton::Options& options) {
     const bool large = IsLarge(options);
     const float height = large ? UIDarklyButton::LARGE_HEIGHT : UIDarklyButton::SMALL_HEIGHT;
     const Rectangle rect = AcrossTop(options.Top, height, 66, 67);

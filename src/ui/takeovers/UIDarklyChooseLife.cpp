@@ -18,7 +18,7 @@ using namespace Engine;
 using UIImageHub::ImageForString;
 using COLOR = UIDARKLY_BUTTON_COLOR_TYPE;
 
-UIDarklyChooseLife::UIDarklyChooseLife(Node& parent, Options) : UIDarkly(parent) {
+UIDarklyChooseLife::UIDarklyChooseLife(Node& parent) : UIDarkly(parent) {
     const std::string hero = Escaped(GameManager::Hero()->Name.Name);
     const Tavrine::Colour ink = UITheme::Paint("ink");
     Add<Image>({.Rect = Fill(), .Colour = UITheme::Paint("sky")});

@@ -7,7 +7,7 @@ namespace Tavrine {
 // The basket or the box is empty again. Who is going to lie in it?
 class UIDarklyChooseLife final : public UIDarkly {
 public:
-    UIDarklyChooseLife(Node& parent, Options);
+    explicit UIDarklyChooseLife(Node& parent);
 
     bool HasWayBack() const override { return false; }
 

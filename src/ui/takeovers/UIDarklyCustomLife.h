@@ -10,14 +10,12 @@ namespace Tavrine {
 class UIDarklyTile;
 class UINest;
 
-struct UIDarklyCustomLifeOptions {
-    bool IsInitialDarkly = false;  // from the menu, not after a death
-};
-
 // The empty basket gets its occupant: the player makes up the next life, and every choice shows on the animal.
 class UIDarklyCustomLife final : public UIDarkly {
 public:
-    using Options = UIDarklyCustomLifeOptions;
+    struct Options {
+        bool IsInitialDarkly = false;  // from the menu, not after a death
+    };
     UIDarklyCustomLife(Node& parent, Options options);
 
     void Refresh() override;

@@ -22,16 +22,14 @@ private:
     Engine::RecentCache<const DataSuperPetType*, Engine::PicturePtr> pictures{AtOnce + 1};  // and the chosen one
 };
 
-struct UIDarklyCustomLifeSubGroupOptions {
-    CUSTOM_LIFE_SUB_GROUP List{};
-    CustomLifeConfig* Config = nullptr;  // a pick goes straight into it
-    std::shared_ptr<BreedPictures> Breeds;
-};
-
 // All that one thing about the next life could be. A pick leads back.
 class UIDarklyCustomLifeSubGroup final : public UIDarkly {
 public:
-    using Options = UIDarklyCustomLifeSubGroupOptions;
+    struct Options {
+        CUSTOM_LIFE_SUB_GROUP List{};
+        CustomLifeConfig* Config = nullptr;  // a pick goes straight into it
+        std::shared_ptr<BreedPictures> Breeds;
+    };
     UIDarklyCustomLifeSubGroup(Node& parent, Options options);
 
     void UpdateDarklyButtons() override;

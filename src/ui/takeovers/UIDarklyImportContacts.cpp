@@ -32,7 +32,7 @@ UIDarklyImportContacts::UIDarklyImportContacts(Node& parent, Options options)
 
 // And one more at each end, for the keyboard to go to.
 void UIDarklyImportContacts::ShowRowsInSight() {
-    const float top = scroller->Offset().y;
+    const float top = scroller->Offset();
     const int first = std::max(0, static_cast<int>(top / RowHeight) - 1);
     const int end = std::min<int>(contacts.size(), static_cast<int>((top + ListHeight) / RowHeight) + 2);
     std::erase_if(nameButtons, [&](const auto& entry) {

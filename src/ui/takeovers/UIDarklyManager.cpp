@@ -20,7 +20,7 @@ using namespace Engine;
 constexpr float REVEAL_DARKLY_DURATION_PART_A = 0.2f, REVEAL_DARKLY_DURATION_PART_B = 0.1f;
 constexpr float HIDE_DURATION = 0.15f, TRANSITION_DURATION = 0.35f;
 
-UIDarklyManager::UIDarklyManager(Node& parent, Options) : Node(parent, {.Rect = Fill()}) {
+UIDarklyManager::UIDarklyManager(Node& parent) : Node(parent, {.Rect = Fill()}) {
     shade = &Add<Image>({.Rect = Fill(), .Colour = UITheme::ColorForItem(THEME_COLOR::NAV_BAR_SHADOW).WithAlpha(0.8f)});
     panel = &Add<Node>({.Rect = Fill()});
     screens = &panel->Add<Node>({.Rect = Fill()});

@@ -17,8 +17,7 @@ class UIDarkly;
 // one: after a death the stone, then the choice of the next life.
 class UIDarklyManager final : public Engine::Node {
 public:
-    struct Options {};
-    explicit UIDarklyManager(Node& parent, Options = {});
+    explicit UIDarklyManager(Node& parent);
 
     // Opens a takeover with this screen. While another one is open, it waits until that is closed.
     void ShowDarkly(DARKLY_TYPE type, std::any subject = {});

@@ -10,20 +10,18 @@ namespace Tavrine {
 
 class TuvoInputField;
 
-struct UIDarklyNameOptions {
-    std::string Details;
-    Engine::PicturePtr Face;
-    std::string FirstName;
-    std::optional<std::string> LastName;  // animals have none
-
-    std::function<SimPersonName()> Draw;                                                   // what the dice show
-    std::function<void(const std::string& firstName, const std::string& lastName)> Named;  // also on the way back
-};
-
 // An animal's name is typed on its tag, a person's as the address of a bitten letter.
 class UIDarklyName final : public UIDarkly {
 public:
-    using Options = UIDarklyNameOptions;
+    struct Options {
+        std::string Details;
+        Engine::PicturePtr Face;
+        std::string FirstName;
+        std::optional<std::string> LastName;  // animals have none
+
+        std::function<SimPersonName()> Draw;                                                   // what the dice show
+        std::function<void(const std::string& firstName, const std::string& lastName)> Named;  // also on the way back
+    };
     UIDarklyName(Node& parent, Options options);
 
     void AfterTransitionOntoScreen() override;

@@ -28,11 +28,11 @@ static const Grave& GraveOfHero() {
     return *graveyard.GetLastGraveOfHero(hero);
 }
 
-UIDarklyStats::UIDarklyStats(Node& parent, Options) : UIDarkly(parent) {
+UIDarklyStats::UIDarklyStats(Node& parent) : UIDarkly(parent) {
     // The whole graveyard lies a little higher than on a visit, to make room for the buttons.
     constexpr float Raised = 80, Lawn = 1640, Buttons = 1810;
     Add<Image>({.Rect = AcrossTop(-Raised, StageHeight), .Picture = ImageForString("kv9_obituaryScene")});
-    Add<UIStone>({.Top = UIStoneOptions().Top - Raised, .Data = &GraveOfHero()});
+    Add<UIStone>({.Top = UIStone::Options().Top - Raised, .Data = &GraveOfHero()});
 
     Add<Image>({.Rect = AcrossTop(Lawn, 360), .Picture = ImageForString("kv9_obituaryGrass"), .Solid = false});
     Add<Image>({.Rect = Fill(0, Lawn + 360), .Colour = UITheme::Paint("grass"), .Solid = false});

@@ -8,7 +8,7 @@ namespace Tavrine {
 // when there was no stone.
 class UIDarklyStats final : public UIDarkly {
 public:
-    UIDarklyStats(Node& parent, Options);
+    explicit UIDarklyStats(Node& parent);
 
     void Refresh() override;
     bool HasWayBack() const override { return false; }

@@ -12,16 +12,14 @@ Engine::ImageOptions ChoiceLook(const Engine::Rectangle& rect);  // of a button 
 // Writes one line in this size where that fits, else two in the smaller one.
 void WriteToFit(Engine::Label& label, const std::string& text, float size, float smallerSize);
 
-struct UIDarklyTileOptions {
-    Engine::Rectangle Rect;
-    std::string Caption;
-    std::function<void()> OnClickMethod;
-};
-
 // One thing that the player can change, and what it is now: "Breed", a beagle's face, "Beagle".
 class UIDarklyTile : public TuvoButton {
 public:
-    using Options = UIDarklyTileOptions;
+    struct Options {
+        Engine::Rectangle Rect;
+        std::string Caption;
+        std::function<void()> OnClickMethod;
+    };
     UIDarklyTile(Node& parent, Options options);
 
     static constexpr float FACE_SIZE = 104;
@@ -33,17 +31,15 @@ private:
     Engine::Label *caption, *value;
 };
 
-struct UIDarklyIconButtonOptions {
-    Engine::Rectangle Rect;
-    std::string Icon;  // a picture of the interface
-    std::string Text;
-    std::function<void()> OnClickMethod;
-};
-
 // Stands among tiles and leads to an editor.
 class UIDarklyIconButton : public TuvoButton {
 public:
-    using Options = UIDarklyIconButtonOptions;
+    struct Options {
+        Engine::Rectangle Rect;
+        std::string Icon;  // a picture of the interface
+        std::string Text;
+        std::function<void()> OnClickMethod;
+    };
     UIDarklyIconButton(Node& parent, Options options);
 };
 

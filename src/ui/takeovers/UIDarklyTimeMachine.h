@@ -10,7 +10,7 @@ class UIDarklyTickRow;
 // the card "ScenarioTimeMachine".
 class UIDarklyTimeMachine final : public UIDarkly {
 public:
-    UIDarklyTimeMachine(Node& parent, Options) : UIDarkly(parent) {}
+    explicit UIDarklyTimeMachine(Node& parent) : UIDarkly(parent) {}
 
     void Refresh() override;
     void GoBack() override;

@@ -9,20 +9,18 @@ namespace Tavrine {
 
 class TuvoButton;
 
-struct UISnapRowOptions {
-    Engine::Rectangle Rect;
-    float Room = 0;  // that the others leave on both sides of the one in the middle
-
-    // Gives an item its look. `nearness` is 1 in the middle and 0 where its neighbours stand then.
-    std::function<void(TuvoButton& item, bool isHighlighted, float nearness)> Dress;
-    std::function<void(int index)> Selected;  // the player has chosen another one
-};
-
 // A row of things of which the chosen one stands in the middle. It is turned by a press on one of them, by dragging, by
 // the wheel and by the arrow keys.
 class UISnapRow final : public Engine::Node {
 public:
-    using Options = UISnapRowOptions;
+    struct Options {
+        Engine::Rectangle Rect;
+        float Room = 0;  // that the others leave on both sides of the one in the middle
+
+        // Gives an item its look. `nearness` is 1 in the middle and 0 where its neighbours stand then.
+        std::function<void(TuvoButton& item, bool isHighlighted, float nearness)> Dress;
+        std::function<void(int index)> Selected;  // the player has chosen another one
+    };
     UISnapRow(Node& parent, Options options);
 
     void Clear();

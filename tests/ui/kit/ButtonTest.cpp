@@ -106,7 +106,7 @@ TEST_F(ButtonTest, AListIsScrolledByItsButtonsWithoutAClick) {
         stage.Pass(0.02f);
     }
     LetGo();
-    EXPECT_GT(list.Offset().y, 20);
+    EXPECT_GT(list.Offset(), 20);
     EXPECT_EQ(clicks, "");
     stage.Pass(0.4f);
     stage.Tap(row);

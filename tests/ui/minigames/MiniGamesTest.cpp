@@ -40,7 +40,7 @@ struct Tapping final : MiniGameRules {
 };
 
 struct TappingView final : MiniGameViewOf<Tapping> {
-    TappingView(Node& room, Scenario& card) : MiniGameViewOf(room, card, {.Size = {900, 900}}) {
+    TappingView(Node& room, Scenario& card) : MiniGameViewOf(room, card, {900, 900}) {
         Add<TuvoButton>({.Look = {.Rect = BottomRight(0, 0, 200, 80)}, .OnClickMethod = [this] { givenUp++; }});
     }
     void Show() override {}

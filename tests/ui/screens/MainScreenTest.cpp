@@ -160,17 +160,17 @@ TEST_F(Main, KeepsTheEndOfALongStoryInSight) {
     auto& log = *Screen.AllBelow<UILifeLog>().at(0);
     log.ConstructLog(std::vector<std::string>(120, "I turned. It was long.\nIt went on for lines."), 0);
     auto& view = *log.AllBelow<Engine::ScrollView>().at(0);
-    const auto isAtEnd = [&] { return view.Offset().y == view.LargestOffset().y && view.Offset().y > 10000; };
+    const auto isAtEnd = [&] { return view.Offset() == view.LargestOffset() && view.Offset() > 10000; };
     EXPECT_TRUE(isAtEnd());
     log.AddYearToLog();
     log.AddToCurrentYear("I heard a noise.");
     Stage.Pass(0.5f);
     EXPECT_TRUE(isAtEnd());
 
-    const float before = view.LargestOffset().y;
+    const float before = view.LargestOffset();
     GameManager::Vars().SettingBiggerText = true;
     log.UpdateLifeLogTextSize();
-    EXPECT_GT(view.LargestOffset().y, before * 1.2f);
+    EXPECT_GT(view.LargestOffset(), before * 1.2f);
     EXPECT_TRUE(isAtEnd());
     GameManager::Vars().SettingBiggerText = false;
 }

@@ -145,7 +145,7 @@ TEST_F(ServiceScreens, OnlyItsButtonGivesConsent) {
         Screen.ShowGDPRPolicy([&consents] { consents++; });
         Stage.Pass(0.5f);
         Press(KEY::DOWN);
-        EXPECT_GT(Screen.AllBelow<PrivacyPolicyView>().at(0)->AllBelow<Engine::ScrollView>().at(0)->Offset().y, 0);
+        EXPECT_GT(Screen.AllBelow<PrivacyPolicyView>().at(0)->AllBelow<Engine::ScrollView>().at(0)->Offset(), 0);
         for (const KEY key : keys) Press(key);
         EXPECT_EQ(consents, given);
         EXPECT_TRUE(Screen.AllBelow<PrivacyPolicyView>().empty());

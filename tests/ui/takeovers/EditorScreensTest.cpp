@@ -179,7 +179,7 @@ TEST_F(EditorScreens, ALongListOpensAtThePresentChoiceAndIsWalkedByLetters) {
         Press(tile);
         const Label& present = *Find(second);
         const ScrollView& list = *stage->Root().AllBelow<ScrollView>().back();
-        EXPECT_TRUE(list.Offset().y > 0 && list.Contains(present.ToStage({}))) << second;
+        EXPECT_TRUE(list.Offset() > 0 && list.Contains(present.ToStage({}))) << second;
         Keys({KEY::ESCAPE});
     }
 }
