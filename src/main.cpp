@@ -3,7 +3,9 @@
 #include <string>
 #include <vector>
 
+#include "content/Edition.h"
 #include "core/GameManager.h"
+#include "core/UserFolders.h"
 #include "core/saving/SavedFiles.h"
 #include "engine/Log.h"
 #include "engine/ScreenReader.h"
@@ -14,7 +16,6 @@
 #include "services/SettingsFile.h"
 #include "services/desktop/DeepLinkManager.h"
 #include "services/desktop/NotificationManager.h"
-#include "services/desktop/UserFolders.h"
 #include "services/desktop/WindowPlaceFile.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/screens/Start.h"

@@ -15,7 +15,8 @@ namespace Tavrine::DataHub {
 namespace {
 
 bool IsAnyOf(const DataDrug& drug, std::initializer_list<std::string_view> names) {
-    return std::any_of(names.begin(), names.end(), [&](auto name) { return AnyLookup::Same(drug.Name, name, true); });
+    return std::ranges::any_of(names,
+                               [&](auto name) { return GameReference::FastCompareStringWithString(drug.Name, name); });
 }
 
 bool IsNoEverydayDrug(const DataDrug& drug) {

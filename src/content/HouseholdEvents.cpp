@@ -19,7 +19,7 @@ bool ListsFamily(const DataOwnerChildBirthCircumstance& row, std::string_view fa
         list.remove_prefix(entry.size());
         while (entry.starts_with(' ')) entry.remove_prefix(1);
         while (entry.ends_with(' ')) entry.remove_suffix(1);
-        if (AnyLookup::Same(entry, family, true)) return true;
+        if (GameReference::FastCompareStringWithString(entry, family)) return true;
         if (list.empty()) return false;
         list.remove_prefix(1);
     }

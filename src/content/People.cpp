@@ -10,6 +10,7 @@
 
 namespace Tavrine::DataHub {
 
+using GameReference::FastCompareStringWithString;
 using GameReference::GetRandomNumber;
 using GameReference::KeepItClean;
 using GameReference::PickRandomFromStringArray;
@@ -74,7 +75,8 @@ const Query<DataGhost, std::string_view> GetRandomGhostForCountryCode{
     GhostSet,
     {Where<std::string_view>("country", EachOf(CountrySet, &DataCountry::Code),
                              [](const DataGhost& ghost, std::string_view country) {
-                                 return ghost.AllCountries || AnyLookup::Same(ghost.SpecificCountryCode, country, true);
+                                 return ghost.AllCountries ||
+                                        FastCompareStringWithString(ghost.SpecificCountryCode, country);
                              })},
     {.Weight = [](const DataGhost& ghost) { return ghost.AllCountries ? 1 : 5; }}};
 const Lookup<DataGhost, std::string_view> GetGhostForName{"GetGhostForName", GhostSet, {AnyCase(&DataGhost::Name)}};

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "core/Random.h"
+#include "core/text/English.h"
 #include "data/Lookup.h"
 #include "data/Query.h"
 
@@ -51,16 +52,17 @@ inline bool Contains(const std::vector<std::string>& list, std::string_view text
 
 // For a cell that may tie its row to some colours or breeds: an empty list takes any. Capitals make no difference.
 inline bool IsAnyOrAmong(std::string_view text, const std::vector<std::string>& list) {
-    return list.empty() || std::any_of(list.begin(), list.end(),
-                                       [&](const std::string& entry) { return AnyLookup::Same(entry, text, true); });
+    return list.empty() || std::ranges::any_of(list, [&](const std::string& entry) {
+               return GameReference::FastCompareStringWithString(entry, text);
+           });
 }
 
 // A symptom's row has a ticket for every time the disease names the symptom, three for a primary one.
 template <class Symptom, class Disease>
 int SymptomTickets(const Symptom& row, const Disease* disease) {
     const auto count = [&](const std::vector<std::string>& symptoms) {
-        return static_cast<int>(std::count_if(symptoms.begin(), symptoms.end(), [&](const std::string& symptom) {
-            return !symptom.empty() && AnyLookup::Same(symptom, row.Symptom, true);
+        return static_cast<int>(std::ranges::count_if(symptoms, [&](const std::string& symptom) {
+            return GameReference::FastCompareStringWithString(symptom, row.Symptom);
         }));
     };
     return disease ? 3 * count(disease->PrimarySymptomArray) + count(disease->SecondarySymptomArray) : 0;

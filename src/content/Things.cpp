@@ -117,9 +117,8 @@ const auto Craziness = Where<Arg::Craziness>(
 
 // Everybody wears the hats of their own country, most of all the odd ones. A hat without a country is worn nowhere.
 int HeadwearTickets(const DataAccessoryHeadwear& headwear, GENDER, int, float, std::string_view countryCode) {
-    const bool worn = std::any_of(headwear.CountryArray.begin(), headwear.CountryArray.end(),
-                                  [&](const auto& code) { return AnyLookup::Same(code, countryCode, true); });
-    if (!worn || countryCode.empty()) return 0;
+    const auto isHere = [&](const auto& code) { return GameReference::FastCompareStringWithString(code, countryCode); };
+    if (std::ranges::none_of(headwear.CountryArray, isHere)) return 0;
     return (headwear.CountryArray.size() == 1 ? 20 : 8) * (headwear.MinCraziness < 81 ? 1 : 2);
 }
 

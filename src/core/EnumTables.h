@@ -3,6 +3,7 @@
 #include <array>
 #include <cstddef>
 #include <iterator>
+#include <string>
 #include <string_view>
 #include <utility>
 
@@ -21,10 +22,10 @@ constexpr std::string_view DeclaredName() {
     return text[end] == ':' ? text.substr(end + 1) : "";
 }
 
-// How many values there are, when the first is 0.
+// The number behind the last value, when the first is 0 or 1.
 template <class Enum, int Count = 0>
 constexpr int CountValues() {
-    if constexpr (DeclaredName<Enum{Count}>().empty())
+    if constexpr (Count > 0 && DeclaredName<Enum{Count}>().empty())
         return Count;
     else
         return CountValues<Enum, Count + 1>();
@@ -34,9 +35,16 @@ template <class Enum, int... Values>
 constexpr auto DeclaredNames(std::integer_sequence<int, Values...>) {
     return std::array{DeclaredName<Enum{Values}>()...};
 }
-// The names of all values, when the first is 0: `NAMES_OF<GENDER>[1]`.
+// The names of all values, at their numbers: `NAMES_OF<GENDER>[1]`.
 template <class Enum>
 constexpr auto NAMES_OF = DeclaredNames<Enum>(std::make_integer_sequence<int, CountValues<Enum>()>());
+
+// "WAR_ZONE", for reports and events; never for players. Empty for a number that no value has.
+template <class Enum>
+std::string NameOf(Enum value) {
+    const auto number = static_cast<size_t>(value);
+    return number < NAMES_OF<Enum>.size() ? std::string(NAMES_OF<Enum>[number]) : "";
+}
 
 // ---- Its tables
 

@@ -2,8 +2,6 @@
 
 #include <random>
 
-#include "core/OtherDice.h"
-
 namespace Tavrine::GameReference {
 
 namespace {

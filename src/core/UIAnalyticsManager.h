@@ -12,6 +12,7 @@ namespace Tavrine::UIAnalyticsManager {
 
 using Parameters = std::vector<std::pair<std::string, std::string>>;
 
+// Operators count by these names.
 enum class SDKInteraction { CloudAnalytics = 0, EventAnalytics = 1, Attribution = 2, AdMediation = 3, GameMetrics = 4 };
 
 // Takes an event to one service. Empty while there is none.

@@ -4,6 +4,13 @@
 
 namespace Tavrine {
 
+template <class Value, class Row, size_t Count>
+static std::string HeadingFor(Value value, const GateColumn<Value, Row> (&gates)[Count]) {
+    for (const auto& gate : gates)
+        if (gate.For == value) return gate.Heading;
+    return "";
+}
+
 std::string SituationWord(SUPER_PET_TYPE species) {
     return species == SUPER_PET_TYPE::CAT ? "cat" : "dog";
 }
@@ -11,10 +18,10 @@ std::string SituationWord(GENDER gender) {
     return gender == GENDER::MALE ? "male" : "female";
 }
 std::string SituationWord(HABITAT habitat) {
-    return ForHabitats::ColumnOf(habitat);
+    return HeadingFor(habitat, ForHabitats::GATES);
 }
 std::string SituationWord(PET_ANIMAL animal) {
-    return ForAnimals::ColumnOf(animal);
+    return HeadingFor(animal, ForAnimals::GATES);
 }
 std::string SituationWord(AFFECTION_TYPE affection) {
     static constexpr std::pair<AFFECTION_TYPE, const char*> WORDS[] = {

@@ -153,40 +153,21 @@ void Columns::Unused(const char* heading) {
 }
 
 void Columns::EightKinds(ForAnimals& row) {
-    Flag("cat", row.Cat);
-    Flag("dog", row.Dog);
-    Flag("bird", row.Bird);
-    Flag("rabbit", row.Rabbit);
-    Flag("snake", row.Snake);
-    Flag("big cat", row.BigCat);
-    Flag("primate", row.Primate);
-    Flag("rodent", row.Rodent);
+    for (const auto& [animal, heading, flag] : ForAnimals::GATES)
+        if (animal != PET_ANIMAL::FISH && animal != PET_ANIMAL::TURTLE) Flag(heading, row.*flag);
 }
 
 void Columns::TenKinds(ForAnimals& row) {
-    Flag("cat", row.Cat);
-    Flag("dog", row.Dog);
-    Flag("bird", row.Bird);
-    Flag("rabbit", row.Rabbit);
-    Flag("snake", row.Snake);
-    Flag("big cat", row.BigCat);
-    Flag("primate", row.Primate);
-    Flag("fish", row.Fish);
-    Flag("rodent", row.Rodent);
-    Flag("turtle", row.Turtle);
+    for (const auto& gate : ForAnimals::GATES) Flag(gate.Heading, row.*gate.Flag);
 }
 
 void Columns::Habitats(ForHabitats& row) {
-    Flag("household", row.Household);
-    Flag("street", row.Street);
-    Flag("shelter", row.Shelter);
-    Flag("pet store", row.PetStore);
+    for (const auto& gate : ForHabitats::GATES) Flag(gate.Heading, row.*gate.Flag);
 }
 
 void Columns::HabitatsButStreet(ForHabitats& row) {
-    Flag("household", row.Household);
-    Flag("shelter", row.Shelter);
-    Flag("pet store", row.PetStore);
+    for (const auto& [habitat, heading, flag] : ForHabitats::GATES)
+        if (habitat != HABITAT::STREET) Flag(heading, row.*flag);
 }
 
 }  // namespace Tavrine

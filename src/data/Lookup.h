@@ -63,15 +63,15 @@ public:
     // Pairs of rows that the key can't tell apart.
     virtual std::vector<std::pair<size_t, size_t>> Duplicates() const = 0;
 
-    static size_t Hash(std::string_view text, bool anyCase);
-    static bool Same(std::string_view one, std::string_view other, bool anyCase);
-
     // The key that assets/data/renamed.csv names for one that is gone; empty when there is none.
     std::string SuccessorOf(const std::string& key) const;
 
 protected:
     AnyLookup(const char* name, const AnyTable& source);
     ~AnyLookup() = default;
+
+    static size_t Hash(std::string_view text, bool anyCase);
+    static bool Same(std::string_view one, std::string_view other, bool anyCase);
 };
 
 template <class Row, class... Parts>

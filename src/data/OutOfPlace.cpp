@@ -6,7 +6,6 @@
 #include "data/Cells.h"
 #include "data/Countries.h"
 #include "data/DogsAndCats.h"
-#include "data/Lookup.h"
 #include "world/people/Surroundings.h"
 
 namespace Tavrine {
@@ -81,9 +80,11 @@ bool IsLetter(char letter) {
     return (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z') || (letter & 0x80);
 }
 
+// Byte by byte, for the whole table is looked through at once. The bit 32 is all that capitals lack.
 bool BeginsWith(std::string_view text, std::string_view words) {
     return text.size() >= words.size() && (text.size() == words.size() || !IsLetter(text[words.size()])) &&
-           AnyLookup::Same(text.substr(0, words.size()), words, true);
+           std::ranges::equal(
+               words, text.substr(0, words.size()), [](char one, char other) { return (one | 32) == (other | 32); });
 }
 
 }  // namespace

@@ -152,7 +152,7 @@ public:
 private:
     template <size_t... Index>
     Survey TakeSurvey(std::index_sequence<Index...>) const {
-        const std::tuple<std::vector<Plain<Values>>...> passed{std::get<Index>(arguments).SituationsIn(table)...};
+        const std::tuple<std::vector<Plain<Values>>...> passed{std::get<Index>(arguments).Situations.In(table)...};
         return {
             .Arguments = {WordsOf(std::get<Index>(arguments), std::get<Index>(passed))...},
             .RowsNeeded = rules.MayFindNothing ? 0 : rules.Several,

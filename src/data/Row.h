@@ -36,21 +36,53 @@ struct ForSpecies {
     }
 };
 
+// The flag of a row for one kind of animal or one habitat.
+template <class Value, class Row>
+struct GateColumn {
+    Value For;
+    const char* Heading;
+    bool Row::*Flag;
+};
+
 // The kinds of the other animal for which a row is written. A kind for which the table has no column never fits.
 struct ForAnimals {
     bool Cat = false, Dog = false, Bird = false, Rabbit = false, Snake = false;
     bool BigCat = false, Primate = false, Fish = false, Rodent = false, Turtle = false;
 
-    bool FitsAnimal(PET_ANIMAL animal) const;
-    static const char* ColumnOf(PET_ANIMAL animal);  // its heading
+    static constexpr GateColumn<PET_ANIMAL, ForAnimals> GATES[] = {
+        {PET_ANIMAL::CAT, "cat", &ForAnimals::Cat},
+        {PET_ANIMAL::DOG, "dog", &ForAnimals::Dog},
+        {PET_ANIMAL::BIRD, "bird", &ForAnimals::Bird},
+        {PET_ANIMAL::RABBIT, "rabbit", &ForAnimals::Rabbit},
+        {PET_ANIMAL::SNAKE, "snake", &ForAnimals::Snake},
+        {PET_ANIMAL::BIG_CAT, "big cat", &ForAnimals::BigCat},
+        {PET_ANIMAL::PRIMATE, "primate", &ForAnimals::Primate},
+        {PET_ANIMAL::FISH, "fish", &ForAnimals::Fish},
+        {PET_ANIMAL::RODENT, "rodent", &ForAnimals::Rodent},
+        {PET_ANIMAL::TURTLE, "turtle", &ForAnimals::Turtle},
+    };
+    bool FitsAnimal(PET_ANIMAL animal) const {
+        for (const auto& gate : GATES)
+            if (gate.For == animal) return this->*gate.Flag;
+        return false;
+    }
 };
 
 // Where a row fits. UNKNOWN asks for rows of any habitat.
 struct ForHabitats {
     bool Household = false, Street = false, Shelter = false, PetStore = false;
 
-    bool FitsHabitat(HABITAT habitat) const;
-    static const char* ColumnOf(HABITAT habitat);  // its heading
+    static constexpr GateColumn<HABITAT, ForHabitats> GATES[] = {
+        {HABITAT::HOUSEHOLD, "household", &ForHabitats::Household},
+        {HABITAT::STREET, "street", &ForHabitats::Street},
+        {HABITAT::SHELTER, "shelter", &ForHabitats::Shelter},
+        {HABITAT::PET_STORE, "pet store", &ForHabitats::PetStore},
+    };
+    bool FitsHabitat(HABITAT habitat) const {
+        for (const auto& gate : GATES)
+            if (gate.For == habitat) return this->*gate.Flag;
+        return habitat == HABITAT::UNKNOWN;
+    }
 };
 
 // One event told twice: on the card, to the player ("you"), and in the life's log, by the hero ("I").

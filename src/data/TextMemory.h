@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "core/OtherDice.h"
+#include "core/Random.h"
 #include "data/Table.h"
 
 // What this player has read. A joke is best when it is new, so a draw of texts takes the fitting one that was read

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/text/Letters.h"
 #include "data/DataHub.h"
 
 namespace Tavrine {
@@ -21,10 +22,9 @@ const std::vector<const WordInUse*>& WordInUse::All() {
 }
 
 bool WordInUse::IsIn(std::string_view text) const {
-    return std::all_of(Words.begin(), Words.end(), [&](std::string_view word) {
-        const auto same = [](char one, char other) { return AnyLookup::Same({&one, 1}, {&other, 1}, true); };
-        return std::search(text.begin(), text.end(), word.begin(), word.end(), same) != text.end();
-    });
+    const std::string lower = Letters::ToLower(text);
+    return std::ranges::all_of(
+        Words, [&](std::string_view word) { return lower.find(Letters::ToLower(word)) != std::string::npos; });
 }
 
 namespace DataHub {

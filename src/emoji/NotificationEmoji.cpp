@@ -1,7 +1,7 @@
 #include "emoji/NotificationEmoji.h"
 
 #include "avatars/FaceDice.h"
-#include "core/OtherDice.h"
+#include "core/Random.h"
 #include "data/People.h"
 
 namespace Tavrine::EmojiHub {

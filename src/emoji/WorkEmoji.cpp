@@ -3,7 +3,7 @@
 #include "avatars/FaceDice.h"
 #include "core/EnumTables.h"
 #include "core/GameManager.h"
-#include "core/OtherDice.h"
+#include "core/Random.h"
 #include "data/People.h"
 #include "data/Work.h"
 #include "emoji/NameTable.h"

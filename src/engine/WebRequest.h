@@ -44,4 +44,7 @@ bool IsOnThisMachine(std::string_view address);
 // The fields of a form or a query: "name=Sir%20Wag&age=3".
 std::string UrlEncoded(const std::vector<std::pair<std::string, std::string>>& fields);
 
+// "a%20b" is "a b". Mail has the same with "=" for its mark. A mark without two digits stays as it is.
+std::string PercentDecoded(std::string_view text, char mark = '%');
+
 }  // namespace Tavrine::Engine

@@ -7,7 +7,7 @@
 #include "core/text/English.h"
 #include "core/text/Letters.h"
 #include "core/text/TypedNames.h"
-#include "core/text/WebAddresses.h"
+#include "engine/WebRequest.h"
 #include "meta/CustomPersonManager.h"
 
 namespace Tavrine {
@@ -73,7 +73,7 @@ std::string Cleaned(std::string_view bytes) {
 
 // The parts of a name are between semicolons, and several first names between commas. A formatted name is one part.
 std::vector<std::string> PartsOf(const Property& property) {
-    const std::string value = property.IsQuotedPrintable ? PercentDecoded(property.Value, '=') : property.Value;
+    const std::string value = property.IsQuotedPrintable ? Engine::PercentDecoded(property.Value, '=') : property.Value;
     const bool hasParts = property.Name == "N";
     std::vector<std::string> parts(1);
     for (size_t i = 0; i < value.size(); i++) {

@@ -12,8 +12,8 @@
 #include "engine/Node.h"
 #include "services/DiagnosticsEmail.h"
 #include "services/EventSender.h"
-#include "services/ShareTexts.h"
 #include "services/UIAdManager.h"
+#include "services/UISocialManager.h"
 #include "services/desktop/DeepLinkManager.h"
 
 namespace Tavrine {

@@ -4,6 +4,7 @@
 #include <thread>
 
 #include "content/Switches.h"
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/Log.h"
 
@@ -11,24 +12,6 @@ namespace Tavrine {
 
 constexpr size_t EVENTS_IN_A_BATCH = 100;
 constexpr float SECONDS_OF_GATHERING = 30, SECONDS_AT_THE_END = 1;
-
-// Operators count by these names.
-static const char* NameOf(UIAnalyticsManager::SDKInteraction service) {
-    using enum UIAnalyticsManager::SDKInteraction;
-    switch (service) {
-        case CloudAnalytics:
-            return "CloudAnalytics";
-        case EventAnalytics:
-            return "EventAnalytics";
-        case Attribution:
-            return "Attribution";
-        case AdMediation:
-            return "AdMediation";
-        case GameMetrics:
-            return "GameMetrics";
-    }
-    return "";
-}
 
 EventSender::EventSender(Engine::Node& owner, ServiceSettings settings)
     : Component(owner), settings(std::move(settings)) {

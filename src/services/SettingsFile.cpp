@@ -6,8 +6,8 @@
 
 #include "core/Log.h"
 #include "core/RegularFile.h"
+#include "core/UserFolders.h"
 #include "engine/WebRequest.h"
-#include "services/desktop/UserFolders.h"
 
 namespace Tavrine::SettingsFile {
 

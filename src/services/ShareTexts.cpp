@@ -1,18 +1,16 @@
-#include "services/ShareTexts.h"
-
 #include <vector>
 
 #include "content/Edition.h"
 #include "content/KennelLinks.h"
 #include "content/PersonEncounters.h"
 #include "core/GameManager.h"
-#include "core/OtherDice.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "data/Countries.h"
 #include "data/DataCountry.h"
 #include "data/DogsAndCats.h"
 #include "data/PersonEncounters.h"
+#include "services/UISocialManager.h"
 #include "world/animals/SimSuperPetHero.h"
 
 namespace Tavrine::UISocialManager {

@@ -2,6 +2,7 @@
 
 #include "content/Switches.h"
 #include "core/BusinessManager.h"
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/text/Time.h"
 #include "meta/GameVars.h"
@@ -22,26 +23,6 @@ GameManager& Game() {
 void Stamp(std::string& date) {
     date = TimeFormatter::SetDateString(TimeFormatter::Now());
     Game().GameVars.SaveGameVars();
-}
-
-// Operators count by these names.
-const char* NameOf(REWARDED_VIDEO_ORIGIN origin) {
-    using enum REWARDED_VIDEO_ORIGIN;
-    switch (origin) {
-        case NEW_LIFE:
-            return "NEW_LIFE";
-        case PERIODIC_POST_SCENARIO:
-            return "PERIODIC_POST_SCENARIO";
-        case BOOST:
-            return "BOOST";
-        case SPEND_TIME_ALL:
-            return "SPEND_TIME_ALL";
-        case PRACTICE_TRICK_PULL:
-            return "PRACTICE_TRICK_PULL";
-        case PRACTICE_TRICK_PUSH:
-            return "PRACTICE_TRICK_PUSH";
-    }
-    return "";
 }
 
 void ReportWatched(const char* attributionEvent, const char* event, REWARDED_VIDEO_ORIGIN origin) {

@@ -6,6 +6,7 @@ namespace Tavrine {
 
 class Scenario;
 
+// Operators count by these names.
 enum class REWARDED_VIDEO_ORIGIN {
     NEW_LIFE = 1,
     PERIODIC_POST_SCENARIO = 2,

@@ -2,6 +2,7 @@
 
 #include "content/Edition.h"
 #include "core/BusinessManager.h"
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/text/Time.h"
 #include "engine/WebRequest.h"
@@ -39,16 +40,8 @@ const char* EventOf(SHARE_ORIGIN origin) {
                                                             : "social_share_incentivized";
 }
 
-const char* ShareOriginString(SHARE_ORIGIN origin) {
-    switch (origin) {
-        case SHARE_ORIGIN::UNINCENTIVIZED_COMMUNITY:
-            return "UNINCENTIVIZED_COMMUNITY";
-        case SHARE_ORIGIN::INCENTIVIZED_ESCAPE_PULL:
-            return "INCENTIVIZED_ESCAPE_PULL";
-        case SHARE_ORIGIN::INCENTIVIZED_ESCAPE_PUSH:
-            return "INCENTIVIZED_ESCAPE_PUSH";
-    }
-    return "";
+std::string ShareOriginString(SHARE_ORIGIN origin) {
+    return NameOf(origin);
 }
 
 }  // namespace

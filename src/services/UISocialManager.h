@@ -19,6 +19,11 @@ bool IsIncentivizedShareAvailable();  // by a flag, with a mail program, and not
 void ShareStarted(SHARE_ORIGIN origin);
 void ShareCompleted(SHARE_ORIGIN origin, bool shared);
 
+// What the game puts into the mouth of a player who shares it. Each text ends with a line for the edition's site, if it
+// has one. Drawing one leaves the life's dice alone.
+std::string UnincentivizedShareString();
+std::string OrganicSoundingShareStringForHeroNameAndAge();  // some of them tell of the hero
+
 // ---- Links, by their names in the settings. One without an address opens nothing.
 
 bool HasLink(std::string_view name);

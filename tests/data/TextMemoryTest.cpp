@@ -3,7 +3,6 @@
 #include <map>
 #include <set>
 
-#include "core/OtherDice.h"
 #include "core/Random.h"
 #include "data/Columns.h"
 #include "data/Query.h"

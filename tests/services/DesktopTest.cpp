@@ -6,7 +6,7 @@
 #include <future>
 
 #include "core/EncryptionManager.h"
-#include "core/OtherDice.h"
+#include "core/Random.h"
 #include "core/saving/SavedFiles.h"
 #include "lists/MainMenuManager.h"
 #include "meta/GameVars.h"

@@ -3,12 +3,12 @@
 
 #include "DesktopTest.h"
 #include "content/KennelLinks.h"
-#include "core/OtherDice.h"
-#include "core/text/WebAddresses.h"
+#include "core/Random.h"
+#include "engine/WebRequest.h"
 #include "lists/CommunityList.h"
 #include "lists/MainMenuManager.h"
 #include "meta/GameVars.h"
-#include "services/ShareTexts.h"
+#include "services/UISocialManager.h"
 
 namespace Tavrine {
 namespace {
@@ -62,7 +62,7 @@ TEST_F(Sharing, TheTextAndThePictureReachTheClipboardTheMailProgramAndTheViewer)
 
     const std::string picture = home / ".cache/ruvalen/kv9_ruvalen-share.png";
     Use("Email");
-    std::string mail = PercentDecoded(Opened());
+    std::string mail = Engine::PercentDecoded(Opened());
     std::erase(mail, '\r');
     EXPECT_EQ(mail, "mailto:?subject=I'm playing Ruvalen&body=" + sheet.Text + "&attach=" + picture);
     Use("Show Picture");

@@ -10,6 +10,7 @@
 #include "DicePlayer.h"
 #include "PretendedKennel.h"
 #include "Timed.h"
+#include "core/EnumTables.h"
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedDump.h"

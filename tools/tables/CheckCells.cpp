@@ -248,8 +248,8 @@ private:
         if (heading.starts_with("max ") && number != 0 && number < minimum)
             CheckedCells::Complain(std::to_string(number) + " is below the minimum");
         minimum = heading.starts_with("min ") ? number : 0;
-        for (const HABITAT habitat : {HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::SHELTER, HABITAT::PET_STORE}) {
-            if (column.Kind != Column::FLAG || heading != ForHabitats::ColumnOf(habitat)) continue;
+        for (const auto& gate : ForHabitats::GATES) {
+            if (column.Kind != Column::FLAG || heading != gate.Heading) continue;
             hasHabitats = true;
             fitsSomewhere = fitsSomewhere || !cell.empty();
         }

@@ -14,9 +14,9 @@
 #include <thread>
 #include <utility>
 
-#include "core/GameManager.h"
 #include "core/Log.h"
 #include "core/RegularFile.h"
+#include "core/UserFolders.h"
 
 namespace fs = std::filesystem;
 
@@ -181,10 +181,7 @@ void FinishInterruptedChanges(const fs::path& folder) {
 }
 
 fs::path DefaultFolder() {
-    const char* data = std::getenv("XDG_DATA_HOME");
-    const char* home = std::getenv("HOME");
-    const fs::path base = data && *data ? fs::path(data) : fs::path(home ? home : ".") / ".local/share";
-    return base / (GameManager::Game == GAME::RUVALEN ? "ruvalen" : "mivessa");
+    return UserFolders::Data() / UserFolders::EditionName();
 }
 
 class Disk {

@@ -4,7 +4,7 @@
 
 #include "core/Darklies.h"
 #include "core/GameManager.h"
-#include "core/text/WebAddresses.h"
+#include "engine/WebRequest.h"
 #include "services/Contacts.h"
 #include "services/desktop/SessionBus.h"
 
@@ -33,7 +33,7 @@ std::optional<fs::path> ChooseFile() try {
         if (!response || response->Path != request) continue;
         if (response->Values.at(0) != 0) return "";  // 1 is "Cancel", and 2 may be
         const std::string address = response->Values.at(1).at("uris").at(0);
-        return PercentDecoded(address.substr(address.find('/', std::string_view("file://").size())));
+        return Engine::PercentDecoded(address.substr(address.find('/', std::string_view("file://").size())));
     }
 } catch (const std::exception& fault) {
     Engine::LogWarning("The desktop has no file chooser for the game: %s", fault.what());

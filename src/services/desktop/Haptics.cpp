@@ -1,9 +1,9 @@
 #include "services/desktop/Haptics.h"
 
 #include "core/GameManager.h"
+#include "core/UserFolders.h"
 #include "meta/GameVars.h"
 #include "services/desktop/SessionBus.h"
-#include "services/desktop/UserFolders.h"
 
 namespace Tavrine {
 

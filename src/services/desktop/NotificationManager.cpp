@@ -3,16 +3,17 @@
 #include <fstream>
 #include <thread>
 
+#include "content/Edition.h"
 #include "content/People.h"
 #include "core/BusinessManager.h"
 #include "core/GameManager.h"
 #include "core/Log.h"
-#include "core/OtherDice.h"
+#include "core/Random.h"
 #include "core/RegularFile.h"
+#include "core/UserFolders.h"
 #include "core/saving/SavedFiles.h"
 #include "data/DogsAndCats.h"
 #include "services/desktop/SessionBus.h"
-#include "services/desktop/UserFolders.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"

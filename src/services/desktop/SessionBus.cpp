@@ -4,8 +4,8 @@
 
 #include <stdexcept>
 
+#include "core/UserFolders.h"
 #include "core/text/Letters.h"
-#include "services/desktop/UserFolders.h"
 
 namespace Tavrine {
 

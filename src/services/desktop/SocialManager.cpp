@@ -9,11 +9,12 @@
 #include <chrono>
 #include <cstdio>
 
+#include "content/Edition.h"
 #include "core/GameManager.h"
 #include "core/Log.h"
+#include "core/UserFolders.h"
 #include "engine/Resources.h"
 #include "engine/Text.h"
-#include "services/desktop/UserFolders.h"
 
 namespace Tavrine {
 

@@ -4,7 +4,7 @@
 #include <sstream>
 
 #include "core/RegularFile.h"
-#include "services/desktop/UserFolders.h"
+#include "core/UserFolders.h"
 
 namespace Tavrine::WindowPlaceFile {
 

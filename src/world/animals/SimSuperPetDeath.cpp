@@ -73,12 +73,6 @@ int FlukeOddsIn(HABITAT habitat) {
 
 }  // namespace
 
-std::string NameOf(SUPER_PET_DEATH_TYPE type) {
-    const auto& names = NAMES_OF<SUPER_PET_DEATH_TYPE>;
-    const auto index = static_cast<size_t>(type);
-    return index < names.size() ? std::string(names[index]) : "";
-}
-
 void SimSuperPetDeath::Fields(FieldVisitor& visit) {
     visit("SuperPetType", SuperPetType);
     visit("LifeExpectancy", LifeExpectancy);

@@ -16,8 +16,6 @@ struct DataDrug;
 struct DataWeapon;
 struct DataWitchDoctorRemedy;
 
-std::string NameOf(SUPER_PET_DEATH_TYPE type);  // "WAR_ZONE"; not for players
-
 // How and when one dog or cat dies: first a plan, in the end the record of what happened. The hero's is
 // Life::Death, every other animal's stands in its script. The age-up lets the animal die once it is AgeAtDeath old.
 class SimSuperPetDeath {

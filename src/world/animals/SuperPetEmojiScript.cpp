@@ -4,7 +4,7 @@
 #include "avatars/pet/Breeds.h"
 #include "avatars/pet/VodozoFaceContainer.h"
 #include "core/GameManager.h"
-#include "core/OtherDice.h"
+#include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/saving/Pool.h"
 #include "data/DogsAndCats.h"

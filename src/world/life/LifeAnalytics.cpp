@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "core/EnumTables.h"
 #include "core/UIAnalyticsManager.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetDisease.h"

@@ -2,7 +2,7 @@
 
 #include "avatars/person/RodazurFaceContainer.h"
 #include "core/GameManager.h"
-#include "core/OtherDice.h"
+#include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/text/English.h"
 #include "core/text/Time.h"

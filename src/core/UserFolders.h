@@ -4,10 +4,9 @@
 #include <filesystem>
 #include <string>
 
-#include "content/Edition.h"
-#include "core/text/Letters.h"
+#include "core/GameManager.h"
 
-// Where a desktop keeps what belongs to its user. Saved files have their own place: see SavedFiles.
+// Where a desktop keeps what belongs to its user.
 namespace Tavrine::UserFolders {
 
 inline std::string Variable(const char* name, const std::string& otherwise) {
@@ -15,17 +14,21 @@ inline std::string Variable(const char* name, const std::string& otherwise) {
     return value && *value ? value : otherwise;
 }
 
+inline std::filesystem::path Data() {
+    return Variable("XDG_DATA_HOME", Variable("HOME", ".") + "/.local/share");
+}
+
 inline std::filesystem::path Config() {
-    return Variable("XDG_CONFIG_HOME", Variable("HOME", "") + "/.config");
+    return Variable("XDG_CONFIG_HOME", Variable("HOME", ".") + "/.config");
 }
 
 inline std::filesystem::path Cache() {
-    return Variable("XDG_CACHE_HOME", Variable("HOME", "") + "/.cache");
+    return Variable("XDG_CACHE_HOME", Variable("HOME", ".") + "/.cache");
 }
 
 // What the desktop calls this edition: its folders, its window's class, its entry, icon and timer.
 inline std::string EditionName() {
-    return Letters::ToLower(GameReference::AppName());
+    return GameManager::Game == GAME::RUVALEN ? "ruvalen" : "mivessa";
 }
 
 }  // namespace Tavrine::UserFolders
