@@ -20,7 +20,7 @@ const Table<DataOutOfPlace> DataHub::OutOfPlaceSet("out-of-place", [](Columns& c
     column.List("breeds", row.Breeds, ';', "when the hero is one of these");
     column.RefersEach(row.Breeds, SuperPetTypeSet, "breed");
     column.Flag("newcomer", row.WithOwnersFromElsewhere, "when the hero's owner was born in another city");
-    column.Flag("funeral", row.AfterFuneral, "for half a year after a funeral in the hero's household");
+    column.Flag("funeral", row.AfterFuneral, "for half a year after a person's funeral in the hero's household");
     column.Flag("names", row.AreNames, "while somebody around the hero is called so");
 });
 

@@ -441,7 +441,7 @@ List GetT4List() {
     }
     if (street) add("Scavenge", "Scavenge for food", whenGrown("ScenarioGameScavenge"));
     if (hero.Gender == GENDER::FEMALE) {
-        add("Scent", "Attract a mate", grown && !hero.Fixed && !InShelter() ? FemaleHeroScent(true) : nullptr);
+        add("Scent", "Attract a mate", grown && !InShelter() ? FemaleHeroScent(true) : nullptr);
     }
     if (street) {
         add("Sewer", "Go for a swim in the sewer", whenGrown("ScenarioGameSewer"),

@@ -55,13 +55,15 @@ TEST_F(AtHome, AComfortedOwnerOpensUpAfterTheResultUnlessTheHeroHasSeenWhyAndACo
     EXPECT_TRUE(rest[0].starts_with("You tried to lick your owner, Ann, but she "));
 }
 
-TEST_F(AtHome, MoodsWaitUntilTheHomeHasNoNews) {
+TEST_F(AtHome, MoodsWaitBesideADeathButNotBesideOtherNews) {
     ann.Att_happiness = 100;
     ann.Att_kindness = 50;
     Hero().Age = 20;
-    EXPECT_TRUE(MayCome("ScenarioOwnerHappy"));
-    Life().HasNews = true;
-    EXPECT_FALSE(MayCome("ScenarioOwnerHappy"));
+    for (const auto& [news, mayCome] :
+         {std::pair("ScenarioScriptEventOwnerChildMovesOut", true), {"ScenarioDeathHuman", false}}) {
+        game.Chain.IncrementAgeScenarioQueueArray = {Make(news, &ann)};
+        EXPECT_EQ(MayCome("ScenarioOwnerHappy"), mayCome) << news;
+    }
 }
 
 TEST_F(AtHome, ATripToBeFixedIsTriedAgainForFourAgeUpsAndNeedsADriver) {

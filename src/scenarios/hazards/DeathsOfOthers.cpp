@@ -50,10 +50,7 @@ protected:
         ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
     }
 
-    void InviteToFuneral() {
-        Life->AgeAtLastFuneral = Hero().Age;
-        IsYoung(Subject()) ? Offer(FUNERAL_OF_THE_YOUNG) : Offer(FUNERAL);
-    }
+    void InviteToFuneral() { IsYoung(Subject()) ? Offer(FUNERAL_OF_THE_YOUNG) : Offer(FUNERAL); }
 
     void Chosen(int id, const ScenarioAnswers& answers) override {
         Mourn(mourning.WithFuneral);
@@ -91,7 +88,9 @@ private:
         const SimDeath& death = person.Script->Death;
         Show("<someone> passed away " + Portraits::AgeAtDeath(death.AgeAtDeath) + ".");
         Say(FillPronoun(death.DescriptiveSentence, "<he/she>"), FillPronoun(death.DescriptiveSentence, "<someone>"));
-        if (person.HumanType == HUMAN_TYPE::OWNER) InviteToFuneral();
+        if (person.HumanType != HUMAN_TYPE::OWNER) return;
+        Life->AgeAtLastFuneral = Hero().Age;
+        InviteToFuneral();
     }
 
     void Chosen(int id, const ScenarioAnswers& answers) override {

@@ -99,7 +99,7 @@ public:
     int AgeAtLastRiotAttempt = -1;
     int AgeAtLastPlay = -1;
     int AgeAtLastActUp = -1;
-    int AgeAtLastFuneral = -2;  // of the hero's own household
+    int AgeAtLastFuneral = -2;  // of a person of the hero's own household
     int AgeAtLastWanderedToNewStreet = -1;
     int AgeAtLastTrickAttributeBoost = -1;
     int AgeAtLastSeekAttention = -1;
