@@ -26,14 +26,15 @@ namespace {
 
 // "My mate, Rex," only says who somebody is.
 constexpr std::string_view LEWD_WORDS[] = {
-    "hump",    "Hump",    "humps",     "humped",  "humping",    "to mate", "mated",     "mating",    "a mate", "mount",
-    "mounted", "in heat", "into heat", "butt",    "crotch",     "groin",   "back end",  "lower lip", "lover",  "naked",
-    "nude",    "sex",     "sexual",    "condoms", "prostitute", "pimp",    "Threesome", "pheromones"};
+    "hump",  "Hump",    "humps",   "humped",    "humping", "to mate",    "mated", "mating",    "a mate",
+    "mount", "mounted", "in heat", "into heat", "butt",    "crotch",     "groin", "back end",  "lower lip",
+    "lover", "naked",   "nude",    "sex",       "sexual",  "prostitute", "pimp",  "Threesome", "pheromones"};
 
 // Harmless among the grown.
 constexpr std::string_view TITLES_FOR_GROWN_UPS[] = {
-    "Tastes...salty",     "Kisses all around",    "Soft rubs",       "Rubbed with love",     "Nestled in their neck",
-    "Give me some sugar", "Ooh that feels right", "Ooh that's good", "Strangely satisfying", "Turn back around"};
+    "Tastes...salty",      "Kisses all around",    "Soft rubs",       "Rubbed with love",     "Nestled in their neck",
+    "Give me some sugar",  "Ooh that feels right", "Ooh that's good", "Strangely satisfying", "Turn back around",
+    "That felt good huh?", "Like what you see?"};
 
 constexpr std::string_view LEWD_CARDS[] = {"Mate", "Heat", "Scent", "Hump", "Threesome", "Prostitute"};
 

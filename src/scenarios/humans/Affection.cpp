@@ -153,6 +153,8 @@ private:
         if (person.Age < KNOWS_BETTER || person.HeroRelationshipStrength > GetRandomNumber(0, 100)) {
             return BeNoticed(isFirstTry);
         }
+        Title =
+            DrawTitle({"I'm an animal too, ya'kno", "Oh right, nvm", "You dare brush me away", "Coldest of shoulders"});
         Say(DataHub::GetNothingMoreScenario(), "");
         Apply({.Happiness = -1, .Someone = -1});
     }

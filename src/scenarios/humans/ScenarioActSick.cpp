@@ -135,8 +135,12 @@ private:
     }
 
     void ShowReaction(const std::string& text, const Reaction& reaction) {
-        auto& bars = Result({"Notice me", "I don't feel so well", "Weaker by the minute", "Oh the humanity!",
-                             "I see the light!", "Whoopsie"},
+        auto& bars = Result({"Notice me",
+                             "I don't feel so well",
+                             {"Tastes better the second time", Hero().IsGrownUp() && IsAdult()},
+                             "Oh the humanity!",
+                             "I see the light!",
+                             "Whoopsie"},
                             text)
                          .BarGraphArray;
         if (reaction.Anger > 50) {
