@@ -153,7 +153,7 @@ private:
         if (person.Age < KNOWS_BETTER || person.HeroRelationshipStrength > GetRandomNumber(0, 100)) {
             return BeNoticed(isFirstTry);
         }
-        Say(DataHub::GetNothingMoreScenario(), "");
+        ShowColor(DataHub::GetNothingMoreScenario());
         Apply({.Happiness = -1, .Someone = -1});
     }
 
