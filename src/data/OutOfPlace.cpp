@@ -70,8 +70,12 @@ const std::vector<Reasons>& ReasonsAgainst(const AnyTable& table) {
     Findings& found = tables[&table];
     if (found.Version != table.Version() || found.WordsVersion != DataHub::OutOfPlaceSet.Version()) {
         found = {table.Version(), DataHub::OutOfPlaceSet.Version(), {}};
-        EachRow(
-            AnyTable::TextOf(table), [&](std::string_view row, int) { found.Rows.push_back(AllWords().FindIn(row)); });
+        // Rows with countries say themselves where they fit, and mean no words by "bo" and "Santa Fe".
+        if (!table.HasColumn("countries") && !table.HasColumn("cities")) {
+            EachRow(AnyTable::TextOf(table), [&](std::string_view row, int) {
+                found.Rows.push_back(AllWords().FindIn(row));
+            });
+        }
         found.Rows.resize(table.Drawable().size());
     }
     return found.Rows;

@@ -70,7 +70,7 @@ std::string EmojiForScenarioClassName(std::string_view className) {
          {"ScenarioTransmitRabiesOutbound", "ScenarioMaleHeroThreesome", "ScenarioFemaleHeroThreesome",
           "ScenarioOwnerCheats"}},
         {"kiss-mark", {"ScenarioOwnerHiresProstitute", "ScenarioEncounterProstitute"}},
-        {"raccoon", {"ScenarioHouseholdBurglary"}},
+        {"flashlight", {"ScenarioHouseholdBurglary"}},
         {"baby-bottle", {"ScenarioHouseholdAggressiveBaby", "ScenarioBirthLitter"}},
         {"car-side", {"ScenarioCarRide"}},
 

@@ -59,11 +59,10 @@ TEST_F(AtHome, MoodsWaitBesideADeathButNotBesideOtherNews) {
     ann.Att_happiness = 100;
     ann.Att_kindness = 50;
     Hero().Age = 20;
-    for (const auto& [news, mayCome] :
-         {std::pair("ScenarioScriptEventOwnerChildMovesOut", true), {"ScenarioDeathHuman", false}}) {
-        game.Chain.IncrementAgeScenarioQueueArray = {Make(news, &ann)};
-        EXPECT_EQ(MayCome("ScenarioOwnerHappy"), mayCome) << news;
-    }
+    Life().HasNews = true;
+    EXPECT_TRUE(MayCome("ScenarioOwnerHappy"));
+    Life().HasDeath = true;
+    EXPECT_FALSE(MayCome("ScenarioOwnerHappy"));
 }
 
 TEST_F(AtHome, ATripToBeFixedIsTriedAgainForFourAgeUpsAndNeedsADriver) {

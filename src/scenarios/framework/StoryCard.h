@@ -168,7 +168,7 @@ protected:
     SUPER_PET_TYPE HeroSpecies() const;
 
     static const char* OneOf(Titles texts);
-    virtual std::string DrawTitle(Titles titles);  // for the card and for what came of it
+    std::string DrawTitle(Titles titles);  // for the card and for what came of it
     static void Earn(std::string_view achievement);
 
 private:

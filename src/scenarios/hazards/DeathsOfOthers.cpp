@@ -138,7 +138,9 @@ private:
         const SimSuperPetScript& script = *animal.Script;
         Show("<someone> died " + Portraits::AgeAtDeath(animal) + ".");
         std::string sentence = script.Death.DescriptiveSentence;
-        if (worker && script.Death.DeathType == SUPER_PET_DEATH_TYPE::EUTHANIZE && script.Habitat == HABITAT::SHELTER) {
+        const bool wasPutDown =
+            script.Death.DeathType == SUPER_PET_DEATH_TYPE::EUTHANIZE && script.Habitat == HABITAT::SHELTER;
+        if (wasPutDown && worker && worker->HumanType == HUMAN_TYPE::SHELTER_EMPLOYEE) {  // no volunteer does it
             Texts.Introduce("worker", *worker);
             sentence = "<pronoun> was euthanized by <worker>.";
         }
@@ -148,8 +150,7 @@ private:
 
     SimSuperPet& animal;
     // Chosen when the animal dies: until the card is shown, the shelter may have hired somebody.
-    const SimPerson* const worker =
-        Home().HabitatType == HABITAT::SHELTER ? Home().GetMainDisciplinarianHuman() : nullptr;
+    const SimPerson* const worker = Home().GetMainDisciplinarianHuman();
 };
 const Registered<ScenarioDeathSuperPet> superPet;
 

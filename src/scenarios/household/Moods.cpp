@@ -4,7 +4,6 @@
 #include "scenarios/framework/Deeds.h"
 #include "scenarios/household/FamilyCard.h"
 #include "scenarios/humans/HumanCard.h"
-#include "world/habitats/HabitatSteps.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
@@ -75,7 +74,7 @@ protected:
         : FamilyCard(className, nullptr, ownActs), isInMood(isInMood), thoughts(thoughts), revelation(revelation) {}
 
     static bool IsDue(const char* className, PersonTest isInMood) {
-        return !HabitatSteps::IsDeathQueued() && IsAtHomeWith(isInMood) && TimesShown(className) < 5 &&
+        return !Now::Life().HasDeath && IsAtHomeWith(isInMood) && TimesShown(className) < 5 &&
                Now::Life().AgeUpsSinceScenario(className) > 4;
     }
 

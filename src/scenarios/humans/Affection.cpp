@@ -155,7 +155,7 @@ private:
         }
         Title =
             DrawTitle({"I'm an animal too, ya'kno", "Oh right, nvm", "You dare brush me away", "Coldest of shoulders"});
-        Say(DataHub::GetNothingMoreScenario(), "");
+        ShowColor(DataHub::GetNothingMoreScenario());
         Apply({.Happiness = -1, .Someone = -1});
     }
 

@@ -98,8 +98,8 @@ private:
         }
         HasDismissButton = !isReallyIll;
         Title = "Act Sick";
-        methods = DataHub::GetActSickMethodArray(HeroSpecies(), Arg::Age{Person().Age}, Person().EffectiveGender(),
-                                                 Home().HabitatType);
+        methods = DataHub::GetActSickMethodArray.Several(HeroSpecies(), Arg::Age{Person().Age},
+                                                         Person().EffectiveGender(), Home().HabitatType);
         FeedbackStyleScenario = methods.empty();
         if (methods.empty()) return Show("You want to show <someone> that you're sick, but nothing comes to mind.");
         Show("How will you show <someone> that you're sick?");
@@ -111,9 +111,6 @@ private:
         const DataActSickMethod& method = *methods[answers.DropDowns[0]];
         Person().HeroAgeAtLastActSick = Hero().Age;
         const FeedbackAndLog wording = DrawWording(method, Person().Age);
-        // The others have only been listed, and stay new.
-        const size_t row = &method - &DataHub::ActSickMethodSet[0];
-        TextMemory::Remember({DataHub::ActSickMethodSet, row, methods.size()});
         const Reaction reaction(method, Person().CompassionScore());
         ShowReaction(wording.FeedbackScenario, reaction);
 

@@ -8,7 +8,6 @@
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"
-#include "world/habitats/HabitatSteps.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 
@@ -72,7 +71,7 @@ void SimSuperPetHero::SufferAndRecover(Cards& cards) {
         if (!disease.IsUndiagnosed) life.LifeLog.Log("I am no longer suffering from " + disease.Description() + ".");
     };
     bool cured = false;
-    if (HabitatSteps::IsDeathQueued()) depression = anxiety = nullptr;  // nobody cheers up beside a grave
+    if (life.HasDeath) depression = anxiety = nullptr;  // nobody cheers up beside a grave
     if (depression && Att_happiness >= 20) {
         cure(*depression, depression->IsUndiagnosed);
         cured = true;
