@@ -1,12 +1,16 @@
 #include "Story.h"
 
+#include <algorithm>
 #include <cstdio>
+#include <set>
 #include <sstream>
 
 #include "core/GameManager.h"
+#include "core/text/English.h"
+#include "core/text/Letters.h"
 #include "core/text/Time.h"
 #include "meta/GraveyardManager.h"
-#include "scenarios/framework/Scenario.h"
+#include "scenarios/framework/StoryCard.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"
 
@@ -37,13 +41,15 @@ void Print(const std::string& text, size_t margin = 0) {
     }
 }
 
-// What stands on the stone.
+// What stands on the stone. A reader knows where it lived.
 void TellGrave() {
     const Grave* grave =
         GraveyardManager::SharedGraveyardManager().GetLastGraveOfHero(GameManager::Inst().Life->MetaHeroID);
     if (!grave) return;
+    std::string obituary = grave->ObituaryString;
+    if (Story::IsForReaders) obituary.resize(std::min(obituary.size(), obituary.find("\n\n")));
     Print("\n" + grave->Name + "\n" + grave->AnimalString() + ", aged " + grave->AgeString() + "\n" +
-              "Ribbon: " + grave->BadgeString() + "\n\n" + grave->ObituaryString,
+              "Ribbon: " + grave->BadgeString() + "\n\n" + obituary,
           CardMargin);
 }
 
@@ -51,19 +57,71 @@ std::string Percent(float value) {
     return " " + std::to_string(static_cast<int>(value + 0.5f)) + " %";
 }
 
+// ---- For readers
+
+std::string toldThisAge;  // by the log
+std::string toldAhead;    // what it is going to say of the last card
+std::string lastAnswer;   // the choice that was taken there
+
+// Nothing in the text is news to whoever has read the other one: "I barked at him." after "Bark at him". A word is known
+// by its beginning, and it doesn't matter who speaks.
+bool IsKnown(const std::string& text, const std::string& from) {
+    const auto beginnings = [](const std::string& sentences) {
+        std::set<std::string> all;
+        std::istringstream words(Letters::ToLower(sentences));
+        for (std::string word; words >> word;)
+            all.insert(word.substr(0, std::min<size_t>(3, word.find_first_of(".,"))));
+        for (const char* speaker : {"i", "my", "you", "he", "she"}) all.erase(speaker);
+        return all;
+    };
+    return std::ranges::includes(beginnings(from), beginnings(text));
+}
+
+// The log's own words come first. Then what only the card says, its question with the ways not taken, and the answer.
+void TellChoice(const Scenario& card, int answer) {
+    if (answer < 0 || card.ChoiceArray.size() < 2) return;
+    const auto* story = dynamic_cast<const StoryCard*>(&card);
+    toldAhead = story ? GameReference::CleanUpDuplicatePunctuationInString(story->Narrative()) : "";
+    lastAnswer = card.ChoiceArray[answer].Title;
+    Print(toldAhead);
+    toldThisAge += toldAhead + "\n";
+    auto known = std::ranges::count(toldAhead, '\n') + !toldAhead.empty();
+    std::istringstream paragraphs(card.Body.value_or(""));
+    std::string rest;
+    for (std::string paragraph; std::getline(paragraphs, paragraph);) {
+        if (!paragraph.empty() && known-- <= 0 && !IsKnown(paragraph, toldThisAge)) rest += "\n" + paragraph;
+    }
+    for (const ScenarioChoice& choice : card.ChoiceArray) {
+        if (&choice != &card.ChoiceArray[answer]) rest += " " + choice.Title + "?";
+    }
+    Print(rest.substr(1) + "\n=> " + lastAnswer, CardMargin);
+}
+
 }  // namespace
 
+bool Story::IsForReaders = false;
+
 void Story::TellAge(int ageUps) {
+    toldThisAge.clear();
     Print("\n---- Age: " + GameReference::GetStringForTimePeriodWithAgeUps(ageUps));
 }
 
 // It begins with the end of the line before.
 void Story::TellLog(const std::string& text) {
-    Print(text.substr(text.starts_with('\n')));
+    if (!IsForReaders) return Print(text.substr(text.starts_with('\n')));
+    std::istringstream lines(text.substr(text.starts_with('\n')));
+    for (std::string line; std::getline(lines, line);) {
+        if (line.empty() || (toldAhead.find(line) == std::string::npos && !IsKnown(line, lastAnswer))) Print(line);
+    }
+    toldThisAge += text + "\n";
 }
 
 void Story::TellCard(const Scenario& card, SCENARIO_PRESENTATION presentation) {
     if (presentation == SCENARIO_PRESENTATION::HERO_DEATH) return TellGrave();
+    if (IsForReaders) {
+        toldAhead = lastAnswer = "";
+        return;
+    }
     const std::string body = card.Body.value_or("");
     if (card.ChoiceArray.empty() && (body.empty() || presentation != SCENARIO_PRESENTATION::CARD)) {
         return;  // only a look at somebody
@@ -81,6 +139,7 @@ void Story::TellCard(const Scenario& card, SCENARIO_PRESENTATION presentation) {
 
 void Story::TellAnswer(const Scenario& card, int answer, const std::vector<std::string>& typed) {
     if (!GameManager::Hero()->Alive) return;  // nobody asked
+    if (IsForReaders) return TellChoice(card, answer);
     for (size_t i = 0; i < typed.size(); i++) Print("  " + card.InputFieldArray[i].Title + ": " + typed[i], CardMargin);
     for (int i = 0; i < static_cast<int>(card.ChoiceArray.size()); i++)
         Print((i == answer ? "=> " : " - ") + card.ChoiceArray[i].Title, CardMargin);
@@ -88,7 +147,7 @@ void Story::TellAnswer(const Scenario& card, int answer, const std::vector<std::
 }
 
 void Story::TellOutcome(bool isWon) {
-    Print(isWon ? "=> won" : "=> lost", CardMargin);
+    if (!IsForReaders) Print(isWon ? "=> won" : "=> lost", CardMargin);
 }
 
 void Story::TellEdit(const std::string& what) {
