@@ -39,7 +39,6 @@ struct LifeOptions {
     std::filesystem::path From;    // a saved life that goes on, in place of a new one
     int Cities = 0;                // in so many of them every habitat has its people and animals from the start
     int LivesInARow = 1;           // one player lives them, who has read nothing before
-    bool IsToBeRead = false;       // it is of its edition's kind, which every third isn't, and nothing is switched on
 };
 
 // All achievements and ribbons, as LifeReport::Earned has them.

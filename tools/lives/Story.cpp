@@ -2,12 +2,10 @@
 
 #include <algorithm>
 #include <cstdio>
-#include <set>
 #include <sstream>
 
 #include "core/GameManager.h"
 #include "core/text/English.h"
-#include "core/text/Letters.h"
 #include "core/text/Time.h"
 #include "meta/GraveyardManager.h"
 #include "scenarios/framework/StoryCard.h"
@@ -46,10 +44,10 @@ void TellGrave() {
     const Grave* grave =
         GraveyardManager::SharedGraveyardManager().GetLastGraveOfHero(GameManager::Inst().Life->MetaHeroID);
     if (!grave) return;
-    std::string obituary = grave->ObituaryString;
-    if (Story::IsForReaders) obituary.resize(std::min(obituary.size(), obituary.find("\n\n")));
+    const std::string& obituary = grave->ObituaryString;
     Print("\n" + grave->Name + "\n" + grave->AnimalString() + ", aged " + grave->AgeString() + "\n" +
-              "Ribbon: " + grave->BadgeString() + "\n\n" + obituary,
+              "Ribbon: " + grave->BadgeString() + "\n\n" +
+              obituary.substr(0, Story::IsForReaders ? obituary.find("\n\n") : obituary.npos),
           CardMargin);
 }
 
@@ -59,42 +57,43 @@ std::string Percent(float value) {
 
 // ---- For readers
 
-std::string toldThisAge;  // by the log
-std::string toldAhead;    // what it is going to say of the last card
-std::string lastAnswer;   // the choice that was taken there
+std::string justRead;  // in the log, or on the last card
 
-// Nothing in the text is news to whoever has read the other one: "I barked at him." after "Bark at him". A word is known
-// by its beginning, and it doesn't matter who speaks.
-bool IsKnown(const std::string& text, const std::string& from) {
-    const auto beginnings = [](const std::string& sentences) {
-        std::set<std::string> all;
-        std::istringstream words(Letters::ToLower(sentences));
-        for (std::string word; words >> word;)
-            all.insert(word.substr(0, std::min<size_t>(3, word.find_first_of(".,"))));
-        for (const char* speaker : {"i", "my", "you", "he", "she"}) all.erase(speaker);
-        return all;
-    };
-    return std::ranges::includes(beginnings(from), beginnings(text));
+// "She bit your tail!" after "Lola the cat bit my tail!"
+bool IsKnown(const std::string& paragraph) {
+    constexpr std::string_view SPEAKERS = "You Your you your He She They Zie";
+    std::istringstream words(paragraph);
+    for (std::string word; words >> word;) {
+        if (justRead.find(word) == justRead.npos && SPEAKERS.find(word) == SPEAKERS.npos) return false;
+    }
+    return true;
+}
+
+// "I ran away from him." after "Run away from him"
+bool IsEcho(const std::string& line) {
+    const size_t verbEnd = line.find(' ', 2);
+    return verbEnd != line.npos && justRead.ends_with(line.substr(verbEnd, line.size() - verbEnd - 1));
 }
 
 // The log's own words come first. Then what only the card says, its question with the ways not taken, and the answer.
 void TellChoice(const Scenario& card, int answer) {
     if (answer < 0 || card.ChoiceArray.size() < 2) return;
     const auto* story = dynamic_cast<const StoryCard*>(&card);
-    toldAhead = story ? GameReference::CleanUpDuplicatePunctuationInString(story->Narrative()) : "";
-    lastAnswer = card.ChoiceArray[answer].Title;
-    Print(toldAhead);
-    toldThisAge += toldAhead + "\n";
-    auto known = std::ranges::count(toldAhead, '\n') + !toldAhead.empty();
+    const std::string ahead = story ? GameReference::CleanUpDuplicatePunctuationInString(story->Narrative()) : "";
+    Print((justRead.empty() ? "" : "\n") + ahead);
+    justRead += "\n" + ahead;
+    auto known = std::ranges::count(ahead, '\n') + !ahead.empty();
     std::istringstream paragraphs(card.Body.value_or(""));
     std::string rest;
     for (std::string paragraph; std::getline(paragraphs, paragraph);) {
-        if (!paragraph.empty() && known-- <= 0 && !IsKnown(paragraph, toldThisAge)) rest += "\n" + paragraph;
+        if (!paragraph.empty() && known-- <= 0 && !IsKnown(paragraph)) rest += "\n" + paragraph;
     }
     for (const ScenarioChoice& choice : card.ChoiceArray) {
         if (&choice != &card.ChoiceArray[answer]) rest += " " + choice.Title + "?";
     }
-    Print(rest.substr(1) + "\n=> " + lastAnswer, CardMargin);
+    const std::string taken = "\n=> " + card.ChoiceArray[answer].Title;
+    Print(rest.substr(1) + taken, CardMargin);
+    justRead = ahead + taken;
 }
 
 }  // namespace
@@ -102,7 +101,7 @@ void TellChoice(const Scenario& card, int answer) {
 bool Story::IsForReaders = false;
 
 void Story::TellAge(int ageUps) {
-    toldThisAge.clear();
+    justRead.clear();
     Print("\n---- Age: " + GameReference::GetStringForTimePeriodWithAgeUps(ageUps));
 }
 
@@ -111,17 +110,14 @@ void Story::TellLog(const std::string& text) {
     if (!IsForReaders) return Print(text.substr(text.starts_with('\n')));
     std::istringstream lines(text.substr(text.starts_with('\n')));
     for (std::string line; std::getline(lines, line);) {
-        if (line.empty() || (toldAhead.find(line) == std::string::npos && !IsKnown(line, lastAnswer))) Print(line);
+        if (line.empty() || (justRead.find(line) == line.npos && !IsEcho(line))) Print(line);
     }
-    toldThisAge += text + "\n";
+    justRead = text;
 }
 
 void Story::TellCard(const Scenario& card, SCENARIO_PRESENTATION presentation) {
     if (presentation == SCENARIO_PRESENTATION::HERO_DEATH) return TellGrave();
-    if (IsForReaders) {
-        toldAhead = lastAnswer = "";
-        return;
-    }
+    if (IsForReaders) return;
     const std::string body = card.Body.value_or("");
     if (card.ChoiceArray.empty() && (body.empty() || presentation != SCENARIO_PRESENTATION::CARD)) {
         return;  // only a look at somebody

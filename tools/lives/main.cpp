@@ -11,7 +11,6 @@
 #include <filesystem>
 #include <fstream>
 #include <functional>
-#include <iterator>
 #include <nlohmann/json.hpp>
 #include <random>
 #include <set>
@@ -317,29 +316,28 @@ void TellStory(uint64_t seed, const fs::path& folder) {
     PlayLife({.Seed = seed, .Folder = folder, .EndsAtTheGrave = true});
 }
 
-// Prints a new life of that edition for somebody who wants to read: of many, the one with the most years in households
-// that can be read in ten minutes.
-void TellLifeWorthReading(bool isCat, size_t atOnce, const fs::path& folder) {
-    constexpr int LIVES = 80, WORDS_IN_TEN_MINUTES = 2900;
+// Prints a new life of that edition for somebody who wants to read: of many that can be read in ten minutes, the one
+// with the most years in households.
+void TellLifeWorthReading(bool isCat, const fs::path& folder) {
+    constexpr size_t LIVES = 80, LETTERS_IN_TEN_MINUTES = 15000;
+    constexpr size_t AT_ONCE = 8;  // the files of many more don't fit into a container's shared memory
     Story::IsForReaders = true;
     std::random_device chance;
     std::vector<Process> lives;
     while (lives.size() < LIVES) {
         const uint64_t seed = chance() / 2 * 2 + isCat;  // odd seeds are the cat edition's
         if (DicePlayer(seed).Nature->IsMaker) continue;
-        lives.push_back(
-            {{.Seed = seed, .Folder = folder / std::to_string(seed), .EndsAtTheGrave = true, .IsToBeRead = true}});
+        lives.push_back({{.Seed = seed, .Folder = folder / std::to_string(seed), .EndsAtTheGrave = true}});
     }
     std::string best;
     int most = -1;
-    RunAll(std::move(lives), atOnce, [&](const Process& life, int status) {
+    RunAll(std::move(lives), AT_ONCE, [&](const Process& life, int status) {
         LifeReport report = Collect(life, status);
         std::ostringstream story;
         story << std::ifstream(life.Folder / "story").rdbuf();
-        std::istringstream words(story.str());
-        const auto count = std::distance(std::istream_iterator<std::string>(words), {});
+        fs::remove_all(life.Folder);
         const int years = report.AgeUpsByHabitat["Household"];
-        if (!report.Failures.empty() || count > WORDS_IN_TEN_MINUTES || years <= most) return;
+        if (!report.Failures.empty() || story.view().size() > LETTERS_IN_TEN_MINUTES || years <= most) return;
         most = years;
         best = story.str();
     });
@@ -371,7 +369,7 @@ int main(int argc, char** argv) {
     if (!options.Story.empty()) {
         DicePlayer::TellsStory = true;
         if (options.Story == "dog" || options.Story == "cat")
-            TellLifeWorthReading(options.Story == "cat", options.Processes, folder);
+            TellLifeWorthReading(options.Story == "cat", folder);
         else
             TellStory(std::strtoull(options.Story.c_str(), nullptr, 10), folder);
         fs::remove_all(folder);
