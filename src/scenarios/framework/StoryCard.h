@@ -61,6 +61,9 @@ public:
     void ChoiceSelected(int id, const ScenarioAnswers& answers) final;
     void DismissSelected() final;
 
+    // What the log will say of it, as far as that is certain: a line for each of the card's first paragraphs.
+    const std::string& Narrative() const { return narrative; }
+
     // A row of the card's table. Nothing without a value.
     void AddRow(const char* key, const std::string& value);
 
