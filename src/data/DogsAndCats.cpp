@@ -12,7 +12,6 @@ int DataSuperPetType::GetBaseValueIfYoungAndHealthy() const {
 }
 
 int DataSuperPetDiseaseType::CureScoreForHabitat(HABITAT habitat) const {
-    if (IsRabies()) return 0;
     if (habitat == HABITAT::STREET) return 1;
     const int untreated = 2 * CuresOrganicallyScore + 1;
     const bool treated = habitat == HABITAT::HOUSEHOLD || habitat == HABITAT::PET_STORE ||
@@ -83,7 +82,7 @@ const Table<DataSuperPetDeathType> SuperPetDeathTypeSet(
         column.Word(
             "death", row.DeathType, kinds, SUPER_PET_DEATH_TYPE::FLUKE, nullptr, "the player's own is always Natural");
         column.Weight(row.CommonnessScore);
-        column.Flag("plain", row.IsPlain, "no joke: also for the young, and for whom the hero misses");
+        column.Flag("plain", row.IsPlain, "no joke: also for the young, and for the player's custom pets");
         column.Flag("person involved", row.HumanInvolved);
         column.Flag("the hero too", row.CanApplyToHero);
         column.Template("sentence", row.DescriptiveSentence, "<pronoun>", "<pronoun> died after ...");
