@@ -47,7 +47,7 @@ constexpr struct {
     {SURGERY, "<pronoun> died from complications associated with surgery."},
     {EUTHANIZE, "<pronoun> died after being euthanized."},
     {AFTER_BIRTH, "<pronoun> died of weakness."},
-    {WITCH_DOCTOR_FEE, "<pronoun> died while paying the alchemist."},
+    {WITCH_DOCTOR_FEE, "<pronoun> died while paying the witch doctor."},
     {SEWER, "<pronoun> died after swimming into a sewer pipe."},
     {CAR, "<pronoun> died after being hit by a car."},
     {DROWN, "<pronoun> died after drowning in a river."},
