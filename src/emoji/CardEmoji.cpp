@@ -152,7 +152,7 @@ std::string EmojiForListItemTitle(std::string_view title) {
                                    {"face-clown", {"Act Up"}},
                                    {"magic-wand", {"Tricks"}},
                                    {"eye", {"Attention"}},
-                                   {"witch", {"Alchemist"}},
+                                   {"witch", {"Witch Doctor"}},
                                    {"pleading-face", {"Beg"}},
                                    {"-humping", {"Hump"}},
                                    {"double-exclamation-mark", {"Mess"}},

@@ -113,8 +113,7 @@ private:
                 return Narrate(act, thoughts.Trick);
             default:
                 Apply({.Discipline = act.Score, .Karma = act.Score, .Someone = act.Score});
-                return Narrate(act, act.Id != ACT::IGNORE && Subject().Person->Age < 6 ? Quips::ROUGH_WITH_A_CHILD
-                                                                                       : thoughts.Spoiling);
+                return Narrate(act, thoughts.Spoiling);
         }
     }
 
@@ -259,7 +258,7 @@ private:
                           "I could just- *sigh* forget it", "Out of sight, out of mind..."});
             return Apply({.Everybody = -1});
         }
-        Narrate(act, Quips::ROUGH_WITH_A_CHILD);
+        Narrate(act, {"You wanna start?!", "Don't test me, kid", "A paw for a paw"});
         AnswerTo(Home().GetMainDisciplinarianHuman(), -act.Score, act.Offense);
     }
 };

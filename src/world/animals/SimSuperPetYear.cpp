@@ -133,12 +133,7 @@ void SimSuperPet::AgeUpAttributeAdjustment() {
     ImpactRespect(AttributeImpactSkewNeutral());
     CalibrateAttentionAttribute();
     if (Script) {
-        for (SimSuperPetDisease* disease : Script->DiseaseArray) {
-            SufferFrom(*disease);
-            if (!disease->HasToKillNow()) continue;
-            Script->Death.AgeAtDeath = Age;
-            Script->Death.UpdateWithFatalDisease(*disease);
-        }
+        for (SimSuperPetDisease* disease : Script->DiseaseArray) SufferFrom(*disease);
     }
 }
 

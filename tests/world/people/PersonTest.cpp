@@ -59,7 +59,7 @@ TEST_F(PersonTest, KeepsSomeJobsFromTheYoung) {
     person.Script->Job = pool.Make<SimJob>();
     for (const auto& [career, heroAge, profile, introduction] :
          {std::tuple("Pornographer", 3, "Consultant", "consultant"),
-          {"Pornographer", 4, "Pornographer", "consultant"},
+          {"Pornographer", 4, "Pornographer", "pornographer"},
           {"Baker", 3, "Apprentice Baker", "baker"}}) {
         person.Script->CareerName = person.Script->Job->CareerName = career;
         hero->Age = heroAge;
