@@ -75,6 +75,13 @@ prepare() {
             exit 1
         fi
     fi
+    local foreign  # left behind by `sudo ./play`
+    foreign=$(find "$1" ! -writable -print -quit 2>/dev/null || true)
+    if [ -n "$foreign" ]; then
+        echo "The folder $PWD/$1 belongs to $(stat -c %U "$foreign")." >&2
+        echo "To get it back: sudo chown -R $(id -un) '$PWD/$1'" >&2
+        exit 1
+    fi
     # The settings of a build hold full paths. After the project has moved they are made anew.
     if [ -e "$1/CMakeCache.txt" ]; then
         [ "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$1/CMakeCache.txt")" -ef . ] || moved=--fresh

@@ -165,7 +165,7 @@ std::string GetRandomDiseasedSuperPetBodyPartForSuperPetTypeAndGender(SUPER_PET_
 }
 
 // Other kinds of death write their own sentence.
-const TextQuery<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg::IsHero, Arg::IsMissed, HABITAT>
+const TextQuery<DataSuperPetDeathType, SUPER_PET_DEATH_TYPE, SUPER_PET_TYPE, Arg::IsHero, Arg::IsPlain, HABITAT>
     GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat{
         "GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat",
         SuperPetDeathTypeSet,

@@ -40,15 +40,17 @@ const Lookup<DataDrug, std::string_view> GetDrugForName{
 
 namespace {
 
-bool MayBeTold(const DataDeathType& death) {
+// Nobody jokes about the death of the young.
+bool MayBeTold(const DataDeathType& death, DEATH_TYPE, int age) {
+    if (age < ADULT_AGE && !death.IsPlain) return false;
     return !GameReference::KeepItClean() || death.DescriptiveSentence.find("overdose") == std::string::npos;
 }
 
-const TextQuery<DataDeathType, DEATH_TYPE, Arg::Age, Arg::IsMissed> DeathAtAge{
+const TextQuery<DataDeathType, DEATH_TYPE, Arg::Age> DeathAtAge{
     "GetDescriptiveDeathForDeathTypeAtAge",
     DeathSet,
     {Equals<DEATH_TYPE>("death", &DataDeathType::DeathType, {DEATH_TYPE::NATURAL, DEATH_TYPE::FLUKE}),
-     Between<Arg::Age>(&DataDeathType::MinAge, &DataDeathType::MaxAge), Plainly},
+     Between<Arg::Age>(&DataDeathType::MinAge, &DataDeathType::MaxAge)},
     {.Weight = &DataDeathType::CommonnessScore, .When = MayBeTold}};
 
 const Query<DataDrug> DeadlyDrug{
@@ -72,8 +74,8 @@ std::string Tell(const DataDeathType* death) {
 
 }  // namespace
 
-std::string GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE type, Arg::Age age, Arg::IsMissed isMissed) {
-    return Tell(DeathAtAge(type, age, isMissed));
+std::string GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE type, Arg::Age age) {
+    return Tell(DeathAtAge(type, age));
 }
 
 // People die like this while somebody plays: few words, and no joke.

@@ -22,7 +22,7 @@ extern const Lookup<DataDrug, std::string_view> GetDrugForName;
 
 // ---- Deaths: a sentence with "<pronoun>" for whoever died (see FillPronoun). Empty when the table has none.
 
-std::string GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE type, Arg::Age age, Arg::IsMissed isMissed);
+std::string GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE type, Arg::Age age);
 std::string GetDescriptiveDeathInWar();
 
 // ---- Diseases

@@ -84,11 +84,12 @@ const Lookup<DataGhost, std::string_view> GetGhostForName{"GetGhostForName", Gho
 // ---- Words
 
 std::string GetRandomAssaultVerb() {
-    return PickRandomFromStringArray(
-        {"whacked",  "scraped",  "popped",  "bit",       "smacked",   "slapped",  "scratched", "stamped",
-         "elbowed",  "grappled", "whipped", "squeezed",  "cracked",   "walloped", "pounded",   "backhanded",
-         "jammed",   "poked",    "socked",  "stretched", "spanked",   "banged",   "grazed",    "fractured",
-         "trampled", "bruised",  "bashed",  "flattened", "lacerated", "loosened", "punctured", "squashed"});
+    return PickRandomFromStringArray({"whacked",   "scraped",  "popped",    "bit",       "smacked",   "slapped",
+                                      "scratched", "stamped",  "elbowed",   "snapped",   "ripped",    "grappled",
+                                      "whipped",   "squeezed", "cracked",   "walloped",  "pounded",   "backhanded",
+                                      "jammed",    "poked",    "socked",    "stretched", "spanked",   "banged",
+                                      "grazed",    "busted",   "fractured", "trampled",  "bruised",   "bashed",
+                                      "flattened", "inverted", "lacerated", "loosened",  "punctured", "squashed"});
 }
 std::string GetRandomAssaultTermPastTense() {
     return PickRandomFromStringArray({"lunged at", "stormed", "charged", "attacked"});

@@ -1,7 +1,5 @@
 #include "content/PersonEncounters.h"
 
-#include <algorithm>
-
 #include "content/Rows.h"
 
 namespace Tavrine::DataHub {
@@ -27,35 +25,20 @@ const TextQuery<DataSpendTimeHumanScenario, SUPER_PET_TYPE, Arg::Reciprocates, A
          Between<Arg::Age>(&DataSpendTimeHumanScenario::HumanMinAge, &DataSpendTimeHumanScenario::HumanMaxAge),
          Habitat}};
 
-namespace {
-
 // Each method tells how people of three ages take it; it fits whoever is in one of them.
-bool TellsOfAge(const DataActSickMethod& method, int age) {
+static bool TellsOfAge(const DataActSickMethod& method, int age) {
     const auto within = [age](int lowest, int highest) { return lowest <= age && (highest == 0 || highest >= age); };
     return within(method.HumanMinAgeOne, method.HumanMaxAgeOne) ||
            within(method.HumanMinAgeTwo, method.HumanMaxAgeTwo) ||
            within(method.HumanMinAgeThree, method.HumanMaxAgeThree);
 }
 
-const Query<DataActSickMethod, SUPER_PET_TYPE, Arg::Age, GENDER, HABITAT> AnyActSickMethod{
+const Query<DataActSickMethod, SUPER_PET_TYPE, Arg::Age, GENDER, HABITAT> GetActSickMethodArray{
     "GetActSickMethodArray",
     ActSickMethodSet,
     {Species, Where<Arg::Age>({5, 8, 13, 18, 30, 50, 70, 100}, TellsOfAge),
-     Gender("gender", &DataActSickMethod::HumanGender), Habitat}};
-
-}  // namespace
-
-std::vector<const DataActSickMethod*> GetActSickMethodArray(SUPER_PET_TYPE species, Arg::Age personAge,
-                                                            GENDER personGender, HABITAT habitat) {
-    constexpr size_t BUTTONS = 8;
-    const auto fitting = AnyActSickMethod.All(species, personAge, personGender, habitat);
-    std::vector<const DataActSickMethod*> methods;
-    for (const size_t row : TextMemory::InTurn(ActSickMethodSet)) {
-        const DataActSickMethod* method = &ActSickMethodSet[row];
-        if (methods.size() < BUTTONS && std::ranges::count(fitting, method) > 0) methods.push_back(method);
-    }
-    return methods;
-}
+     Gender("gender", &DataActSickMethod::HumanGender), Habitat},
+    {.Several = 8}};
 
 const Query<DataAttentionMethod, SUPER_PET_TYPE, HABITAT> GetRandomAttentionMethodForSuperPetInHabitat{
     "GetRandomAttentionMethodForSuperPetInHabitat",

@@ -12,9 +12,7 @@ extern const TextQuery<DataMessWithHumanScenario, SUPER_PET_TYPE, Arg::Age, GEND
 extern const TextQuery<DataSeekHumanAttentionScenario, SUPER_PET_TYPE, Arg::Age, HABITAT> GetSeekHumanAttentionScenario;
 extern const TextQuery<DataSpendTimeHumanScenario, SUPER_PET_TYPE, Arg::Reciprocates, Arg::Age, HABITAT>
     GetSpendTimeHumanScenario;
-// Up to eight different ones, those first that were Remembered longest ago.
-std::vector<const DataActSickMethod*> GetActSickMethodArray(SUPER_PET_TYPE species, Arg::Age personAge,
-                                                            GENDER personGender, HABITAT habitat);
+extern const Query<DataActSickMethod, SUPER_PET_TYPE, Arg::Age, GENDER, HABITAT> GetActSickMethodArray;
 // For visitors of a shelter or a pet store.
 extern const Query<DataAttentionMethod, SUPER_PET_TYPE, HABITAT> GetRandomAttentionMethodForSuperPetInHabitat;
 extern const TextQuery<DataBegScenario, SUPER_PET_TYPE> GetBegScenario;

@@ -22,9 +22,9 @@ auto Given(Passed<Plain<Value>> situations) {
     return Given<Value>(Value::Name, std::move(situations));
 }
 
-// Nobody jokes about the death of the young, or of somebody whom the hero misses. Others may die in any row's words.
+// Nobody jokes about the death of the young, or of the player's custom pets. Other animals may die in any row's words.
 inline const auto Plainly =
-    Where<Arg::IsMissed>({false, true}, [](const auto& death, bool isMissed) { return death.IsPlain || !isMissed; });
+    Where<Arg::IsPlain>({false, true}, [](const auto& death, bool isPlain) { return death.IsPlain || !isPlain; });
 
 // One text of the row; empty without a row.
 template <class Row, class Owner>

@@ -81,7 +81,7 @@ const auto PetDeath = Equals("death", &DataPetDeathType::DeathType, {PET_DEATH_T
 
 }  // namespace
 
-const TextQuery<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE, Arg::IsMissed, Arg::InvolvesHuman>
+const TextQuery<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE, Arg::IsPlain, Arg::InvolvesHuman>
     GetRandomPetDeathForAnimalInHabitatWithDeathType{
         "GetRandomPetDeathForAnimalInHabitatWithDeathType",
         PetDeathTypeSet,

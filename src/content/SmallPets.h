@@ -25,7 +25,7 @@ extern const Query<DataPetDiseaseType, PET_ANIMAL> GetRandomDiseaseForAnimal;
 extern const Lookup<DataPetDiseaseType, PET_ANIMAL, std::string_view> GetPetDiseaseTypeForAnimalAndString;
 
 // Nobody keeps small pets in a shelter, so no row fits one.
-extern const TextQuery<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE, Arg::IsMissed, Arg::InvolvesHuman>
+extern const TextQuery<DataPetDeathType, PET_ANIMAL, HABITAT, PET_DEATH_TYPE, Arg::IsPlain, Arg::InvolvesHuman>
     GetRandomPetDeathForAnimalInHabitatWithDeathType;
 
 // ---- Nothing in the game asks for this today

@@ -15,9 +15,8 @@ enum class HABITAT { UNKNOWN = 0, HOUSEHOLD = 1, STREET = 2, SHELTER = 3, PET_ST
 
 // ---- What persons, dogs and cats have in common
 
-constexpr int GROWN_UP_AGE = 4;    // in age-ups: a puppy or kitten until then
-constexpr int ADULT_AGE = 18;      // of a person, in years
-constexpr float MISSED_FROM = 20;  // whoever has liked the hero that much is missed
+constexpr int GROWN_UP_AGE = 4;  // in age-ups: a puppy or kitten until then
+constexpr int ADULT_AGE = 18;    // of a person, in years
 
 enum class SEXUALITY { UNDECIDED = 0, HETERO = 1, HOMO = 2, BI = 3 };
 

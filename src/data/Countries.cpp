@@ -21,19 +21,12 @@ std::vector<std::string> GetCountryNamesAlphabetized() {
     return names;
 }
 
-static constexpr std::pair<std::string_view, std::string_view> WARS[] = {{"ru", "ua"}, {"il", "ir"}, {"il", "lb"}};
-
 bool AreAtWar(const DataCountry& one, const DataCountry& other) {
-    return std::ranges::any_of(WARS, [&](const auto& war) {
-        return (one.Code == war.first && other.Code == war.second) ||
-               (one.Code == war.second && other.Code == war.first);
-    });
+    return std::ranges::count(one.Enemies, other.Code) > 0;
 }
 
 bool IsAtWar(const DataCountry& country) {
-    return country.WarZoneDanger > 0 || std::ranges::any_of(WARS, [&](const auto& war) {
-               return country.Code == war.first || country.Code == war.second;
-           });
+    return country.WarZoneDanger > 0 || !country.Enemies.empty();
 }
 
 }  // namespace Tavrine::DataHub

@@ -132,6 +132,8 @@ const Table<DataCountry> CountrySet(
         column.Score("strictness", row.Strictness);
         column.Score("corruption", row.Corruption);
         column.Score("war", row.WarZoneDanger, "0 is peace");
+        column.List("enemies", row.Enemies, ';', "codes; each names the other");
+        column.RefersEach(row.Enemies, CountrySet, "code");
         double population = 0;
         column.Decimal("population", population);
         row.Population = static_cast<int64_t>(population);

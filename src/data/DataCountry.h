@@ -34,7 +34,8 @@ struct DataCountry {
     std::vector<std::string> Disasters;
     bool HasNoWinter = false;
     int TravelAppeal = 0, Volatility = 0, Strictness = 0, Corruption = 0;
-    int WarZoneDanger = 0;  // 0 is peace, 5 the worst war
+    int WarZoneDanger = 0;             // 0 is peace, 5 the worst war
+    std::vector<std::string> Enemies;  // codes
     int64_t Population = 0;
     float PriceOfCoke = 0, RentIndex = 0, Hdi = 0;
     int WorkWeek = 0;

@@ -12,7 +12,6 @@ int DataSuperPetType::GetBaseValueIfYoungAndHealthy() const {
 }
 
 int DataSuperPetDiseaseType::CureScoreForHabitat(HABITAT habitat) const {
-    if (IsRabies()) return 0;
     if (habitat == HABITAT::STREET) return 1;
     const int untreated = 2 * CuresOrganicallyScore + 1;
     const bool treated = habitat == HABITAT::HOUSEHOLD || habitat == HABITAT::PET_STORE ||
@@ -83,7 +82,7 @@ const Table<DataSuperPetDeathType> SuperPetDeathTypeSet(
         column.Word(
             "death", row.DeathType, kinds, SUPER_PET_DEATH_TYPE::FLUKE, nullptr, "the player's own is always Natural");
         column.Weight(row.CommonnessScore);
-        column.Flag("plain", row.IsPlain, "no joke: also for the young, and for whom the hero misses");
+        column.Flag("plain", row.IsPlain, "no joke: also for the young, and for the player's custom pets");
         column.Flag("person involved", row.HumanInvolved);
         column.Flag("the hero too", row.CanApplyToHero);
         column.Template("sentence", row.DescriptiveSentence, "<pronoun>", "<pronoun> died after ...");
@@ -131,6 +130,7 @@ const Table<DataTrick> TrickSet("tricks", [](Columns& column, DataTrick& row) {
     column.Text("trick", row.Name, "learn how to ...: saved lives know it by this name");
     column.Text("practice", row.Snippet, "You practiced ...: the -ing form");
     column.Range("difficulty", row.DifficultyScore, 1, 5);
+    column.Flag("for grown-ups", row.IsForGrownUps, "never shown to anybody under 18");
     column.Habitats(row);
 });
 

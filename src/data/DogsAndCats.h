@@ -87,6 +87,7 @@ struct DataSuperPetDiseaseSymptomScenario : ForSpecies, CardAndLog {
 struct DataTrick : ForSpecies, ForHabitats {
     std::string Name, Snippet;  // "open the fridge", "opening the fridge"
     int DifficultyScore = 0;
+    bool IsForGrownUps = false;
 };
 
 struct DataTreat : ForSpecies {

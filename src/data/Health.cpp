@@ -89,7 +89,7 @@ const Table<DataDeathType> DeathSet("death-types", [](Columns& column, DataDeath
     column.Weight(row.CommonnessScore);
     column.Age("min age", row.MinAge);
     column.Age("max age", row.MaxAge);
-    column.Flag("plain", row.IsPlain, "no joke: also for the young, and for whom the hero misses");
+    column.Flag("plain", row.IsPlain, "no joke: also for the young");
     column.Template("sentence", row.DescriptiveSentence, "<pronoun><drug><body part>", "<pronoun> died after ...");
 });
 

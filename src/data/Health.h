@@ -30,7 +30,6 @@ struct DataDiseaseType {
     bool IsDepression() const { return Name == "depression"; }
     bool IsAnxiety() const { return Name == "anxiety"; }
     bool IsHighBloodPressure() const { return Name == "high blood pressure"; }
-    bool IsRabies() const { return Name == "rabies"; }
 
     // How readily people other than the hero's doctor-goers get well; 0 is never.
     int ThirdPersonCureScore() const;

@@ -19,7 +19,7 @@ const Table<DataOutOfPlace> DataHub::OutOfPlaceSet("out-of-place", [](Columns& c
     column.List("breeds", row.Breeds, ';', "when the hero is one of these");
     column.RefersEach(row.Breeds, SuperPetTypeSet, "breed");
     column.Flag("newcomer", row.WithOwnersFromElsewhere, "when the hero's owner was born in another city");
-    column.Flag("funeral", row.AfterFuneral, "for half a year after a funeral in the hero's household");
+    column.Flag("funeral", row.AfterFuneral, "for half a year after a person's funeral in the hero's household");
     column.Flag("names", row.AreNames, "while somebody around the hero is called so");
 });
 
@@ -69,8 +69,12 @@ const std::vector<Reasons>& ReasonsAgainst(const AnyTable& table) {
     Findings& found = tables[&table];
     if (found.Version != table.Version() || found.WordsVersion != DataHub::OutOfPlaceSet.Version()) {
         found = {table.Version(), DataHub::OutOfPlaceSet.Version(), {}};
-        EachRow(
-            AnyTable::TextOf(table), [&](std::string_view row, int) { found.Rows.push_back(AllWords().FindIn(row)); });
+        // Rows with countries say themselves where they fit, and mean no words by "bo" and "Santa Fe".
+        if (!table.HasColumn("countries") && !table.HasColumn("cities")) {
+            EachRow(AnyTable::TextOf(table), [&](std::string_view row, int) {
+                found.Rows.push_back(AllWords().FindIn(row));
+            });
+        }
         found.Rows.resize(table.Drawable().size());
     }
     return found.Rows;

@@ -185,9 +185,8 @@ const Table<DataPlayfulFeedbackScenario> PlayfulFeedbackScenarioSet(
 const Table<DataNothingMoreScenario> NothingMoreScenarioSet(
     "nothing-more-scenarios", [](Columns& column, DataNothingMoreScenario& row) {
         column.Card(
-            "card", row.Scenario, "",
+            "card", row.ColorString, "",
             "after any row of the two seek-...-attention tables, when nobody does more: only about the hero");
-        column.Log("log", row.LogVersion);
     });
 
 const Table<DataHidingPlace> HidingPlaceSet("hiding-places", [](Columns& column, DataHidingPlace& row) {

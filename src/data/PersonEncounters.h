@@ -83,7 +83,9 @@ struct DataActUpScenario : ForSpecies, ForHabitats, FeedbackAndLog {
     int OffenseScore = 0, CommonnessScore = 0;
 };
 struct DataPlayfulFeedbackScenario : ForSpecies, ForHabitats, FeedbackAndLog {};
-struct DataNothingMoreScenario : CardAndLog {};
+struct DataNothingMoreScenario {
+    std::string ColorString;
+};
 struct DataHidingPlace : ForSpecies {
     std::string HidingPlace;  // "You hid from her {under the glass table}."
     int MaxSize = 0;

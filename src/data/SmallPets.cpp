@@ -117,7 +117,7 @@ const Table<DataPetDeathType> PetDeathTypeSet("pet-death-types", [](Columns& col
     static constexpr CellWord kinds[] = {{"Natural", 0}, {"Fluke", 1}};
     column.Word("death", row.DeathType, kinds, PET_DEATH_TYPE::FLUKE);
     column.Weight(row.CommonnessScore);
-    column.Flag("plain", row.IsPlain, "no joke: also for the young, and for whom the hero misses");
+    column.Flag("plain", row.IsPlain, "no joke: also for the young");
     column.Flag("person involved", row.OtherPersonInvolved, "needed for <person>");
     column.Template("sentence", row.DescriptiveSentence, "<pronoun><person>", "<pronoun> died after ...");
     column.Speaks(row.DescriptiveSentence, "<person>", row.OtherPersonInvolved);

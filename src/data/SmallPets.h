@@ -82,8 +82,6 @@ struct DataPetDiseaseType {
     int CommonnessScore = 0, CuresOrganicallyScore = 0, HealthImpactScore = 0, TreatmentEffectivenessScore = 0;
     int CostScore = 0;
     bool Euthanize = false;
-
-    bool IsRabies() const { return Name == "rabies"; }
 };
 
 struct DataPetDeathType : ForHabitats {

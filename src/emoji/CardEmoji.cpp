@@ -70,7 +70,7 @@ std::string EmojiForScenarioClassName(std::string_view className) {
          {"ScenarioTransmitRabiesOutbound", "ScenarioMaleHeroThreesome", "ScenarioFemaleHeroThreesome",
           "ScenarioOwnerCheats"}},
         {"kiss-mark", {"ScenarioOwnerHiresProstitute", "ScenarioEncounterProstitute"}},
-        {"raccoon", {"ScenarioHouseholdBurglary"}},
+        {"flashlight", {"ScenarioHouseholdBurglary"}},
         {"baby-bottle", {"ScenarioHouseholdAggressiveBaby", "ScenarioBirthLitter"}},
         {"car-side", {"ScenarioCarRide"}},
 
@@ -152,7 +152,7 @@ std::string EmojiForListItemTitle(std::string_view title) {
                                    {"face-clown", {"Act Up"}},
                                    {"magic-wand", {"Tricks"}},
                                    {"eye", {"Attention"}},
-                                   {"witch", {"Alchemist"}},
+                                   {"witch", {"Witch Doctor"}},
                                    {"pleading-face", {"Beg"}},
                                    {"-humping", {"Hump"}},
                                    {"double-exclamation-mark", {"Mess"}},

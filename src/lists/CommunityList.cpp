@@ -100,7 +100,7 @@ List GetCommunityList() {
 
 ListItem GetCommunityRow() {
     if (GetCommunityList().ListItemArray.size() == 1 && !GameManager::DevMode)
-        return TellAFriend("Somebody should know where you have been", false);
+        return TellAFriend("Somebody you know has only had one life", false);
     ListItem row = ListItem::Opens("Tavrine Community", GetCommunityList);
     row.SecondLine = "See what other Tavrine players are doing";
     row.VisitEvent = "menu_community";

@@ -416,8 +416,6 @@ List GetT4List() {
                                                              : "in the pet store";
         add("Act Up", "Act up " + where, ScenarioRegistry::Make("ScenarioActUp"),
             "Are you sure you want to act up " + where + "?");
-    } else {
-        add("Alchemist", "Seek alternative treatments", whenGrown("ScenarioWitchDoctor"));
     }
     if (Now::IsOnDisplay()) {
         add("Attention", "Try to attract attention", ScenarioRegistry::Make("ScenarioAttention"));
@@ -441,7 +439,7 @@ List GetT4List() {
     }
     if (street) add("Scavenge", "Scavenge for food", whenGrown("ScenarioGameScavenge"));
     if (hero.Gender == GENDER::FEMALE) {
-        add("Scent", "Attract a mate", grown && !hero.Fixed && !InShelter() ? FemaleHeroScent(true) : nullptr);
+        add("Scent", "Attract a mate", grown && !InShelter() ? FemaleHeroScent(true) : nullptr);
     }
     if (street) {
         add("Sewer", "Go for a swim in the sewer", whenGrown("ScenarioGameSewer"),
@@ -453,7 +451,10 @@ List GetT4List() {
     rows.push_back(ListItem::Opens("Tricks", TrickList));
     rows.back().SecondLine = "Practice a trick";
     rows.back().IsDisabled = hero.Age <= 1 || life.GetAllAvailableTrickDataArray().empty();
-    if (street) add("Wander", "Wander to a different habitat", whenGrown("ScenarioWander"));
+    if (street) {
+        add("Wander", "Wander to a different habitat", whenGrown("ScenarioWander"));
+        add("Witch Doctor", "Seek alternative treatments", whenGrown("ScenarioWitchDoctor"));
+    }
     rows.push_back(ListItem::Opens("Surrender", "", ScenarioRegistry::Make("ScenarioSuicide"), "", "", true));
     return List{"Activities", std::move(rows)};
 }

@@ -48,7 +48,7 @@ std::vector<AchievementManager::Section> AllAchievements() {
                  {false, "acRabiesGet", "Foam at the Mouth", "Contract rabies"},
                  {false, "acRabiesGiveAnimal", "Infected!", "Give rabies to another animal"},
                  {false, "acRabiesGivePerson", "Rabid Creature", "Give rabies to a human"},
-                 {false, "acWitchDoctorCure", "Good as Gold", "Get cured of a disease by the alchemist"},
+                 {false, "acWitchDoctorCure", "Witchcraft", "Get cured of a disease by the witch doctor"},
                  {false, "acVetKickOut", "An Apple a Day", "Get kicked out of the vet's office"},
                  {false, "acAddictionDrug", "Addict", "Develop a drug addiction"},
              }},

@@ -144,7 +144,7 @@ BADGE_TYPE GraveyardManager::GetBadgeForLife(Life& life) {
     if (judged.DiedYoungOf({Cause::DISEASE, Cause::FLUKE, Cause::ANIMAL, Cause::PET, Cause::SUPER_PET})) return UNLUCKY;
     if (life.Past.GetAllPlacesLived().size() > 4) return COUNTRIES;
     if (isOwn && (life.NumKilledPersons > 2 || life.NumKilledPersons + life.NumKilledAnimals > 9)) return KILLER;
-    if (isOwn && age > 119) return OLD;
+    if (age > 119) return OLD;
     if (isOwn && judged.MatedAnimals() > 14) return MATES;
     if (life.GetOffspringArray().size() > 19) return FERTILE;
     if (isOwn && judged.IsRich()) return RICH;

@@ -157,8 +157,8 @@ void Crosser::Dive(int index) {
     Row& row = Rows[index];
     row.DiveDelay += StepSeconds;
     if (row.DiveDelay < PLANS[index].DiveDelay) return;
-    Play(SOUND::CROSSER_TURTLES_RISE_FALL);
     if (++row.DiveSteps % DivePhaseSteps != 0) return;
+    Play(SOUND::CROSSER_TURTLES_RISE_FALL);
     row.DivePhase = (row.DivePhase + 1) % std::ssize(DEPTHS);
     for (Obstacle& turtle : row.Obstacles) {
         if (!turtle.Dives) continue;

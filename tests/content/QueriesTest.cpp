@@ -135,9 +135,7 @@ TEST(Queries, TheFirstLifeKnowsNoOverdose) {
                            "death,weight,sentence\n"
                            "Natural,9,<pronoun> died of an overdose.\n"
                            "Natural,1,<pronoun> died after <drug>.\n");
-    const auto death = [] {
-        return GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE::NATURAL, Arg::Age{80}, Arg::IsMissed{false});
-    };
+    const auto death = [] { return GetDescriptiveDeathForDeathTypeAtAge(DEATH_TYPE::NATURAL, Arg::Age{80}); };
     GameManager::Vars().LivesStarted = 1;
     for (int i = 0; i < 30; i++) {
         const std::string sentence = death();

@@ -19,7 +19,7 @@ struct OutOfPlaceTest : testing::Test, StreetLife {
         DataHub::OutOfPlaceSet,
         "words,religions,no winter,war,breeds,newcomer,funeral,names\nham;two drinks;pigs' ears,Islam;Judaism,,,,,,\n"
         "frozen lake,,x,,,,,\nsiren,,,x,,,,\nmy hair,,,,beagle;pug,,,\nclass reunion,,,,,x,,\nparty,,,,,,x,\n"
-        "Frank;Ida,,,,,,,x\n"};
+        "Frank;Ida,,,,,,,x\nsanta,Islam,,,,,,\n"};
 
     void LiveIn(const char* code) { Street->Place->SetCountry(*DataHub::GetCountryForCountryCode(code)); }
 };
@@ -95,6 +95,9 @@ TEST_F(OutOfPlaceTest, ComesLastInEveryDrawAndOnlyThere) {
         EXPECT_GE(TextMemory::InTurn(DataHub::TreatSet)[0], 1u);
         EXPECT_LE(TextMemory::InTurn(DataHub::TreatSet)[0], 2u);
     }
+    bool isSomebodyFromSantaFe = false;
+    for (int i = 0; i < 1000; i++) isSomebodyFromSantaFe |= DataHub::GetRandomCountry()->Code == "ar";
+    EXPECT_TRUE(isSomebodyFromSantaFe);
     // Better a text that is out of place than none.
     const PlantedRows onlyHam{DataHub::TreatSet, "species,treat,weight\n,ham,1\n"};
     EXPECT_EQ(DataHub::GetRandomTreat(SUPER_PET_TYPE::DOG)->Item, "ham");

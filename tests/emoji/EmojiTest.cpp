@@ -108,12 +108,12 @@ TEST(Emoji, EverythingThatIsNoRowHasAPicture) {
 
 TEST(Emoji, EveryCardAndMenuHasAPictureForDogsAndForCats) {
     constexpr const char* Acts[] = {
-        "Surrender", "Time Machine",   "Switch Habitat", "Emigrate",   "Act Sick",  "Attack",    "Submit",
-        "Escape",    "Mate",           "Locate",         "Sewer",      "Scavenge",  "Sniff",     "Riot",
-        "Play",      "Act Up",         "Tricks",         "Attention",  "Alchemist", "Beg",       "Hump",
-        "Mess",      "Seek Attention", "Snarl",          "Spend Time", "Bark",      "Jump",      "Lunge",
-        "Urinate",   "Spray",          "Hiss",           "Lick",       "Nuzzle",    "Cuddle",    "Affection",
-        "Eat",       "Scent",          "Edit",           "Wander",     "Love",      "Adopt Out", "Kick Out"};
+        "Surrender", "Time Machine",   "Switch Habitat", "Emigrate",   "Act Sick",     "Attack",    "Submit",
+        "Escape",    "Mate",           "Locate",         "Sewer",      "Scavenge",     "Sniff",     "Riot",
+        "Play",      "Act Up",         "Tricks",         "Attention",  "Witch Doctor", "Beg",       "Hump",
+        "Mess",      "Seek Attention", "Snarl",          "Spend Time", "Bark",         "Jump",      "Lunge",
+        "Urinate",   "Spray",          "Hiss",           "Lick",       "Nuzzle",       "Cuddle",    "Affection",
+        "Eat",       "Scent",          "Edit",           "Wander",     "Love",         "Adopt Out", "Kick Out"};
     StreetLife life;
     for (const SUPER_PET_TYPE species : {SUPER_PET_TYPE::DOG, SUPER_PET_TYPE::CAT}) {
         life.Beagle.SuperPetType = species;

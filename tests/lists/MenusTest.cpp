@@ -119,7 +119,7 @@ TEST_F(MenusTest, EachHomeHasItsActivities) {
     Hero->Gender = GENDER::FEMALE;
     for (const auto& [home, activities] :
          {std::pair(HABITAT::HOUSEHOLD, "Act Up, Escape, Play, Scent, Tricks, Surrender..."),
-          {HABITAT::STREET, "Alchemist, Play, Scavenge, Scent, Sewer, Tricks, Wander, Surrender..."},
+          {HABITAT::STREET, "Play, Scavenge, Scent, Sewer, Tricks, Wander, Witch Doctor, Surrender..."},
           {HABITAT::SHELTER, "Act Up, Attention, Escape, Play, Riot, Scent, Tricks, Surrender..."},
           {HABITAT::PET_STORE, "Act Up, Attention, Escape, Play, Scent, Tricks, Surrender..."}}) {
         Street->HabitatType = home;

@@ -55,12 +55,13 @@ TEST_F(AtHome, AComfortedOwnerOpensUpAfterTheResultUnlessTheHeroHasSeenWhyAndACo
     EXPECT_TRUE(rest[0].starts_with("You tried to lick your owner, Ann, but she "));
 }
 
-TEST_F(AtHome, MoodsWaitUntilTheHomeHasNoNews) {
+TEST_F(AtHome, MoodsWaitBesideADeathButNotBesideOtherNews) {
     ann.Att_happiness = 100;
     ann.Att_kindness = 50;
     Hero().Age = 20;
-    EXPECT_TRUE(MayCome("ScenarioOwnerHappy"));
     Life().HasNews = true;
+    EXPECT_TRUE(MayCome("ScenarioOwnerHappy"));
+    Life().HasDeath = true;
     EXPECT_FALSE(MayCome("ScenarioOwnerHappy"));
 }
 
@@ -264,10 +265,12 @@ TEST_F(AtHome, NobodyYoungSeesVicesOrGetsAtTheBurglarsLeg) {
         Hero().Age = heroAge;
         child.Age = childAge;
         const bool areGrown = heroAge == 4 && childAge == 18;
-        for (const char* card :
-             {"ScenarioOwnerCheats", "ScenarioOwnerHiresProstitute", "ScenarioOwnerDrug", "ScenarioPartyDrug"}) {
-            EXPECT_EQ(MayCome(card), areGrown) << card;
-            EXPECT_EQ(Make(card)->StillFits(), areGrown) << card;
+        for (const auto& [card, fits] : {std::pair("ScenarioOwnerCheats", areGrown),
+                                         {"ScenarioOwnerHiresProstitute", areGrown},
+                                         {"ScenarioOwnerDrug", areGrown},
+                                         {"ScenarioPartyDrug", heroAge == 4}}) {  // that is elsewhere
+            EXPECT_EQ(MayCome(card), fits) << card;
+            EXPECT_EQ(Make(card)->StillFits(), fits) << card;
         }
         Show(Make("ScenarioHouseholdBurglary"));
         EXPECT_EQ(Choices().contains("Hump the burglar's leg"), heroAge == 4);
@@ -348,17 +351,6 @@ TEST_F(AtHome, AWoundedHeroSeesTheHaulOrItsEnd) {
     Hero().Att_health = 100;
     Show({BurglarAttackInbound(weapon), Later()});
     EXPECT_EQ(Rest(), (Strings{"ScenarioHouseholdBurglarAttackInbound", "ScenarioHouseholdBurglarHaul", "Later"}));
-
-    // Nobody is blamed for having fought.
-    ann.Att_kindness = ann.HeroRelationshipStrength = 0;
-    const auto isBlamed = [this](const Card& card) {
-        Hero().Att_health = 100;
-        Show(card);
-        while (Shown().ClassName != std::string("ScenarioHouseholdBurglarHaul")) Close();
-        return !AfterResult().empty();
-    };
-    EXPECT_GT(Percent([&] { return isBlamed(Make("ScenarioHouseholdBurglarHaul")); }, 30), 0);
-    EXPECT_EQ(Percent([&] { return isBlamed(BurglarAttackInbound(weapon)); }, 30), 0);
 
     weapon.DangerScore = 10;
     Hero().Att_health = 1;

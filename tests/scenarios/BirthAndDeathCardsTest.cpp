@@ -104,7 +104,7 @@ TEST_F(Deaths, NobodyCannotBeBotheredToMournTheYoung) {
     EXPECT_TRUE(Log().ends_with("I stayed at home during the funeral.")) << Log();
 }
 
-TEST_F(Deaths, NobodyJokesAboutTheYoungOrWhoeverIsMissed) {
+TEST_F(Deaths, NobodyJokesAboutTheYoungOrThePlayersCustomPets) {
     const PlantedRows persons(DataHub::DeathSet,
                               "death,weight,min age,plain,sentence\n"
                               "Fluke,1,,x,<pronoun> died after a fall.\n"
@@ -113,25 +113,21 @@ TEST_F(Deaths, NobodyJokesAboutTheYoungOrWhoeverIsMissed) {
                               "death,weight,plain,sentence,household\n"
                               "Fluke,1,x,<pronoun> died after a fall.,x\n"
                               "Fluke,1,,<pronoun> died after a second toast.,x\n");
-    const struct {
-        bool IsYoung;
-        float Relationship;
-        const char* End;  // the toast has its turn once the fall has been read
-    } CASES[] = {{true, 0, " fall."}, {false, 20, " fall."}, {false, 19, " toast."}};
-    for (const auto& [isYoung, relationship, end] : CASES) {
+    // The toast has its turn once the fall has been read.
+    for (const auto& [age, end] : {std::pair(17, " fall."), {18, " toast."}}) {
         Begin(HABITAT::HOUSEHOLD);
         SimPerson& ann = Ann();
         ann.Script->Death.UpdateDeathType(DEATH_TYPE::FLUKE);
-        ann.Age = isYoung ? 17 : 18;
-        ann.HeroRelationshipStrength = relationship;
+        ann.Age = age;
         ann.Die();
         Show(Make("ScenarioDeathHuman", &ann));
         EXPECT_TRUE(Body().ends_with(end)) << Body();
-
+    }
+    for (const auto& [age, isOwn, end] : {std::tuple(3, false, " fall."), {4, true, " fall."}, {4, false, " toast."}}) {
         SimSuperPet& rex = Sample::NewNeighbor();
         rex.Script->Death = {.DeathType = SUPER_PET_DEATH_TYPE::FLUKE};
-        rex.Age = isYoung ? 3 : 4;
-        rex.HeroRelationshipStrength = relationship;
+        rex.Age = age;
+        Life().CustomPetsNameUsedArray = {isOwn ? rex.NameAtBirth.Name : "Bella"};
         rex.Die();
         Show(Make("ScenarioDeathSuperPet", &rex));
         EXPECT_TRUE(Body().ends_with(end)) << Body();

@@ -101,9 +101,15 @@ TEST_F(CustomCards, APetKeepsTheBreedThatWasShownAndTurnsUpInALife) {
     EXPECT_EQ(Preselected(1), shown);
 
     Begin(HABITAT::STREET, breed.SuperPetType == SUPER_PET_TYPE::CAT ? GAME::MIVESSA : GAME::RUVALEN);
-    for (int i = 0; i < 50; i++) HabitatSteps::AddNewSuperPet(Home(), breed.SuperPetType, true);
     const auto isQuibble = [](const SimSuperPet* animal) { return animal->Name.Name == "Quibble"; };
-    EXPECT_EQ(std::ranges::count_if(Life().GetAllSuperPetsArray(), isQuibble), 1);
+    const auto countAfterAWhile = [&] {
+        for (int i = 0; i < 50; i++) HabitatSteps::AddNewSuperPet(Home(), breed.SuperPetType, true);
+        return std::ranges::count_if(Life().GetAllSuperPetsArray(), isQuibble);
+    };
+    EXPECT_EQ(countAfterAWhile(), 1);
+    Life().CustomPetsNameUsedArray = {};
+    Hero().Name.Name = "Quibble";
+    EXPECT_EQ(countAfterAWhile(), 1);
 }
 
 TEST_F(CustomCards, ARefusedEntryIsExplainedAndComesBackAsItWasLeft) {

@@ -96,6 +96,14 @@ TEST_F(Acts, AHardTrickIsOfferedMoreOften) {
     Show(std::make_shared<PoolCard>(Ann(), only));
     Choose(choice);
     EXPECT_EQ(Body(), "You showed off for your owner, Ann, by " + trick.Snippet + ".");
+
+    SimPerson& ann = Ann();
+    practiced->Create(*std::ranges::find_if(DataHub::TrickSet, &DataTrick::IsForGrownUps));
+    for (const int age : {17, 18}) {
+        ann.Age = age;
+        Show(std::make_shared<PoolCard>(ann, only));
+        EXPECT_EQ(Choices().empty(), age == 17);
+    }
 }
 
 TEST_F(Discipline, AnAnswerCostsOrWinsWhatItsRowSays) {
@@ -183,14 +191,14 @@ TEST_F(Discipline, WhereNobodyCanBeThrownOutAnAttackHasFourOtherAnswers) {
     }
 }
 
-TEST_F(Discipline, WhoeverForgivesEverythingLaughsButNotAtAnAttack) {
+TEST_F(Discipline, WhoeverForgivesEverythingLaughsEvenAtAnAttack) {
     SimPerson& ann = Ann();
     ann.Att_craziness = ann.HeroRelationshipStrength = 100;
     ann.Att_discipline = 0;
     for (const bool followsAttack : {false, true}) {
         const Card answer = Home().GetDisciplineScenarioWithPersonAndForStringAndOffenseScoreAndFollowsAttack(
             &ann, "biting Tim", 5, followsAttack);
-        EXPECT_EQ(answer == nullptr, followsAttack);
+        EXPECT_NE(answer, nullptr);
     }
 }
 

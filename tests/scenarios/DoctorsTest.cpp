@@ -193,7 +193,7 @@ TEST_F(Doctors, NothingDoneInTheBackRoomSavesTheHero) {
     }
 }
 
-// ---- The alchemist
+// ---- The witch doctor
 
 TEST_F(Doctors, TheWitchDoctorTakesAFeeAndIsFoundOnceInAnAgeUp) {
     Plant(DataHub::WitchDoctorFeeSet,
@@ -238,7 +238,7 @@ TEST_F(Doctors, WhatNobodyCanTreatIsNoSignOfHealth) {
     for (const bool isUndiagnosed : {false, true}) {
         gloom.IsUndiagnosed = isUndiagnosed;
         Show(Make("ScenarioWitchDoctorTreatments"));
-        EXPECT_EQ(Body(), "The alchemist has found nothing that can be treated.");
+        EXPECT_EQ(Body(), "The witch doctor has found nothing that can be treated.");
     }
 }
 

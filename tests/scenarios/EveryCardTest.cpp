@@ -137,10 +137,9 @@ static const std::set<std::string> RARE_ACHIEVEMENTS = {
     "acMateInterspecies", "acMateMany",         "acOffspringMany",
     "acOffspringMate",    "acRabiesGiveAnimal", "acRejectionReturnShelter",
     "acRollsRoyce",       "acScentDBMany",      "acScentMaleMultiple",
-    "acShelterManyYears", "acSniffCrotch",      "acSpaghetti",
-    "acStreetsMultiple",  "acTigerBite",        "acTimeMachine",
-    "acToiletDrink",      "acTrickMasterMany",  "acTrickMasterOne",
-    "acWasabi",
+    "acShelterManyYears", "acSpaghetti",        "acStreetsMultiple",
+    "acTigerBite",        "acTimeMachine",      "acToiletDrink",
+    "acTrickMasterMany",  "acTrickMasterOne",   "acWasabi",
 };
 
 TEST_F(EveryCard, EarnsAllAchievementsButTheRareOnes) {

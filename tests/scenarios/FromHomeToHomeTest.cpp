@@ -227,11 +227,11 @@ TEST_F(FromHomeToHome, AHeroThatIsReturnedToItsShelterAlwaysFleesToTheSameStreet
     Begin(SHELTER);
     SimHabitat& household = Elsewhere(HOUSEHOLD);
     Hero().SwitchToHabitat(household);
-    Ann();
+    Ann().HeroRelationshipStrength = 100;
     Hero().Att_wiliness = 0;
     Show(ShelterDropOffFromHousehold(true));
     EXPECT_TRUE(Body().starts_with("Your owner, Ann, is returning you to the local animal shelter!\n\n"));
-    EXPECT_EQ(household.GetMainHuman()->HeroRelationshipStrength, 0) << "no gravestone calls that a loving home";
+    EXPECT_EQ(household.GetMainHuman()->HeroRelationshipStrength, 44) << "no longer a loving owner";
     Choose("Try to escape onto the street");
     EXPECT_EQ(Rest(),
               (Strings{"You were unable to escape from your owner, Ann, as she returned you to the local animal "

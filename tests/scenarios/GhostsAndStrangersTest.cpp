@@ -90,9 +90,9 @@ TEST_F(Encounters, AGhostAttacksByItsTemperAndTheProvocation) {
         };
         return Percent(isAttacked, 1300);
     };
-    EXPECT_NEAR(attacks(Ghost, 0, "Urinate on her"), 75, 7);
+    EXPECT_NEAR(attacks(Ghost, 0, "Urinate on it"), 75, 7);
     EXPECT_NEAR(attacks(Ghost, 40, "Run for my life"), 8, 4);
-    EXPECT_EQ(attacks(Ghost, 70, "Urinate on her"), 0);
+    EXPECT_EQ(attacks(Ghost, 70, "Urinate on it"), 0);
     Plant(DataHub::ParanormalEncounterSet,
           "card,log,entity,danger\n"
           "A coat.,A coat.,coat,3\n");
@@ -103,9 +103,9 @@ TEST_F(Encounters, AGhostAttacksByItsTemperAndTheProvocation) {
 TEST_F(Encounters, AWeakHeartStopsUnlessTheHeroCalledTheGhostItself) {
     SimGhost& ghost = Haunt(10);
     Hero().Att_health = 1;
-    Answer(Ghost, "Bark at her");
+    Answer(Ghost, "Bark at it");
     EXPECT_EQ(Waiting(),
-              (Strings{"You barked at the ghost of Edna.", "The ghost of Edna vanished as quickly as she appeared.",
+              (Strings{"You barked at the ghost of Edna.", "The ghost of Edna vanished as quickly as it appeared.",
                        "ScenarioFatalHeartAttack", "Later"}));
     EXPECT_TRUE(HasEarned("acParanormalEncounter"));
     Answer([&] { return Make("ScenarioGhostEncounter", &ghost); }, "Run for my life");
@@ -202,12 +202,12 @@ TEST_F(Encounters, NothingLewdHappensAroundTheYoung) {
     EXPECT_FALSE(Offers(walk, "Sniff her crotch") || redLight());
 
     SimGhost& ghost = Haunt(50);
-    EXPECT_TRUE(Offers(Ghost, "Flash my butt at her") && Offers(Apparition, "Flash my butt at it"));
+    EXPECT_TRUE(Offers(Ghost, "Flash my butt at it") && Offers(Apparition, "Flash my butt at it"));
     ghost.Age = 9;
     Plant(DataHub::ParanormalEncounterSet,
           "card,log,entity,danger,gender,child\n"
           "A boy.,A boy.,boy,1,male,x\n");
-    EXPECT_FALSE(Offers(Ghost, "Flash my butt at her") || Offers(Apparition, "Flash my butt at him"));
+    EXPECT_FALSE(Offers(Ghost, "Flash my butt at it") || Offers(Apparition, "Flash my butt at it"));
 
     walker.Age = 40;
     Hero().Age = 3;

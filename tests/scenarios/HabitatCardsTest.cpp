@@ -94,11 +94,12 @@ TEST_F(ComingAndGoing, OnlyAnAnimalThatTheLogHasNamedTurnsUpAgain) {
     Begin(HABITAT::SHELTER);
     SimSuperPet& animal = Sample::NewNeighbor();
     animal.Name.Name = "Marmalade";
-    for (const std::string& text : {std::string(), std::string("They have one other pet: a cat named Marmalade."),
+    const std::string another = "They have one other pet: a cat named Marmaladette.";
+    for (const std::string& text : {another, std::string("They have one other pet: a cat named Marmalade."),
                                     animal.GetNameTheAnimalString() + " snores."}) {
         Life().LifeLog.LogArray = {text};
         Show(Make("ScenarioShelterSuperPetNew", &animal));
-        EXPECT_EQ(Body().find("has turned up again!") != std::string::npos, !text.empty()) << Body();
+        EXPECT_EQ(Body().find("has turned up again!") != std::string::npos, text != another) << Body();
     }
     SimHabitat& street = *Hero().PlaceOfResidence->CreateNewHabitatOfType(HABITAT::STREET);
     street.HabitatSetUp = true;

@@ -200,7 +200,7 @@ TEST_F(PersonCards, AttentionWearsOffWhenItIsAskedForTwice) {
     EXPECT_TRUE(Body().starts_with("You sighed.\n\n")) << Body();
     Close();
     EXPECT_FALSE(IsShowing());
-    EXPECT_TRUE(Log().starts_with("I sighed.\n")) << Log();
+    EXPECT_EQ(Log(), "I sighed.");
 }
 
 TEST_F(PersonCards, NobodyBeamsWhileChoking) {

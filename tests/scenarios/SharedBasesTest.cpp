@@ -49,18 +49,13 @@ TEST_F(SharedBases, WhoeverKillsASpouseLeavesAWidow) {
     EXPECT_EQ(owner.Spouse, nullptr);
 }
 
-TEST_F(SharedBases, NobodyGetsRabiesTwiceOrLivesWithIt) {
+TEST_F(SharedBases, NobodyGetsRabiesTwice) {
     SimSuperPet& neighbor = Sample::NewNeighbor();
     neighbor.Script->DiseaseArray = {};
-    SimPerson& ann = Ann();
-    for (const ScenarioSubject victim : {ScenarioSubject(&ann), ScenarioSubject(&neighbor)}) {
+    for (const ScenarioSubject victim : {ScenarioSubject(&Ann()), ScenarioSubject(&neighbor)}) {
         EXPECT_TRUE(InfectWithRabies(victim));
         EXPECT_FALSE(InfectWithRabies(victim));
     }
-    EXPECT_EQ(ann.Script->Death.AgeAtDeath, ann.Age + 1);
-    for (int i = 0; i < 4; i++) neighbor.IncrementAge();
-    EXPECT_LE(neighbor.Script->Death.AgeAtDeath, neighbor.Age);
-    EXPECT_EQ(neighbor.Script->Death.DeathType, SUPER_PET_DEATH_TYPE::DISEASE);
     EXPECT_TRUE(InfectHeroWithRabies());
     EXPECT_FALSE(InfectHeroWithRabies());
 }

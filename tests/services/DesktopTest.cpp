@@ -53,6 +53,8 @@ TEST_F(Reminders, TwentyEveningsAreScheduledOnLeavingAndCalledOffOnReturning) {
     const auto minute = notes[0].FireTime - (TimeFormatter::Now() + days(1) + 9h);
     EXPECT_TRUE(minute >= 0min && minute <= 58min);
     EXPECT_EQ(notes.back().FireTime, notes[0].FireTime + days(50));
+    const auto permissions = std::filesystem::status(SavedFiles::Folder() / "reminders.json").permissions();
+    EXPECT_EQ(permissions, std::filesystem::perms(0600));  // it names people
     game.SetPaused(false);
     EXPECT_TRUE(Scheduled().empty());
 }

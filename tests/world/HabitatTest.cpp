@@ -136,18 +136,6 @@ TEST_F(HabitatTest, AFamilyBuysNoModelThatItHasOrTradesIn) {
     }
 }
 
-TEST_F(HabitatTest, WhoGivesUpOneOfTwoCarsKeepsTheOneThatTheHeroRidesIn) {
-    household->HumanArray = {MakePerson(40)};
-    household->Place = life->Objects.Make<SimPlace>();
-    SimCar other, ridden;
-    for (int i = 0; i < 20; i++) {
-        other.YearsOwned = ridden.YearsOwned = other.Age = ridden.Age = 40;
-        household->CarArray = {&other, &ridden};
-        household->IncrementAge();
-        EXPECT_EQ(household->CarArray, std::vector{&ridden});
-    }
-}
-
 TEST_F(HabitatTest, TheWidowedTakeOverAndAnEmptyHouseRetires) {
     SimPerson* owner = MakePerson(70);
     SimPerson* spouse = owner->Spouse = MakePerson(68);

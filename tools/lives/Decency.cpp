@@ -26,19 +26,21 @@ namespace {
 
 // "My mate, Rex," only says who somebody is.
 constexpr std::string_view LEWD_WORDS[] = {
-    "hump",    "Hump",    "humps",     "humped",  "humping",    "to mate", "mated",     "mating",    "a mate", "mount",
-    "mounted", "in heat", "into heat", "butt",    "crotch",     "groin",   "back end",  "lower lip", "lover",  "naked",
-    "nude",    "sex",     "sexual",    "condoms", "prostitute", "pimp",    "Threesome", "pheromones"};
+    "hump",  "Hump",    "humps",   "humped",    "humping", "to mate",    "mated", "mating",    "a mate",
+    "mount", "mounted", "in heat", "into heat", "butt",    "crotch",     "groin", "back end",  "lower lip",
+    "lover", "naked",   "nude",    "sex",       "sexual",  "prostitute", "pimp",  "Threesome", "pheromones"};
 
 // Harmless among the grown.
 constexpr std::string_view TITLES_FOR_GROWN_UPS[] = {
-    "Tastes...salty",     "Kisses all around",    "Soft rubs",       "Rubbed with love",     "Nestled in their neck",
-    "Give me some sugar", "Ooh that feels right", "Ooh that's good", "Strangely satisfying", "Turn back around"};
+    "Tastes...salty",      "Kisses all around",    "Soft rubs",       "Rubbed with love",     "Nestled in their neck",
+    "Give me some sugar",  "Ooh that feels right", "Ooh that's good", "Strangely satisfying", "Turn back around",
+    "That felt good huh?", "Like what you see?"};
 
-constexpr std::string_view LEWD_CARDS[] = {"Mate", "Heat", "Scent", "Hump", "Threesome", "Prostitute"};
+constexpr std::string_view CARDS_FOR_GROWN_UPS[] = {"Mate",      "Heat",       "Scent",     "Hump",
+                                                    "Threesome", "Prostitute", "PartyDrug", "Addiction"};
 
 // What goes on in the house where the hero lives, and a child might too.
-constexpr std::string_view VICES_AT_HOME[] = {"OwnerCheats", "HiresProstitute", "OwnerDrug", "PartyDrug", "Addiction"};
+constexpr std::string_view VICES_AT_HOME[] = {"OwnerCheats", "HiresProstitute", "OwnerDrug"};
 
 // Where these are, children are, and nothing lewd.
 constexpr std::string_view CHILDISH_WORDS[] = {"family",    "children",    "kids",  "school", "playground", "sandbox",
@@ -121,7 +123,9 @@ std::string YoungOneNamedIn(std::string text, const Scenario* card) {
     return "";
 }
 
+// Of work that is kept from a young hero.
 bool TellsOfWorkForGrownUps(std::string_view text) {
+    if (GameManager::Hero()->IsGrownUp()) return false;
     return std::ranges::any_of(DataHub::CareerSet, [text](const DataCareer& row) {
         return row.CouldUpsetParents && (HasWord(text, row.Career) || HasWord(text, Letters::ToLower(row.Career)));
     });
@@ -167,7 +171,7 @@ std::string IndecencyOf(std::string_view text, const Scenario* card) {
 
 std::string IndecencyOf(const Scenario& card) {
     const bool isVice = HasAnyOf(VICES_AT_HOME, card.ClassName);
-    if (!isVice && !HasAnyOf(LEWD_CARDS, card.ClassName)) return "";
+    if (!isVice && !HasAnyOf(CARDS_FOR_GROWN_UPS, card.ClassName)) return "";
     const std::string body = card.Body.value_or("");
     std::string young = YoungActor(&card);
     if (young.empty()) young = YoungOneNamedIn(body, &card);

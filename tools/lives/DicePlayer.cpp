@@ -191,7 +191,7 @@ void DicePlayer::AnswerCard() {
 
 void DicePlayer::OpenSomeMenu() {
     if (Nature->IsMaker && Roll(2) == 0) return ShowList(GetDeveloperMenu);
-    if (Roll(25) == 0) return ShowList(MainMenuManager::GetMainMenuList);
+    if (Roll(25) == 0 && !Story::IsForReaders) return ShowList(MainMenuManager::GetMainMenuList);
     switch (Roll(5)) {
         case 0:
             return LifeInterface::UserSelectsT1Button();
@@ -241,6 +241,7 @@ void DicePlayer::PickFrom(const List& list) {
                 Read("The list " + list.Title, text, row.SelectionScenario.get());
         }
         if (row.SelectionAction != 0) continue;  // it needs a window
+        if (Story::IsForReaders && row.Title == "Edit") continue;
         open.push_back(&row);
         titles.push_back(row.Title);
     }

@@ -9,6 +9,7 @@
 
 #include "DicePlayer.h"
 #include "PretendedKennel.h"
+#include "Story.h"
 #include "Timed.h"
 #include "core/EnumTables.h"
 #include "core/GameManager.h"
@@ -89,15 +90,17 @@ public:
         game.BeginSession();
         if (options.LivesInARow > 1)  // it takes time, which others measure
             TextMemory::Watch = [this](const TextMemory::Reading& reading) { NoteReading(reading); };
-        if (seed % 3 == 0) outside.Settings.Flags["misc6"] = "1";
-        if (seed % 5 == 0) outside.TurnAdsOn();
-        if (seed % 7 < 2) outside.Open();
-        outside.CanShare = seed % 4 == 0;
-        outside.SharesAreSent = seed % 8 == 0;
+        if (!Story::IsForReaders) {
+            if (seed % 3 == 0) outside.Settings.Flags["misc6"] = "1";
+            if (seed % 5 == 0) outside.TurnAdsOn();
+            if (seed % 7 < 2) outside.Open();
+            outside.CanShare = seed % 4 == 0;
+            outside.SharesAreSent = seed % 8 == 0;
+        }
         // Some cards, most countries and the shelters only come to players who have lived before.
         const int livesBefore = options.LivesInARow > 1 ? 0 : static_cast<int>(seed / 2 % 12);
         game.GameVars.LivesStarted = game.GameVars.LivesCompleted = livesBefore;
-        if (options.KeepsToItsEdition) game.GameVars.InstallToken = 13 - livesBefore;  // see NewLife.cpp
+        if (Story::IsForReaders) game.GameVars.InstallToken = 13 - livesBefore;  // see NewLife.cpp
         game.GameVars.HasStartedLifeHousehold = game.GameVars.HasStartedLifeStreet = livesBefore > 1;
         game.GameVars.HasStartedLifeShelter = game.GameVars.HasStartedLifePetStore = livesBefore > 3;
     }

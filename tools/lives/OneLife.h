@@ -33,13 +33,12 @@ struct LifeReport {
 
 struct LifeOptions {
     uint64_t Seed = 0;
-    std::filesystem::path Folder;    // gets the game's own folder as "files", and the life at its end as "last-state"
-    bool Reloads = false;            // it is read back from its file after every age-up
-    bool EndsAtTheGrave = false;     // no next life takes its files
-    std::filesystem::path From;      // a saved life that goes on, in place of a new one
-    int Cities = 0;                  // in so many of them every habitat has its people and animals from the start
-    int LivesInARow = 1;             // one player lives them, who has read nothing before
-    bool KeepsToItsEdition = false;  // every third life is of the other one's kind; not this
+    std::filesystem::path Folder;  // gets the game's own folder as "files", and the life at its end as "last-state"
+    bool Reloads = false;          // it is read back from its file after every age-up
+    bool EndsAtTheGrave = false;   // no next life takes its files
+    std::filesystem::path From;    // a saved life that goes on, in place of a new one
+    int Cities = 0;                // in so many of them every habitat has its people and animals from the start
+    int LivesInARow = 1;           // one player lives them, who has read nothing before
 };
 
 // All achievements and ribbons, as LifeReport::Earned has them.

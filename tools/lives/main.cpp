@@ -10,14 +10,17 @@
 #include <cstring>
 #include <filesystem>
 #include <fstream>
+#include <functional>
 #include <nlohmann/json.hpp>
 #include <random>
 #include <set>
+#include <sstream>
 #include <thread>
 
 #include "Biography.h"
 #include "DicePlayer.h"
 #include "OneLife.h"
+#include "Story.h"
 #include "data/Table.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 
@@ -83,6 +86,7 @@ void Start(Process& process) {
     process.Id = fork();
     if (process.Id != 0) return;
     if (!std::freopen((process.Folder / "complaints").c_str(), "w", stderr)) _exit(2);
+    if (DicePlayer::TellsStory && !std::freopen((process.Folder / "story").c_str(), "w", stdout)) _exit(2);
     const rlim_t seconds = SECONDS_FOR_A_LIFE * process.LivesInARow;
     const rlimit limit{seconds, seconds};
     setrlimit(RLIMIT_CPU, &limit);
@@ -238,8 +242,28 @@ void PrintCosts(const Summary& summary) {
     }
 }
 
-// Plays several at a time. Every tenth life is played twice: once straight through, once read back
-// from its file after every age-up.
+// Several at a time, the last one first.
+void RunAll(std::vector<Process> waiting, size_t atOnce,
+            const std::function<void(const Process&, int status)>& finish) {
+    // Read once, for all.
+    for (const Tavrine::AnyTable* table : Tavrine::AnyTable::All()) table->Version();
+
+    std::vector<Process> running;
+    while (!waiting.empty() || !running.empty()) {
+        while (!waiting.empty() && running.size() < atOnce) {
+            running.push_back(std::move(waiting.back()));
+            waiting.pop_back();
+            Start(running.back());
+        }
+        int status = 0;
+        const auto ended = std::ranges::find(running, wait(&status), &Process::Id);
+        if (ended == running.end()) continue;
+        finish(*ended, status);
+        running.erase(ended);
+    }
+}
+
+// Every tenth life is played twice: once straight through, once read back from its file after every age-up.
 Summary PlayAll(const Options& options, const fs::path& folder) {
     const auto folderOf = [&](uint64_t seed, bool reloads) {
         return folder / (std::to_string(seed) + (reloads ? "-reloaded" : ""));
@@ -282,35 +306,42 @@ Summary PlayAll(const Options& options, const fs::path& folder) {
         fs::remove_all(other);
     };
 
-    std::vector<Process> running;
-    while (!waiting.empty() || !running.empty()) {
-        while (!waiting.empty() && running.size() < options.Processes) {
-            running.push_back(std::move(waiting.back()));
-            waiting.pop_back();
-            Start(running.back());
-        }
-        int status = 0;
-        const auto ended = std::ranges::find(running, wait(&status), &Process::Id);
-        if (ended == running.end()) continue;
-        finish(*ended, status);
-        running.erase(ended);
-    }
+    RunAll(std::move(waiting), options.Processes, finish);
     return summary;
 }
 
-// The life of that seed, or a new one of that edition for somebody who wants to read.
-void TellStory(const std::string& wish, const fs::path& folder) {
-    const bool isNew = wish == "dog" || wish == "cat";
-    uint64_t seed = std::strtoull(wish.c_str(), nullptr, 10);
-    if (isNew) {
-        std::random_device chance;
-        do {
-            seed = chance() / 2 * 2 + (wish == "cat");  // odd seeds are the cat edition's
-        } while (DicePlayer(seed).Nature->IsMaker);
-    }
-    DicePlayer::TellsStory = true;
+// Prints the life of that seed, with every card.
+void TellStory(uint64_t seed, const fs::path& folder) {
     std::signal(SIGPIPE, SIG_IGN);  // a reader who has had enough closes the pipe
-    PlayLife({.Seed = seed, .Folder = folder, .EndsAtTheGrave = true, .KeepsToItsEdition = isNew});
+    PlayLife({.Seed = seed, .Folder = folder, .EndsAtTheGrave = true});
+}
+
+// Prints a new life of that edition for somebody who wants to read: of many that can be read in ten minutes, the one
+// with the most years in households.
+void TellLifeWorthReading(bool isCat, const fs::path& folder) {
+    constexpr size_t LIVES = 80, LETTERS_IN_TEN_MINUTES = 15000;
+    constexpr size_t AT_ONCE = 8;  // the files of many more don't fit into a container's shared memory
+    Story::IsForReaders = true;
+    std::random_device chance;
+    std::vector<Process> lives;
+    while (lives.size() < LIVES) {
+        const uint64_t seed = chance() / 2 * 2 + isCat;  // odd seeds are the cat edition's
+        if (DicePlayer(seed).Nature->IsMaker) continue;
+        lives.push_back({{.Seed = seed, .Folder = folder / std::to_string(seed), .EndsAtTheGrave = true}});
+    }
+    std::string best;
+    int most = -1;
+    RunAll(std::move(lives), AT_ONCE, [&](const Process& life, int status) {
+        LifeReport report = Collect(life, status);
+        std::ostringstream story;
+        story << std::ifstream(life.Folder / "story").rdbuf();
+        fs::remove_all(life.Folder);
+        const int years = report.AgeUpsByHabitat["Household"];
+        if (!report.Failures.empty() || story.view().size() > LETTERS_IN_TEN_MINUTES || years <= most) return;
+        most = years;
+        best = story.str();
+    });
+    std::fputs(best.c_str(), stdout);
 }
 
 }  // namespace
@@ -336,13 +367,14 @@ int main(int argc, char** argv) {
         return 0;
     }
     if (!options.Story.empty()) {
-        TellStory(options.Story, folder);
+        DicePlayer::TellsStory = true;
+        if (options.Story == "dog" || options.Story == "cat")
+            TellLifeWorthReading(options.Story == "cat", folder);
+        else
+            TellStory(std::strtoull(options.Story.c_str(), nullptr, 10), folder);
         fs::remove_all(folder);
         return 0;
     }
-
-    // Read once, for all.
-    for (const Tavrine::AnyTable* table : Tavrine::AnyTable::All()) table->Version();
 
     const Summary summary = PlayAll(options, folder);
     fs::remove_all(folder);

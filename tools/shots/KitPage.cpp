@@ -274,7 +274,7 @@ void ShowWaiting(Stage& stage) {
 const GalleryPage waiting("kit-waiting", ShowWaiting, GalleryPage::ALL);
 
 Step StrikeLater(UILightning& lightning) {
-    co_await Seconds(0.85f);
+    co_await Seconds(0.95f);
     lightning.LightningStrike();
 }
 

@@ -42,6 +42,12 @@ bool IsNumberWithVowel(std::string_view text) {
     return digits.starts_with('8') || digits == "11" || digits == "18";
 }
 
+// "Rex Jr." and "J. Ames" go on.
+bool EndsInShortName(std::string_view text) {
+    const std::string_view word = text.substr(text.rfind(' ') + 1);
+    return word == "Jr" || word == "Sr" || (word.size() == 1 && word[0] >= 'A' && word[0] <= 'Z' && word != "I");
+}
+
 }  // namespace
 
 std::string AddIndefiniteArticleToString(std::string_view text) {
@@ -123,7 +129,7 @@ std::string CapitalizeAllSentencesInString(std::string_view text) {
     for (size_t position = 0; position < text.size();) {
         char32_t character = Letters::Next(text, position);
         if (character == '.' || character == '?' || character == '!') {
-            atStart = justBegun = true;
+            atStart = justBegun = character != '.' || !EndsInShortName(result);
         } else if (atStart) {
             if (Letters::IsLetter(character) || Letters::IsDigit(character)) {
                 character = Letters::ToUpper(character);

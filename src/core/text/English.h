@@ -34,7 +34,8 @@ std::string CapitalizeString(std::string_view text);                 // every wo
 std::string CapitalizeAllMajorWordsInString(std::string_view text);  // a heading: "a Tale of 2 Cities"
 std::string CapitalizeFirstLetterOfSentenceString(std::string_view text);
 std::string ConvertToLowercaseExceptAcronym(std::string_view text);
-// The first letter after each ".", "?" and "!". A sentence that starts with an apostrophe or a bracket keeps its case.
+// The first letter after each ".", "?" and "!", though not after "Jr." and "J.". A sentence that starts with an apostrophe
+// or a bracket keeps its case.
 std::string CapitalizeAllSentencesInString(std::string_view text);
 
 // ---- Punctuation and comparison

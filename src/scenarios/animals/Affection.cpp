@@ -31,6 +31,9 @@ private:
 };
 const Registered<ScenarioAnimalAffectionInbound> inbound;
 
+// More titles for a refusal without a blow.
+constexpr Titles IGNORED = {"Cold shoulder", "Next, please", "Okay I get it", "*Ahem*", "Guess not..."};
+
 // The hero makes an advance, by a method from the table. Without one it is told in plain words.
 class AdvanceCard : public AnimalCard {
 protected:
@@ -41,7 +44,10 @@ protected:
     bool IsRefused(const Method* method, bool lashesOut, Titles titles) {
         if (!lashesOut && animal->WillAllowInboundAffection()) return false;
 
-        BeDeed(AreBothGrownUp() ? titles : Quips::YOUNG_AND_REFUSED);
+        if (AreBothGrownUp())
+            BeDeed({OneOf(titles), {OneOf(IGNORED), !lashesOut}});
+        else
+            BeDeed(Quips::YOUNG_AND_REFUSED);
         method ? Say(method->RejectScenario, method->RejectLogVersion)
                : Say("<you/I> tried to be nice to <animal>, who would have none of it.");
         Apply({.Respect = -1, .Happiness = -2, .Someone = -1});

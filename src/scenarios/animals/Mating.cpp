@@ -42,8 +42,9 @@ private:
         const bool isMale = Hero().Gender == GENDER::MALE;
         Log("I tried to mate with <someone> but was unsuccessful.");
         if (outcome == MATING_RESULT::NO_ERECTION) {
-            BeDeed({"It happens", "This thing on?", "Not now! C'mon!", "It's not me, it's you", "Stage fright",
-                    "A long silence"});
+            BeDeed(IsWithOffspring() ? Titles{"It happens"}
+                                     : Titles{"This thing on?", "Not now! C'mon!", "It's not me, it's you",
+                                              "Stage fright", "A long silence"});
             Show(isMale ? "You tried to mate with <someone> but you were not up to it."
                         : "You tried to mate with <someone> but <he/she> was not up to it.");
             return {.Happiness = -2, .Someone = -1};
@@ -73,12 +74,12 @@ private:
             else
                 mine = GetRandomNumber(0, 10);
         }
-        BeDeed({"Instinct",
-                "Like a nature program",
-                "Now I can think straight",
-                "Nothing to see here",
-                {"That was wild", mine >= 50},
-                {"Just what I needed", mine >= 50}});
+        BeDeed(IsWithOffspring() ? Titles{"Instinct"}
+                                 : Titles{"Like a nature program",
+                                          "Now I can think straight",
+                                          "Nothing to see here",
+                                          {"That was wild", mine >= 50},
+                                          {"Just what I needed", mine >= 50}});
         Say("You mated with <someone>" + tie + ".", "I mated with <someone>.");
 
         SimSuperPet &male = isMale ? hero : mate, &female = isMale ? mate : hero;
@@ -131,8 +132,9 @@ private:
 
     void Acted(const Act& act) override {
         Apply({.Someone = act.Score});
-        Narrate(act, {"This isn't over", "That'll show ya", "Your loss!", "Like you'd be so lucky!", "You? Deny me?!",
-                      "What a JOKE"});
+        Narrate(act, IsWithOffspring() ? Titles{"This isn't over"}
+                                       : Titles{"This isn't over", "That'll show ya", "Your loss!",
+                                                "Like you'd be so lucky!", "You? Deny me?!", "What a JOKE"});
         if (act.Id != ACT::ATTACK) return;
         FollowWith(CustomAttackOnAnimal(&mate, CUSTOM_ATTACK_ANIMAL_SITUATION::RESPONSE_TO_MATE_REJECTION));
         rivalsTurn = nullptr;
@@ -152,8 +154,9 @@ public:
 private:
     void Tell() override {
         const AnyAnimal animal = Subject().Animal;
-        BeDeed({"A clear no", "You know where to find me", "One more lonely pet", "Not your type? What is?",
-                "Oh. You sure?"});
+        BeDeed(IsWithOffspring() ? Titles{"A clear no"}
+                                 : Titles{"You know where to find me", "One more lonely pet", "Not your type? What is?",
+                                          "Oh. You sure?"});
         Say("<someone> rejected your advances.", "I was rejected by <someone>.");
         const int offense = OffenseOfAdvances(animal);
         Apply({.Respect = -2, .Someone = -offense});
@@ -173,12 +176,12 @@ public:
 
 private:
     void Tell() override {
-        BeDeed({"A question",
-                "The moves",
-                {"Turn my wag on", HeroSpecies() == SUPER_PET_TYPE::DOG},
-                "Do my whiskers look ok?",
-                "Hello there ;)",
-                "Awooga!"});
+        BeDeed(IsWithOffspring() ? Titles{"A question"}
+                                 : Titles{"The moves",
+                                          {"Turn my wag on", HeroSpecies() == SUPER_PET_TYPE::DOG},
+                                          "Do my whiskers look ok?",
+                                          "Hello there ;)",
+                                          "Awooga!"});
         Say("<you/I> approached <someone> to mate.");
         FollowWith(TheAnswer(Subject().Animal));
     }

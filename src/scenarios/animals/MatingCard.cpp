@@ -24,10 +24,6 @@ bool MatingCard::IsWithOffspring() const {
     return other && other->GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::OFFSPRING;
 }
 
-std::string MatingCard::DrawTitle(Titles titles) {
-    return IsWithOffspring() ? ActCard::DrawTitle({*titles.begin()}) : ActCard::DrawTitle(titles);
-}
-
 std::vector<SimSuperPet*> MatingCard::GrownAnimals(const AnimalTest& fits) {
     if (!Now::Hero().IsGrownUp()) return {};
     std::vector<SimSuperPet*> animals = Now::Home().GetAllAliveSuperPets();

@@ -17,9 +17,7 @@ public:
 protected:
     explicit MatingCard(const char* className, AnyAnimal other = {}, std::span<const OwnAct> ownActs = {});
 
-    bool IsWithOffspring() const;
-    // With the hero's own offspring only the first title will do: it is plain, and the others may wink.
-    std::string DrawTitle(Titles titles) override;
+    bool IsWithOffspring() const;  // then the titles are plain
 
     // The grown dogs and cats of the hero's home that pass a test, without its offspring; none for a hero that is young
     // itself.

@@ -229,7 +229,7 @@ private:
         if (Responds(row ? row->AffectionScore : 0, row ? row->OffenseScore : 0)) return;
         if (Hero().Att_respect >= animal->Att_respect || animal->HeroRelationshipStrength >= 20) return;
 
-        Say(DataHub::GetNothingMoreScenario(), "");
+        ShowColor(DataHub::GetNothingMoreScenario());
         Apply({.Respect = -1, .Happiness = -1, .Someone = -1});
     }
 

@@ -67,7 +67,7 @@ private:
             Confront("Aggression");
         } else {
             BeResult({"Why the animosity?", "Take it easy, ok?", "Hold the hostility", "What a bitter beast",
-                      "Want some trouble?"});
+                      "You want public static?"});
         }
         Say(DataHub::GetAnimalAggressionInboundScenario(HeroSpecies(), Arg::IsReaction{isReaction}, animal->Kind()),
             "<animal> gave <you/me> a long, cold look.");

@@ -110,7 +110,8 @@ int ActCard::TicketsFor(ACT id) const {
             return Subject().Animal && Subject().Animal->KnowsRank();
         case ACT_CONDITION::MASTERED_TRICK:
             const DataTrick* trick = BestTrick(*Life);
-            return trick ? trick->DifficultyScore + 1 : 0;
+            const bool isFit = trick && (!trick->IsForGrownUps || GetCounterpart().IsGrownUp);
+            return isFit ? trick->DifficultyScore + 1 : 0;
     }
     return 0;
 }

@@ -16,10 +16,10 @@ constexpr struct {
      {"Tastes...salty", "Just hit a lick", "Kisses all around", "Nice and clean", "A lick and a promise"},
      {"Just hit a lick", "Nice and clean", "A lick and a promise", "No soap needed"}},
     {AFFECTION_TYPE::NUZZLE,
-     {"Nuzzled up", "Soft rubs", "Nosey nuzzle", "Rubbed with love"},
+     {"Face to face", "Soft rubs", "Nosey nuzzle", "Rubbed with love"},
      {"A nice nuzzle", "Nosey nuzzle", "Nuzzled up", "A gentle headbutt"}},
     {AFFECTION_TYPE::CUDDLE,
-     {"Feelin' cuddly", "Better than a blanket", "Curled up & comfy", "Snuggly wuggly", "Yea, this is cute"},
+     {"Feelin' cuddly", "Nestled in their neck", "Curled up & comfy", "Snuggly wuggly", "Yea, this is cute"},
      {"Feelin' cuddly", "Curled up & comfy", "Snuggly wuggly", "Yea, this is cute", "Room for two",
       "Better than a blanket"}},
 };

@@ -62,6 +62,9 @@ public:
     void ChoiceSelected(int id, const ScenarioAnswers& answers) final;
     void DismissSelected() final;
 
+    // What the log will say of it, as far as that is certain: a line for each of the card's first paragraphs.
+    const std::string& Narrative() const { return narrative; }
+
     // A row of the card's table. Nothing without a value.
     void AddRow(const char* key, const std::string& value);
 
@@ -170,7 +173,7 @@ protected:
     SUPER_PET_TYPE HeroSpecies() const;
 
     static const char* OneOf(Titles texts);
-    virtual std::string DrawTitle(Titles titles);  // for the card and for what came of it
+    std::string DrawTitle(Titles titles);  // for the card and for what came of it
     static void Earn(std::string_view achievement);
 
 private:

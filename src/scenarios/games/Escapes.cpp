@@ -132,7 +132,8 @@ const GuardedPlace SHELTER = {
     {"Can't do it", "Let me just chill", "Not built for this", "Nope. Take me back.", "I don't have it in me"}};
 
 // For whoever is to be put down.
-const Titles LAST_CHANCE = {"No way out", "It was worth a try", "The door was right there"};
+const Titles LAST_CHANCE = {"No way out", "It was worth a try",    "The door was right there", "Just let me go!",
+                            "NOOOOO!",    "Get your hands off me!"};
 
 class MazeEscape : public GameCard {
 protected:
@@ -181,7 +182,7 @@ private:
 
     void Fail(bool hasGivenUp) {
         Apply({.Happiness = -5, .Everybody = -4});
-        const Titles& titles = isFromEuthanasia ? LAST_CHANCE : hasGivenUp ? place.Surrendered : place.Caught;
+        const Titles& titles = hasGivenUp ? place.Surrendered : isFromEuthanasia ? LAST_CHANCE : place.Caught;
         if (hasGivenUp) {
             Result(titles, "You surrendered to <guard>!");
             Log("I tried to escape from <home> but turned myself in!");

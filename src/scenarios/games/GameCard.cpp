@@ -17,9 +17,10 @@ namespace Tavrine {
 namespace {
 
 // Whatever one can live on with.
-constexpr const char* ACCIDENT_VERBS[] = {"scraped",   "popped",    "scratched", "cracked",   "jammed",
-                                          "stretched", "grazed",    "fractured", "bruised",   "bashed",
-                                          "flattened", "lacerated", "loosened",  "punctured", "squashed"};
+constexpr const char* ACCIDENT_VERBS[] = {"scraped",   "popped",   "scratched", "snapped",   "ripped",
+                                          "cracked",   "jammed",   "stretched", "grazed",    "busted",
+                                          "fractured", "bruised",  "bashed",    "flattened", "inverted",
+                                          "lacerated", "loosened", "punctured", "squashed"};
 constexpr int MostDrawsForANewPart = 50;
 
 }  // namespace

@@ -34,8 +34,10 @@ bool HasHadEnough(const SimPerson& owner, int leastPeace) {
     return peace < leastPeace && leastPeace - peace > GetRandomNumber(0, 100);
 }
 
-// However fond the owner was: memories and the gravestone don't call this a loving home.
-constexpr Effects LOVES_NO_LONGER = {.Someone = -6};
+// However fond the owner was: from 45 on, the log would remember a loving one.
+void CoolOff(SimPerson& owner) {
+    owner.HeroRelationshipStrength = std::min(owner.HeroRelationshipStrength, 44.0f);
+}
 
 // ---- To the shelter, or back to the pet store
 
@@ -100,7 +102,7 @@ protected:
 
     void SayGoodbye(std::string_view news, const Ride& ride) {
         FocusMood = postDiscipline ? SCENARIO_MOOD::ANGRY : SCENARIO_MOOD::SAD;
-        Apply(LOVES_NO_LONGER);
+        CoolOff(*Subject().Person);
         Show(news);
         Show(Homes::Color(Homes::Farewell(Texts, postDiscipline, ride.Destination)));
         AskHowToRide(ride, "Cooperate with <him/her>");
@@ -316,7 +318,7 @@ private:
         About(Owner());
         Title = "Kicked Out";
         FocusMood = postDiscipline ? SCENARIO_MOOD::ANGRY : SCENARIO_MOOD::SAD;
-        Apply(LOVES_NO_LONGER);
+        CoolOff(*Subject().Person);
         Say("<someone> is kicking you out onto the street!", "<someone> kicked me out onto the street!");
         Show(Homes::Color(Homes::Farewell(Texts, postDiscipline, HABITAT::STREET)));
         Ask("What will you do?");

@@ -78,7 +78,7 @@ Scenario& AttackCard::Narrate(const Blow& blow, Titles titles) {
     const Titles lethal = {{"Lethal", blow.IsDeadly},
                            {"Survival of the fittest", blow.IsDeadly},
                            {"No sympathy from me", blow.IsDeadly},
-                           "It went too far",
+                           "Okay, stop playing",
                            "All fun & games..."};
     Scenario& outcome = Result(blow.Kills ? lethal : titles, blow.Kills ? hit + "\n\n" + death : hit);
     outcome.BarGraphArray = {{"Damage", static_cast<float>(blow.Damage), BAR_GRAPH_COLOR_SCHEME::ALL_RED}};

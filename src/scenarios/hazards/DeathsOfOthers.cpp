@@ -50,10 +50,7 @@ protected:
         ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
     }
 
-    void InviteToFuneral() {
-        Life->AgeAtLastFuneral = Hero().Age;
-        IsYoung(Subject()) ? Offer(FUNERAL_OF_THE_YOUNG) : Offer(FUNERAL);
-    }
+    void InviteToFuneral() { IsYoung(Subject()) ? Offer(FUNERAL_OF_THE_YOUNG) : Offer(FUNERAL); }
 
     void Chosen(int id, const ScenarioAnswers& answers) override {
         Mourn(mourning.WithFuneral);
@@ -91,7 +88,9 @@ private:
         const SimDeath& death = person.Script->Death;
         Show("<someone> passed away " + Portraits::AgeAtDeath(death.AgeAtDeath) + ".");
         Say(FillPronoun(death.DescriptiveSentence, "<he/she>"), FillPronoun(death.DescriptiveSentence, "<someone>"));
-        if (person.HumanType == HUMAN_TYPE::OWNER) InviteToFuneral();
+        if (person.HumanType != HUMAN_TYPE::OWNER) return;
+        Life->AgeAtLastFuneral = Hero().Age;
+        InviteToFuneral();
     }
 
     void Chosen(int id, const ScenarioAnswers& answers) override {
@@ -139,7 +138,9 @@ private:
         const SimSuperPetScript& script = *animal.Script;
         Show("<someone> died " + Portraits::AgeAtDeath(animal) + ".");
         std::string sentence = script.Death.DescriptiveSentence;
-        if (worker && script.Death.DeathType == SUPER_PET_DEATH_TYPE::EUTHANIZE && script.Habitat == HABITAT::SHELTER) {
+        const bool wasPutDown =
+            script.Death.DeathType == SUPER_PET_DEATH_TYPE::EUTHANIZE && script.Habitat == HABITAT::SHELTER;
+        if (wasPutDown && worker && worker->HumanType == HUMAN_TYPE::SHELTER_EMPLOYEE) {  // no volunteer does it
             Texts.Introduce("worker", *worker);
             sentence = "<pronoun> was euthanized by <worker>.";
         }
@@ -149,8 +150,7 @@ private:
 
     SimSuperPet& animal;
     // Chosen when the animal dies: until the card is shown, the shelter may have hired somebody.
-    const SimPerson* const worker =
-        Home().HabitatType == HABITAT::SHELTER ? Home().GetMainDisciplinarianHuman() : nullptr;
+    const SimPerson* const worker = Home().GetMainDisciplinarianHuman();
 };
 const Registered<ScenarioDeathSuperPet> superPet;
 

@@ -349,9 +349,7 @@ public:
     ScenarioEncounterProstitute() : StrangerCard(Name, nullptr, TONE) {}
     explicit ScenarioEncounterProstitute(SimPerson& walker) : StrangerCard(Name, &walker, TONE) {}
 
-    static bool ScenarioIsEligibleForRandomPush() {
-        return MayBeMet() && IsDueOutdoors(Name) && Now::Life().AgeUpsSinceScenario(Name) > 40;  // ten years
-    }
+    static bool ScenarioIsEligibleForRandomPush() { return MayBeMet() && IsDueOutdoors(Name); }
     bool StillFits() override { return MayBeMet() && IsAmongGrownUps() && StrangerCard::StillFits(); }
 
 private:

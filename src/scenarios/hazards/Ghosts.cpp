@@ -44,32 +44,20 @@ bool HasGhostAsActiveAs(float activeness) {
                                [activeness](const SimGhost* ghost) { return ghost->Att_activeness >= activeness; });
 }
 
-// Whoever was a man or a woman still is one. Any other spirit is an it.
-void CallSpirit(BracketParser& texts, GENDER gender) {
-    texts.Person = nullptr;
-    texts.Gender = gender;
-    if (gender != GENDER::BOTH) return;
-    for (const auto& [token, thing] : {std::pair("he/she", "it"), {"him/her", "it"}, {"his/her", "its"}})
-        texts.Set(token, thing);
-}
-
 // ---- An attack from beyond
 
 class ScenarioGhostAttackInbound final : public HomeCard {
 public:
     static constexpr const char* Name = "ScenarioGhostAttackInbound";
-    ScenarioGhostAttackInbound(std::string attacker, GENDER gender)
-        : HomeCard(Name), attacker(std::move(attacker)), gender(gender) {}
-    explicit ScenarioGhostAttackInbound(SimGhost& ghost)
-        : ScenarioGhostAttackInbound(ghost.DescriptiveGhostName(), ghost.Gender) {}
+    explicit ScenarioGhostAttackInbound(std::string attacker) : HomeCard(Name), attacker(std::move(attacker)) {}
+    explicit ScenarioGhostAttackInbound(SimGhost& ghost) : ScenarioGhostAttackInbound(ghost.DescriptiveGhostName()) {}
 
 private:
     void Tell() override {
         BeResult({"Rest in pieces", "Spirit skirmish", "Soul scuffle", "Dueling demons", "Boogeyman brawl"});
         CustomSoundFileName = EERIE_SOUND;
         CallSubject(attacker);
-        CallSpirit(Texts, gender);
-        weapon = gender != GENDER::BOTH && GetRandomNumber(0, 6) == 0 ? DataHub::GetRandomAssaultWeapon() : nullptr;
+        weapon = GetRandomNumber(0, 6) == 0 ? DataHub::GetRandomAssaultWeapon() : nullptr;
         const int harm = weapon ? StrikeWithWeapon() : StrikeBareHanded();
         Apply({.Happiness = -harm, .Health = -harm});
         isFatal = Hero().Att_health <= 1 && (weapon || 100 - Hero().Att_karma > GetRandomNumber(0, 300));
@@ -90,7 +78,7 @@ private:
         for (int count = 0; count < Damage; count++) {
             verb = OtherThan(verb, DataHub::GetRandomAssaultVerb);
             part = OtherThan(part, [this] { return Hero().GetRandomAssaultableBodyPartString(); });
-            injuries += (count > 0 ? "\n<he/she> " : "<he/she> ") + verb + " <your/my> " + part + ".";
+            injuries += (count > 0 ? "\nIt " : "It ") + verb + " <your/my> " + part + ".";
         }
         Say(injuries);
         return GetRandomNumber(1, 4);
@@ -109,7 +97,6 @@ private:
     }
 
     const std::string attacker;  // "the ghost of Ann"
-    const GENDER gender;
     const DataWeapon* weapon = nullptr;
     bool isFatal = false;
 };
@@ -162,7 +149,9 @@ protected:
     void Confront(std::span<const ACT> meekActs) {
         Life->AgeAtLastParanormalExperience = Hero().Age;
         Earn("acParanormalEncounter");
-        CallSpirit(Texts, GetCounterpart().Gender);
+        // To the hero a spirit is an it, whoever it was.
+        for (const auto& [token, thing] : {std::pair("he/she", "it"), {"him/her", "it"}, {"his/her", "its"}})
+            Texts.Set(token, thing);
         Ask("What will you do?");
         OfferAct(RUN_AWAY);
         OfferAct(IGNORE);
@@ -188,9 +177,9 @@ protected:
         if (heartStops) FollowWith(ScenarioRegistry::Make("ScenarioFatalHeartAttack"));
         Apply({.Health = fright.Health});
         if (!heartStops && fright.AttackChance > GetRandomNumber(0, 100))
-            FollowWith(std::make_shared<ScenarioGhostAttackInbound>(Phrase("<someone>"), GetCounterpart().Gender));
+            FollowWith(std::make_shared<ScenarioGhostAttackInbound>(Phrase("<someone>")));
         else
-            FollowWithNews(vanishes, "<someone> vanished as quickly as <he/she> appeared.");
+            FollowWithNews(vanishes, "<someone> vanished as quickly as it appeared.");
     }
 };
 

@@ -40,9 +40,9 @@ bool Infect(AnyAnimal animal) {
         if (rabies) superPet->Script->ContractDiseaseTypeAtAge(*rabies, superPet->Age);
         return rabies;
     }
-    const DataPetDiseaseType* rabies = DataHub::GetPetDiseaseTypeForAnimalAndString(animal->Kind(), RABIES);
-    if (rabies) animal.Pet->ContractDisease(*rabies);
-    return rabies;
+    if (!DataHub::GetPetDiseaseTypeForAnimalAndString(animal->Kind(), RABIES)) return false;
+    animal.Pet->DiseaseArray.push_back({.Animal = animal->Kind(), .DiseaseString = RABIES});
+    return true;
 }
 
 // The hero has passed on its rabies.

@@ -112,7 +112,7 @@ private:
         About(person);
         Log("<someone> detected that I am suffering from something.");
         FollowWith(VetClinic(*person, false));
-        Result({"True love", "Are you an... angel?", "My knight in shining armor", "Somebody noticed", "A kind soul",
+        Result({"True love", "Are you an... angel?", "My knight in shining armor", "Networking saved me", "A kind soul",
                 "There's good in this world"},
                "<someone> can tell you are suffering and is taking you to the vet to get checked out.");
     }

@@ -1,4 +1,4 @@
-// The alchemist, who is the street's answer to the vet. The fee may kill, and so may the cure.
+// The street's answer to the vet. The fee may kill, and so may the cure.
 #include <algorithm>
 #include <iterator>
 
@@ -90,7 +90,7 @@ private:
     enum { TRY, PASS };
 
     void Tell() override {
-        CallSubject("the alchemist");
+        CallSubject("the witch doctor");
         City().AgeAtLastDiagnosedByWitchDoctor = Hero().Age;
         const Diagnosis diagnosis = Examine();
         diseases = diagnosis.All();
@@ -134,16 +134,16 @@ private:
         const int lastDiagnosis = City().AgeAtLastDiagnosedByWitchDoctor;
         FeedbackStyleScenario = !fee || (lastDiagnosis != 0 && lastDiagnosis == Hero().Age);
         ExteriorTitle = FeedbackStyleScenario ? "" : "Healthcare";
-        Title = FeedbackStyleScenario ? "No luck" : "Alchemist";
-        if (FeedbackStyleScenario) return Show("You were unable to locate the alchemist.");
+        Title = FeedbackStyleScenario ? "No luck" : "Witch Doctor";
+        if (FeedbackStyleScenario) return Show("You were unable to locate the witch doctor.");
 
-        Show("The alchemist has offered to treat you in exchange for a fee.");
+        Show("The witch doctor has offered to treat you in exchange for a fee.");
         AddRow("Fee", Portraits::Heading(Parse(fee->Name)));
         Offer(0, "Do it");
     }
 
     void Chosen(int, const ScenarioAnswers&) override {
-        Log("The alchemist offered to treat me.");
+        Log("The witch doctor offered to treat me.");
         Log(fee->LogVersion);
         const int damage = Toll();
         Result({"Paid in full, I hope", "Ready for some magic", "What happens now?", "Mysterious transaction"},

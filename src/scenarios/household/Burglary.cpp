@@ -38,13 +38,11 @@ private:
 };
 const Registered<ScenarioHouseholdBurglarScaredOff> scaredOff;
 
-constexpr bool RESISTED = true;
-
 // A harsh owner blames a hero that let it happen, and a big one more.
 class ScenarioHouseholdBurglarHaul final : public FamilyCard {
 public:
     static constexpr const char* Name = "ScenarioHouseholdBurglarHaul";
-    explicit ScenarioHouseholdBurglarHaul(bool hasResisted = !RESISTED) : FamilyCard(Name), hasResisted(hasResisted) {}
+    ScenarioHouseholdBurglarHaul() : FamilyCard(Name) {}
 
 private:
     void Tell() override {
@@ -56,13 +54,10 @@ private:
         Say("The burglar escaped from your <house> with <haul>!", "The burglar escaped with <haul>.");
 
         SimPerson& owner = Owner();
-        if (!hasResisted && (owner.Att_kindness < 25 || owner.Att_craziness > 75) &&
-            owner.HeroRelationshipStrength < 70) {
+        if ((owner.Att_kindness < 25 || owner.Att_craziness > 75) && owner.HeroRelationshipStrength < 70) {
             AnswerTo(&owner, std::max(Hero().PetType()->SizeScore - 2, 1), "not protecting the house");
         }
     }
-
-    const bool hasResisted;
 };
 const Registered<ScenarioHouseholdBurglarHaul> haul;
 
@@ -83,7 +78,7 @@ private:
             Life->Death.UpdateWithDeadlyAssaultWithWeapon(weapon);
             return EndLife();
         }
-        FollowWith(std::make_shared<ScenarioHouseholdBurglarHaul>(RESISTED));
+        FollowWith(std::make_shared<ScenarioHouseholdBurglarHaul>());
     }
 
     const DataWeapon& weapon;
@@ -160,15 +155,15 @@ private:
             Apply({.Respect = -4, .Happiness = -2, .Discipline = -4, .Karma = -4});
             Narrate(act,
                     {"Who's that!?", "Not sticking around", "I'm gone", "It's not worth my life!", "Playing it safe"});
-            FollowWith(Haul(!RESISTED));
+            FollowWith(Haul());
         }
     }
 
-    static Card Haul(bool hasResisted) { return std::make_shared<ScenarioHouseholdBurglarHaul>(hasResisted); }
+    static Card Haul() { return std::make_shared<ScenarioHouseholdBurglarHaul>(); }
 
     Card HisAnswer(bool isScared) const {
         if (isScared) return std::make_shared<ScenarioHouseholdBurglarScaredOff>();
-        return weapon && Hero().Att_wiliness < GetRandomNumber(0, 100) ? BurglarAttackInbound(*weapon) : Haul(RESISTED);
+        return weapon && Hero().Att_wiliness < GetRandomNumber(0, 100) ? BurglarAttackInbound(*weapon) : Haul();
     }
 
     void RaiseAlarm() {
@@ -178,7 +173,7 @@ private:
         if (Hero().Att_wiliness <= GetRandomNumber(0, 100)) {
             Result({"Real hero"}, "You <barked> as loud as you could but were unable to wake anyone up.");
             Log("I was unable to wake anyone up.");
-            return FollowWith(Haul(RESISTED));
+            return FollowWith(Haul());
         }
         Owner().ImpactRelationshipStrength(5);
         const DataWeapon* grabbed = DataHub::GetRandomAssaultWeapon();
@@ -194,7 +189,7 @@ private:
     void DoNothing() {
         Apply({.Discipline = -4, .Karma = -4});
         Log("I did nothing about it.");
-        FollowWith(Haul(!RESISTED));
+        FollowWith(Haul());
         if (Hero().GetFightStrengthAttribute() <= GetRandomNumber(0, 100)) return;
         const auto* praise =
             DataHub::GetPraiseScenario(HeroSpecies(), Arg::IsReaction{true}, Arg::IsStranger{true}, Home().HabitatType);

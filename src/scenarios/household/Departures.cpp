@@ -214,7 +214,13 @@ private:
     void TellDeath() {
         const bool isMissed = Subject().Animal->IsMissed();
         ColorScheme = SCENARIO_COLOR_SCHEME::DEATH;
-        Title = OneOf({{"An empty basket", isMissed}, {"The bowl is still full", isMissed}, "A sad tale"});
+        Title = OneOf({{"See what happens?", !isMissed},
+                       {"All that, for what?", !isMissed},
+                       {"Lesson learned", !isMissed},
+                       {"Learned the hard way", !isMissed},
+                       {"An empty basket", isMissed},
+                       {"The bowl is still full", isMissed},
+                       "A sad tale"});
         const bool isRunOver = GetRandomNumber(0, 4) == 0;
         const std::string end =
             isRunOver

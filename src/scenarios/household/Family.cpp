@@ -168,6 +168,7 @@ private:
                 "Family: -1",
                 "Their scent is gone...",
                 "Where ya goin'?",
+                "See you tonight!",
                 "The house is quiet..."},
                gone);
         Log(gone);
@@ -358,7 +359,8 @@ private:
     }
 
     void Acted(const Act& act) override {
-        Respond(act, {.Hump = {"Getting a feel for this", "Indiscriminate humper", "I don't judge", "A leg's a leg"},
+        Respond(act, {.Hump = {"Getting a feel for this", "Yup, leg feels the same", "Indiscriminate humper",
+                               "I don't judge", "A leg's a leg"},
                       .Cuddle = {"Unconditional love", "My person, no matter what", "Bring it in here",
                                  "Cuddling knows no gender", "Family is family"},
                       .CuddleInVain = {"No cuddling anymore?", "No call for that", "Moody, that one",

@@ -41,7 +41,7 @@ constexpr const char* OF_THE_COMFORTABLE[] = {
 };
 constexpr const char* OF_THE_MODEST[] = {
     "the second disc of a three-disc film", "a tube of mascara", "a box of birth control pills",
-    "an optimistic pair of running shoes", "a sandwich bag of marijuana", "a sandwich bag of cocaine",
+    "an optimistic box of condoms", "a sandwich bag of marijuana", "a sandwich bag of cocaine",
     "a sandwich bag of powdered sugar", "a phone with a cracked screen", "a game console that wasn't paid off",
     "a set of press-on nails", "a USB webcam", "a cordless clothing iron", "a hot glue gun", "eight pounds of play sand",
     "the drawer of old phones", "a large hunting knife", "a pair of high quality nail clippers", "the beer pong table",

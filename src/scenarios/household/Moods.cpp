@@ -1,9 +1,7 @@
 // Somebody at home is sad, or happy, or two years old, and the hero has to live with it.
 #include "content/HouseholdEvents.h"
-#include "core/GameManager.h"
 #include "core/Random.h"
 #include "scenarios/framework/Deeds.h"
-#include "scenarios/framework/ScenarioChain.h"
 #include "scenarios/household/FamilyCard.h"
 #include "scenarios/humans/HumanCard.h"
 #include "world/habitats/SimHabitat.h"
@@ -62,7 +60,7 @@ const Registered<ScenarioOwnerHappyRevelation> happyRevelation;
 
 // ---- Sad and happy
 
-// The hero joins in or spoils it. Each mood comes five times in a life at most, and never beside news of the home.
+// The hero joins in or spoils it. Each mood comes five times in a life at most, and never beside a death.
 class MoodCard : public FamilyCard {
 protected:
     // The titles under which each act is told. `Trick` is only for a card that offers one.
@@ -76,8 +74,7 @@ protected:
         : FamilyCard(className, nullptr, ownActs), isInMood(isInMood), thoughts(thoughts), revelation(revelation) {}
 
     static bool IsDue(const char* className, PersonTest isInMood) {
-        const bool isQuiet = !Now::Life().HasNews && GameManager::Inst().Chain.IncrementAgeScenarioQueueArray.empty();
-        return isQuiet && IsAtHomeWith(isInMood) && TimesShown(className) < 5 &&
+        return !Now::Life().HasDeath && IsAtHomeWith(isInMood) && TimesShown(className) < 5 &&
                Now::Life().AgeUpsSinceScenario(className) > 4;
     }
 
@@ -116,8 +113,7 @@ private:
                 return Narrate(act, thoughts.Trick);
             default:
                 Apply({.Discipline = act.Score, .Karma = act.Score, .Someone = act.Score});
-                return Narrate(act, act.Id != ACT::IGNORE && Subject().Person->Age < 6 ? Quips::ROUGH_WITH_A_CHILD
-                                                                                       : thoughts.Spoiling);
+                return Narrate(act, thoughts.Spoiling);
         }
     }
 
@@ -149,7 +145,7 @@ public:
 
 private:
     static constexpr Thoughts THOUGHTS = {
-        .Cuddle = {"Gripping pretty tight...", "It's okay. Let it out.", "I know. I know.", "Better now?", "Love you"},
+        .Cuddle = {"Gripping pretty tight...", "It's okay. Let it out.", "I know. I know.", "<relief>", "Love you"},
         .CuddleInVain = {"Oh this is bad bad", "Something is really wrong", "I'll be here if you need me",
                          "You can talk to me!", "C'mon... it's me"},
         .Trick = {"You like that?", "I knew just the trick", "It never fails", "Using my talents for good",
@@ -166,6 +162,7 @@ private:
     void Tell() override {
         const SimPerson& person = FindPerson();
         Title = "Sad Owner";
+        Texts.Set("relief", AreBothGrownUp() ? "That felt good huh?" : "Better now?");
         ShowMood(DataHub::GetOwnerSadScenario(person.Gender, Arg::Age{person.Age}), "<owner> has been crying.");
         OfferAct(ACT::TRICK);
     }
@@ -261,7 +258,7 @@ private:
                           "I could just- *sigh* forget it", "Out of sight, out of mind..."});
             return Apply({.Everybody = -1});
         }
-        Narrate(act, Quips::ROUGH_WITH_A_CHILD);
+        Narrate(act, {"You wanna start?!", "Don't test me, kid", "A paw for a paw"});
         AnswerTo(Home().GetMainDisciplinarianHuman(), -act.Score, act.Offense);
     }
 };

@@ -198,8 +198,12 @@ public:
     static constexpr const char* Name = "ScenarioPartyDrug";
     ScenarioPartyDrug() : DrugCard(Name, GoesToParties) {}
     static bool ScenarioIsEligibleForRandomPush() {
-        return TimesShown(Name) == 0 && IsAtHomeWith(GoesToParties) && !Surroundings::IsFuneralRecent();
+        return TimesShown(Name) == 0 && Now::Hero().IsGrownUp() && FamilyCard::IsAtHomeWith(GoesToParties) &&
+               !Surroundings::IsFuneralRecent();
     }
+
+    // The children stay at home.
+    bool StillFits() override { return Hero().IsGrownUp() && FamilyCard::StillFits(); }
 
 private:
     enum { TRY, STAY_AWAY };

@@ -153,7 +153,9 @@ private:
         if (person.Age < KNOWS_BETTER || person.HeroRelationshipStrength > GetRandomNumber(0, 100)) {
             return BeNoticed(isFirstTry);
         }
-        Say(DataHub::GetNothingMoreScenario(), "");
+        Title =
+            DrawTitle({"I'm an animal too, ya'kno", "Oh right, nvm", "You dare brush me away", "Coldest of shoulders"});
+        ShowColor(DataHub::GetNothingMoreScenario());
         Apply({.Happiness = -1, .Someone = -1});
     }
 

@@ -55,7 +55,7 @@ private:
     }
 
     void HaveItFixed() {
-        BeDeed({"I only wanted some peace", "Toodaloo!", "That will calm things down"});
+        BeDeed({"LOL Later!", "Toodaloo!", "Karma's giving me a bone", "Well deserved"});
         Texts.Set("fixed", animal->Gender == GENDER::FEMALE ? "spayed" : "neutered");
         Say("<human> took <animal> to the vet to get <fixed>!", "<human> had <animal> <fixed>!");
         AddBar("<his/her> Pain", 90 + GetRandomNumber(0, 11), BAR_GRAPH_COLOR_SCHEME::ALL_RED);

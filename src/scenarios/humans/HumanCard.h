@@ -11,9 +11,6 @@ constexpr Titles SORRY = {"I'm sweet tho",         "*Flutters eyelashes*",     "
                           "They mean business...", "Keep smiling. Head down.", "Look how cute I am!"};
 constexpr Titles FRIENDLY = {"Aw, look at us", "Good vibes", "A joyful moment", "Some feel-good stuff",
                              "The best of pals"};
-// For aggression toward somebody under six: no joke at their expense.
-constexpr Titles ROUGH_WITH_A_CHILD = {"Bad idea", "That was too much", "I forgot how small they are",
-                                       "Next time, somebody my size"};
 }  // namespace Quips
 
 // What the card says of a cuddle. The log may use its "<minutes>".

@@ -59,7 +59,7 @@ private:
     void Tell() override {
         const Act act = GetAct(outburst.Act);
         const bool isSmall = person.Age < 6;
-        BeDeed(isSmall ? Quips::ROUGH_WITH_A_CHILD : outburst.Quips);
+        BeDeed(outburst.Quips);
         Say(act.Result, outburst.Log);
         const int offense = isSmall ? outburst.OffenseToSmallChild : outburst.Offense;
         Apply({.Discipline = -outburst.Shame, .Karma = -outburst.Shame, .Someone = -offense});

@@ -139,9 +139,12 @@ private:
         Apply({.Happiness = good, .Health = good});
         if (isGreatFun || !Hero().IsGrownUp()) Apply({.Respect = -1, .Everybody = 1});
         if (brokeSomething || !FollowWithIfAny(Homes::MaybeAttractVisitor(150))) return;
-        Result(
-            {"Pick me!", "They're noticing", "Center of attention", "Take the spotlight", "Potential offer incoming"},
-            "You caught someone's attention while you were playing!");
+        Result({{"Like what you see?", Hero().IsGrownUp()},
+                "They're noticing",
+                "Center of attention",
+                "Take the spotlight",
+                "Potential offer incoming"},
+               "You caught someone's attention while you were playing!");
     }
 
     // One time in five it is anybody's guess.

@@ -98,8 +98,8 @@ private:
         }
         HasDismissButton = !isReallyIll;
         Title = "Act Sick";
-        methods = DataHub::GetActSickMethodArray(HeroSpecies(), Arg::Age{Person().Age}, Person().EffectiveGender(),
-                                                 Home().HabitatType);
+        methods = DataHub::GetActSickMethodArray.Several(HeroSpecies(), Arg::Age{Person().Age},
+                                                         Person().EffectiveGender(), Home().HabitatType);
         FeedbackStyleScenario = methods.empty();
         if (methods.empty()) return Show("You want to show <someone> that you're sick, but nothing comes to mind.");
         Show("How will you show <someone> that you're sick?");
@@ -111,9 +111,6 @@ private:
         const DataActSickMethod& method = *methods[answers.DropDowns[0]];
         Person().HeroAgeAtLastActSick = Hero().Age;
         const FeedbackAndLog wording = DrawWording(method, Person().Age);
-        // The others have only been listed, and stay new.
-        const size_t row = &method - &DataHub::ActSickMethodSet[0];
-        TextMemory::Remember({DataHub::ActSickMethodSet, row, methods.size()});
         const Reaction reaction(method, Person().CompassionScore());
         ShowReaction(wording.FeedbackScenario, reaction);
 
@@ -135,8 +132,12 @@ private:
     }
 
     void ShowReaction(const std::string& text, const Reaction& reaction) {
-        auto& bars = Result({"Notice me", "I don't feel so well", "Weaker by the minute", "Oh the humanity!",
-                             "I see the light!", "Whoopsie"},
+        auto& bars = Result({"Notice me",
+                             "I don't feel so well",
+                             {"Tastes better the second time", Hero().IsGrownUp() && IsAdult()},
+                             "Oh the humanity!",
+                             "I see the light!",
+                             "Whoopsie"},
                             text)
                          .BarGraphArray;
         if (reaction.Anger > 50) {

@@ -126,6 +126,8 @@ void SetLocalNotificationsOnClose() {
     }
     if (notes.empty()) return;
     std::ofstream file(File());
+    std::error_code missing;
+    fs::permissions(File(), fs::perms::owner_read | fs::perms::owner_write, missing);  // as saved files have them
     file << notes.dump(1, ' ', false, json::error_handler_t::replace) << std::endl;
     if (!file) Log::Warning("The reminders can't be written.");
 }

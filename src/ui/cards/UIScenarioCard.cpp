@@ -318,8 +318,9 @@ Step UIScenarioCard::Reveal() {
         co_await Seconds(0.2f);
         co_await Slide(*this, above, below, 0.16f);
         co_await Slide(*this, below, rest, 0.12f);
-        // Whoever ages in a hurry has pressed once more before seeing that there is something to decide.
+        // Whoever ages in a hurry has pressed once more before seeing that there is something to decide, or taps on.
         if (!card.HasDismissButton) GetStage().Input().StartClickTimer();
+        if (card.ChoiceArray.size() > 1) GetStage().Input().AwaitPause();
     }
     // A form that the player has opened can be typed into at once; a litter's names are only proposed.
     if (!inputFields.empty() && card.HasDismissButton) GetStage().SetFocus(&inputFields[0]->Field());

@@ -45,7 +45,7 @@ void TuvoBarGraph::Draw(Brush& brush) {
     };
     draw(RoundShape(radius), Width(), Background);
     draw(RoundShape(radius), FillWidth(), Bar);
-    draw(RoundShape(radius, EdgeWidth), Width(), Edge);
+    for (const float width : {FillWidth(), Width()}) draw(RoundShape(radius, EdgeWidth), width, Edge);
 }
 
 }  // namespace Tavrine

@@ -32,19 +32,13 @@ Step UILightning::Strike() {
     co_await Fade(*shade, 0.35f, 1, 0, true);
 }
 
-// The bolt flares up, flickers, trembles and dies away.
+// The bolt flares up once and dies away: more than three flashes in a second can bring on a seizure.
 Step UILightning::Flash(Image& bolt) {
     constexpr float Short = 0.05f, Long = 0.35f;
     bolt.Opacity = 0;
-    bolt.Scale = {1, 1};
     bolt.SetActive(true);
     co_await Fade(bolt, Short, 0, 1);
-    for (const auto& [opacity, newOpacity, scale, newScale] :
-         {std::array{1.0f, 0.5f, 1.0f, 0.975f}, {0.5f, 1.0f, 0.975f, 1.05f}, {1.0f, 0.5f, 1.05f, 0.975f}}) {
-        const StepHandle fading = Run(Fade(bolt, Short, opacity, newOpacity));
-        co_await Morph(bolt, scale, newScale, Short);
-        co_await fading;
-    }
+    co_await Fade(bolt, Short, 1, 0.5f);
     co_await Fade(bolt, Long, 0.5f, 0, true);
 }
 

@@ -1,8 +1,10 @@
 #include "ui/screens/LifeStory.h"
 
+#include "core/GameManager.h"
 #include "core/text/Time.h"
 #include "engine/Brush.h"
 #include "engine/Transitions.h"
+#include "meta/GameVars.h"
 #include "ui/kit/UIImageHub.h"
 
 namespace Tavrine {
@@ -13,6 +15,7 @@ constexpr float KnotSize = 76;
 constexpr float LineGap = 10;
 
 LifeStory::LifeStory(Node& parent, Options options) : Node(parent, {.Rect = Fill()}), options(options) {
+    UpdateFontSize();
     if (options.LineX == 0) return;
     knot = UIImageHub::ImageForString("kv9_logKnot");
     bead = UIImageHub::ImageForString("kv9_logBead");
@@ -42,8 +45,8 @@ void LifeStory::AddText(const std::string& text) {
     Measure(ageUps.back());
 }
 
-void LifeStory::SetFontSize(float size) {
-    options.FontSize = size;
+void LifeStory::UpdateFontSize() {
+    fontSize = GameManager::Vars().SettingBiggerText ? 48 : 38;
     float top = 0;
     for (AgeUp& ageUp : ageUps) {
         ageUp.Top = top;
@@ -54,7 +57,7 @@ void LifeStory::SetFontSize(float size) {
 
 TextStyle LifeStory::Style(FontsEnum font, const Colour& colour) const {
     return {.Font = font,
-            .Size = options.FontSize,
+            .Size = fontSize,
             .Colour = colour,
             .Alignment = TextAlignmentEnum::left,
             .Vertical = VERTICAL_ALIGNMENT::TOP,

@@ -16,7 +16,6 @@ class LifeStory : public Engine::Node {
 public:
     struct Options {
         float Left = 0, Width = 0;  // of the texts
-        float FontSize = 38;
         Colour Ages, Texts;
         float LineX = 0;  // where the line of the life runs; 0: these texts are not strung on one
     };
@@ -29,7 +28,7 @@ public:
     void Append(int age, const std::string& text);
     void AppendNext();                      // a quarter after the last one, still without a text
     void AddText(const std::string& text);  // to the last one
-    void SetFontSize(float size);
+    void UpdateFontSize();                  // after "Bigger Text" was switched
 
     // The newest knot is pulled tight; the bead of a birthday bounces.
     Engine::Step TieKnot();
@@ -42,7 +41,7 @@ private:
         float Top, Height;
         std::string Text;
     };
-    float LineHeight() const { return options.FontSize * 52 / 38; }
+    float LineHeight() const { return fontSize * 52 / 38; }
     Engine::TextStyle Style(Engine::FontsEnum font, const Colour& colour) const;
     template <class Use>
     float ForEachLine(const AgeUp& ageUp, Use use) const;
@@ -50,6 +49,7 @@ private:
     void DrawOne(Engine::Brush& brush, const AgeUp& ageUp, float top) const;
 
     Options options;
+    float fontSize = 0;
     std::vector<AgeUp> ageUps;
     Engine::PicturePtr knot, bead;
     float newestKnot = 1;  // its scale

@@ -1,9 +1,7 @@
 #include "ui/screens/UILifeLog.h"
 
-#include "core/GameManager.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
-#include "meta/GameVars.h"
 #include "ui/kit/UIImageHub.h"
 #include "ui/kit/UITheme.h"
 #include "ui/screens/LifeStory.h"
@@ -15,10 +13,6 @@ using UITheme::ColorForItem;
 
 constexpr float LineX = 62;
 constexpr float RoomBelow = 140;  // for the tags and the toy
-
-static float GetFontSize() {
-    return GameManager::Vars().SettingBiggerText ? 48 : 38;
-}
 
 // From the colour of the ground to nothing, downward.
 static PicturePtr Mist() {
@@ -41,7 +35,6 @@ UILifeLog::UILifeLog(Node& parent) : Node(parent, {.Rect = AcrossTop(712, 1244)}
     scroller = &Add<ScrollView>({.Rect = Fill(), .Bar = UITheme::ScrollBar()});
     story = &scroller->Content().Add<LifeStory>({.Left = 132,
                                                  .Width = 1046,
-                                                 .FontSize = GetFontSize(),
                                                  .Ages = ColorForItem(THEME_COLOR::LOG_AGE_TEXT),
                                                  .Texts = ColorForItem(THEME_COLOR::LOG_DETAILS_TEXT),
                                                  .LineX = LineX});
@@ -75,7 +68,7 @@ void UILifeLog::AddToCurrentYear(const std::string& text) {
 
 void UILifeLog::UpdateLifeLogTextSize() {
     const float position = scroller->NormalizedPosition();
-    story->SetFontSize(GetFontSize());
+    story->UpdateFontSize();
     FitContent();
     scroller->SetNormalizedPosition(position);
 }

@@ -271,14 +271,7 @@ void SimPet::CheckForContractingDisease() {
     else if (Att_health >= 75)
         commonness *= 1.25f;
     if (GetRandomNumber(0, static_cast<int>(ageFactor * commonness)) != 0) return;
-    ContractDisease(*row);
-}
-
-void SimPet::ContractDisease(const DataPetDiseaseType& type) {
-    DiseaseArray.push_back({.Animal = type.Animal, .DiseaseString = type.Name});
-    if (!type.IsRabies()) return;
-    AgeAtDeath = Age + 1;  // within the year
-    UpdateDeathWithFatalDisease(DiseaseArray.back());
+    DiseaseArray.push_back({.Animal = row->Animal, .DiseaseString = row->Name});
 }
 
 void SimPet::SufferFromDiseases() {

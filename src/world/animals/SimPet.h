@@ -96,7 +96,6 @@ public:
     void DetermineDeathIfApplicable();
     void UpdateDeathType(PET_DEATH_TYPE deathType);
     void UpdateDeathWithFatalDisease(const SimPetDisease& disease);
-    void ContractDisease(const DataPetDiseaseType& type);
     void UpdateDeathWithMurderByPetTypeAndAttackVerb(const DataPetType& killer, const std::string& attackVerb);
     void UpdateDeathAfterBeingKilledByHero();
     void UpdateDeathAfterBeingKilledBySuperPet(const SimSuperPet& killer);

@@ -1,17 +1,21 @@
 #include "world/animals/SimSuperPetDeath.h"
 
+#include <algorithm>
+
 #include "content/DogsAndCats.h"
 #include "content/Fate.h"
 #include "content/Health.h"
 #include "content/SmallPets.h"
 #include "content/Things.h"
 #include "core/EnumTables.h"
+#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/text/English.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPet.h"
 #include "world/animals/SimSuperPetDisease.h"
+#include "world/life/Life.h"
 #include "world/telling/BracketParser.h"
 
 namespace Tavrine {
@@ -43,7 +47,7 @@ constexpr struct {
     {SURGERY, "<pronoun> died from complications associated with surgery."},
     {EUTHANIZE, "<pronoun> died after being euthanized."},
     {AFTER_BIRTH, "<pronoun> died of weakness."},
-    {WITCH_DOCTOR_FEE, "<pronoun> died while paying the alchemist."},
+    {WITCH_DOCTOR_FEE, "<pronoun> died while paying the witch doctor."},
     {SEWER, "<pronoun> died after swimming into a sewer pipe."},
     {CAR, "<pronoun> died after being hit by a car."},
     {DROWN, "<pronoun> died after drowning in a river."},
@@ -121,8 +125,10 @@ void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habi
                                                                     const SimSuperPet& dead) {
     if (DeathType != NATURAL && DeathType != FLUKE) return;
     DescriptiveSentence = "<pronoun> died.";
+    const std::vector<std::string>& customPets = GameManager::Inst().Life->CustomPetsNameUsedArray;
+    const bool isPlain = !dead.IsGrownUp() || std::ranges::count(customPets, dead.NameAtBirth.Name) > 0;
     if (const DataSuperPetDeathType* row = DataHub::GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat(
-            DeathType, SuperPetType, Arg::IsHero{isHero}, Arg::IsMissed{dead.IsMissed()}, habitat)) {
+            DeathType, SuperPetType, Arg::IsHero{isHero}, Arg::IsPlain{isPlain}, habitat)) {
         BracketParser parser;
         parser.DoNotCapitalize = true;
         parser.Gender = dead.Gender;

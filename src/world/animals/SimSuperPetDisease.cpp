@@ -51,10 +51,6 @@ bool SimSuperPetDisease::IsGrave() const {
     return row && (row->Euthanize || (row->CanBeFatal && row->HealthImpactScore == 5 && AgeUpsSuffered > 3));
 }
 
-bool SimSuperPetDisease::HasToKillNow() const {
-    return DiseaseType() && DiseaseType()->IsRabies() && AgeUpsSuffered >= 4;
-}
-
 bool SimSuperPetDisease::DoMoreUnsufferedSymptomsExist() const {
     const DataSuperPetDiseaseType* row = DiseaseType();
     if (!row) return false;

@@ -36,9 +36,6 @@ public:
     // Whether a vet may give up on the animal because of it.
     bool IsGrave() const;
 
-    // Nobody but the hero lives with rabies for longer than a year.
-    bool HasToKillNow() const;
-
     // Whether a symptom is left that this disease has not shown yet.
     bool DoMoreUnsufferedSymptomsExist() const;
     bool HasAlreadySufferedFromSymptom(std::string_view symptom) const;

@@ -73,7 +73,7 @@ void SimSuperPetHero::SufferAndRecover() {
         if (!disease.IsUndiagnosed) life.LifeLog.Log("I am no longer suffering from " + disease.Description() + ".");
     };
     bool cured = false;
-    if (HabitatSteps::IsDeathQueued()) depression = anxiety = nullptr;  // nobody cheers up beside a grave
+    if (life.HasDeath) depression = anxiety = nullptr;  // nobody cheers up beside a grave
     if (depression && Att_happiness >= 20) {
         cure(*depression, depression->IsUndiagnosed);
         cured = true;

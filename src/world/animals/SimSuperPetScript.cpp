@@ -159,8 +159,6 @@ void SimSuperPetScript::ContractDiseaseTypeAtAge(const DataSuperPetDiseaseType& 
     DiseaseArray.push_back(disease);
     Delegate->SuperPetContractDisease(*disease);
 
-    if (type.IsRabies()) return Death.UpdateWithFatalDisease(*disease);  // nobody survives it: see HasToKillNow
-
     // It may pass again...
     int cureAge = 0;
     const int cureScore = type.CureScoreForHabitat(Habitat);

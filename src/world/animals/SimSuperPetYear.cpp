@@ -10,7 +10,6 @@
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimSuperPetScript.h"
-#include "world/habitats/HabitatSteps.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
@@ -46,7 +45,7 @@ void SimSuperPet::IncrementAge() {
     ComeIntoHeat(heroAge);
     if (!Script) return;
 
-    if (!HabitatSteps::IsDeathQueued()) PlanDepression(heroAge);
+    if (!life.HasDeath) PlanDepression(heroAge);
 
     DieInWarIfApplicable(Script->Habitat, Script->Death);
     if (Script->Habitat == HABITAT::PET_STORE) UpdatePetStoreValue();
@@ -131,12 +130,7 @@ void SimSuperPet::AgeUpAttributeAdjustment() {
     ImpactRespect(AttributeImpactSkewNeutral());
     CalibrateAttentionAttribute();
     if (Script) {
-        for (SimSuperPetDisease* disease : Script->DiseaseArray) {
-            SufferFrom(*disease);
-            if (!disease->HasToKillNow()) continue;
-            Script->Death.AgeAtDeath = Age;
-            Script->Death.UpdateWithFatalDisease(*disease);
-        }
+        for (SimSuperPetDisease* disease : Script->DiseaseArray) SufferFrom(*disease);
     }
 }
 

@@ -49,7 +49,7 @@ std::shared_ptr<Scenario> SimHabitat::GetDisciplineScenarioWithPersonAndForStrin
     if (person) {
         card = person->WillDisciplineHeroForOffenseScore(offenseScore)
                    ? Discipline(*person, forString, offenseScore, followsAttack)
-                   : LetItPass(*person, forString, offenseScore, followsAttack);
+                   : LetItPass(*person, forString, offenseScore);
     }
     Life& life = *GameManager::Inst().Life;
     life.NumDisciplineChecks++;
@@ -93,13 +93,11 @@ bool SimHabitat::WillHaveHeroFixed(const SimPerson& person, int offenseScore, in
            HabitatType == HABITAT::PET_STORE;
 }
 
-std::shared_ptr<Scenario> SimHabitat::LetItPass(SimPerson& person, const std::string& forString, int offenseScore,
-                                                bool followsAttack) {
+std::shared_ptr<Scenario> SimHabitat::LetItPass(SimPerson& person, const std::string& forString, int offenseScore) {
     if (offenseScore <= 3 && person.Att_craziness <= GetRandomNumber(0, 1000)) {
         person.ImpactRelationshipStrength(-1);
         return nullptr;
     }
-    if (followsAttack) return nullptr;  // nobody laughs at that
     if (person.HeroRelationshipStrength > 80 && person.Att_craziness > 75 &&
         100 - person.Att_craziness < GetRandomNumber(0, 25)) {
         return ScenarioRegistry::Make("ScenarioHumanPraiseInbound", &person);

@@ -25,12 +25,6 @@ void Queue(std::shared_ptr<Scenario> card) {
     if (card) GameManager::Inst().Chain.IncrementAgeScenarioQueueArray.push_back(std::move(card));
 }
 
-bool IsDeathQueued() {
-    constexpr const char* CARDS[] = {"ScenarioDeathHuman", "ScenarioDeathSuperPet", "ScenarioDeathPet"};
-    return std::ranges::any_of(
-        CARDS, [](const char* card) { return GameManager::Inst().Life->IsScenarioIncludedInCurrentQueue(card); });
-}
-
 // ---- Staff
 
 static SimPerson* Hire(SimHabitat& habitat) {

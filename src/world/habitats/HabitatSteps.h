@@ -19,8 +19,6 @@ namespace HabitatSteps {
 
 // Adds a card to this age-up's own.
 void Queue(std::shared_ptr<Scenario> card);
-// Whether one of them tells of a death in the hero's home. Moods that begin or end are told three months later, then.
-bool IsDeathQueued();
 
 // ---- The staff of shelters and pet stores
 

@@ -134,8 +134,7 @@ public:
 private:
     std::shared_ptr<Scenario> Discipline(SimPerson& person, const std::string& forString, int offenseScore,
                                          bool followsAttack);
-    std::shared_ptr<Scenario> LetItPass(SimPerson& person, const std::string& forString, int offenseScore,
-                                        bool followsAttack);
+    std::shared_ptr<Scenario> LetItPass(SimPerson& person, const std::string& forString, int offenseScore);
     bool WillHaveHeroFixed(const SimPerson& person, int offenseScore, int adjustedScore) const;
 };
 

@@ -38,13 +38,10 @@ void SimHabitatHousehold::IncrementAge() {
     }
     if (owner) {
         SimCar* oldCar = GetCarToGetRemoveIfApplicable();
-        SimCar* const familyCar = CarArray.empty() ? nullptr : CarArray.back();
         std::erase(CarArray, oldCar);
         if (SimCar* newCar = GetCarToAddIfApplicable(oldCar)) {
             CarArray.push_back(newCar);
             if (IsCurrent()) HabitatSteps::Queue(HouseholdNewCar(*newCar, oldCar));
-        } else if (oldCar && !CarArray.empty()) {
-            CarArray = {familyCar};  // of two they keep the one that the hero knows
         }
     }
     // A home that the hero has left keeps the name that the hero knew.

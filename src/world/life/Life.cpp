@@ -248,12 +248,6 @@ bool Life::HasDumbScenarioBeenPresentedBefore(std::string_view fakeClassName) co
     return PresentedCountForScenario(fakeClassName) > 0;
 }
 
-bool Life::IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const {
-    const auto& queue = GameManager::Inst().Chain.IncrementAgeScenarioQueueArray;
-    return std::any_of(queue.begin(), queue.end(),
-                       [&](const auto& card) { return IsSameName(card->ClassName, scenarioClass); });
-}
-
 bool Life::ClaimDepressionAnxietyScenario() {
     if (AgeAtLastDepressionAnxietyScenario != -1 && Hero->Age - AgeAtLastDepressionAnxietyScenario < 6) return false;
     AgeAtLastDepressionAnxietyScenario = Hero->Age;
@@ -266,6 +260,12 @@ void ScenarioTimestamp::Fields(FieldVisitor& visit) {
 }
 
 // ---- Nothing in the game asks for this today
+
+bool Life::IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const {
+    const auto& queue = GameManager::Inst().Chain.IncrementAgeScenarioQueueArray;
+    return std::any_of(queue.begin(), queue.end(),
+                       [&](const auto& card) { return IsSameName(card->ClassName, scenarioClass); });
+}
 
 SimPlace* GameReference::GetDeserializedPlace(std::string_view countryCode) {
     const Life* life = GameManager::Inst().Life.get();

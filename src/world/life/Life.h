@@ -67,6 +67,7 @@ public:
     std::vector<ScenarioTimestamp> ScenarioLogArray;  // every card that was shown, oldest first
     bool IncrementAgeScenariosInProgress = false;     // the cards of the last age-up are on screen
     bool HasNews = false;                             // it began with a death or with news of the family; not saved
+    bool HasDeath = false;  // somebody has died in the hero's home: no news of moods beside that; not saved
 
     SimSuperPetHero* Hero = nullptr;
     SimWorld World;  // not saved: it remembers nothing
@@ -99,7 +100,7 @@ public:
     int AgeAtLastRiotAttempt = -1;
     int AgeAtLastPlay = -1;
     int AgeAtLastActUp = -1;
-    int AgeAtLastFuneral = -2;  // of the hero's own household
+    int AgeAtLastFuneral = -2;  // of a person of the hero's own household
     int AgeAtLastWanderedToNewStreet = -1;
     int AgeAtLastTrickAttributeBoost = -1;
     int AgeAtLastSeekAttention = -1;

@@ -49,10 +49,11 @@ public:
 
     void Run() {
         const std::vector<SimPerson*> persons = PersonsAround(home, true);
+        const auto& cards = GameManager::Inst().Chain.IncrementAgeScenarioQueueArray;
         LetDieAtHome(persons);
+        life.HasDeath = !cards.empty();  // these are the first
         AgePersonsAtHome(persons);
-        life.HasNews = life.LifeLog.HasContentBeenAddedToCurrentYear() ||
-                       !GameManager::Inst().Chain.IncrementAgeScenarioQueueArray.empty();
+        life.HasNews = life.LifeLog.HasContentBeenAddedToCurrentYear() || !cards.empty();
         for (SimHabitat* habitat : OtherHabitats()) {
             if (!habitat->HabitatRetired) AgePersonsIn(*habitat);
         }
@@ -225,7 +226,7 @@ void Life::IncrementAge() {
     Hero->IncrementAge();
     LifeLog.QueueBlankLine();
     const bool suppress = LifeLog.HasContentBeenAddedToCurrentYear() && GameReference::GetRandomNumber(0, 4) == 0;
-    World.IncrementAgeAndSuppressLog(suppress || HabitatSteps::IsDeathQueued());
+    World.IncrementAgeAndSuppressLog(suppress || HasDeath);
     LifeLog.QueueBlankLine();
 
     for (SimPlace* place : AllPlacesArray) place->IncrementAge();

@@ -5,6 +5,7 @@
 #include "core/GameManager.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/text/English.h"
+#include "core/text/Letters.h"
 
 namespace Tavrine {
 
@@ -36,8 +37,14 @@ void LifeLog::QueueBlankLine() {
     if (HasContentBeenAddedToCurrentYear()) BlankLineQueued = true;
 }
 
-bool LifeLog::Mentions(std::string_view words) const {
-    return std::ranges::any_of(LogArray, [words](const std::string& text) { return text.find(words) != text.npos; });
+bool LifeLog::Mentions(std::string_view name) const {
+    return std::ranges::any_of(LogArray, [name](std::string_view text) {
+        for (size_t at = text.find(name); at != text.npos; at = text.find(name, at + 1)) {
+            size_t end = at + name.size();
+            if (end == text.size() || !Letters::IsLetter(Letters::Next(text, end))) return true;
+        }
+        return false;
+    });
 }
 
 void LifeLog::RefreshUI() const {

@@ -27,7 +27,7 @@ public:
 
     bool HasContentBeenAddedToCurrentYear() const { return !LogArray.empty() && !LogArray.back().empty(); }
 
-    bool Mentions(std::string_view words) const;
+    bool Mentions(std::string_view name) const;  // "Pip" isn't in "Pippin"
 
     // Shows the whole log afresh.
     void RefreshUI() const;

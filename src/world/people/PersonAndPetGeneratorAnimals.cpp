@@ -50,6 +50,7 @@ const CustomPet* FreeCustomPet(SUPER_PET_TYPE species) {
     const CustomPet* pet = manager.GetRandomCustomPet(species);
     std::vector<std::string>& used = GameManager::Inst().Life->CustomPetsNameUsedArray;
     if (!pet || std::ranges::count(used, pet->SuperPetName.Name) > 0) return nullptr;
+    if (pet->SuperPetName.Name == GameManager::Hero()->Name.Name) return nullptr;  // the player is playing it
     used.push_back(pet->SuperPetName.Name);
     return pet;
 }

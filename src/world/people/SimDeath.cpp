@@ -46,11 +46,10 @@ void SimDeath::UpdateDeathType(DEATH_TYPE type) {
     }
 }
 
-void SimDeath::HappenAtAge(int age, bool isMissed) {
+void SimDeath::HappenAtAge(int age) {
     AgeAtDeath = age;
     if (DeathType == DEATH_TYPE::NATURAL || DeathType == DEATH_TYPE::FLUKE)
-        DescriptiveSentence =
-            DataHub::GetDescriptiveDeathForDeathTypeAtAge(DeathType, Arg::Age{age}, Arg::IsMissed{isMissed});
+        DescriptiveSentence = DataHub::GetDescriptiveDeathForDeathTypeAtAge(DeathType, Arg::Age{age});
 }
 
 void SimDeath::UpdateWithOverdoseDrug(const DataDrug& drug) {

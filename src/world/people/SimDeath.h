@@ -30,7 +30,7 @@ struct SimDeath {
     void UpdateWithChokeOnFood(const std::string& food);
 
     // The person dies now. Old age and bad luck find their words; every other cause has had them since its update.
-    void HappenAtAge(int age, bool isMissed);
+    void HappenAtAge(int age);
 
     // ---- Nothing in the game asks for this today
 

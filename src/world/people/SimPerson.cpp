@@ -147,7 +147,7 @@ void SimPerson::ShortTermImpactHappiness(int score) {
 // Illness, war or the hero may have changed the plan since, and a birthday may have passed.
 void SimPerson::Die() {
     Alive = false;
-    if (Script) Script->Death.HappenAtAge(Age, HeroRelationshipStrength >= MISSED_FROM);
+    if (Script) Script->Death.HappenAtAge(Age);
 }
 
 void SimPerson::ImpactHealth(int score) {

@@ -65,6 +65,8 @@ std::string SimPerson::ThirdPersonGenderIdentityString() const {
 // ---- What it wears
 
 void SimPerson::ThirdPersonStartsWearingAccessoryHeadwear() {
+    if (EffectiveGender() == GENDER::FEMALE && PersonEmojiScript::CountryRequiresHijab(PlaceOfResidence->Country()))
+        return;
     const DataAccessoryHeadwear* row = DataHub::GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode(
         Gender, Arg::Age{Age}, Arg::Craziness{Att_craziness}, PlaceOfBirth->Country()->Code);
     if (row) AccessoryHeadwearIndex = row->Index;

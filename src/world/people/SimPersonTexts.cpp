@@ -144,12 +144,6 @@ struct Occupation {
     std::string Long, Short, Descriptive;
 };
 
-// "nurse". Some are introduced as something else.
-std::string InSentence(const DataCareer& career) {
-    if (career.CouldUpsetParents) return "consultant";
-    return GameReference::ConvertToLowercaseExceptAcronym(career.Career);
-}
-
 Occupation OccupationOf(const SimPerson& person) {
     using namespace GameReference;
     if (!person.Script) return {};
@@ -171,9 +165,9 @@ Occupation OccupationOf(const SimPerson& person) {
         }
         case OCCUPATION_TYPE::EMPLOYEE:
             if (!life.Job || !career) return unemployed;
-            if (!life.MayTellOfWork()) return {work, work, InSentence(*career)};
+            if (!life.MayTellOfWork()) return {work, work, "consultant"};
             return {life.Job->JobTitle() + (life.Job->Company ? " at " + life.Job->Company->CompanyName : ""),
-                    CapitalizeString(work), InSentence(*career)};
+                    CapitalizeString(work), ConvertToLowercaseExceptAcronym(work)};
         case OCCUPATION_TYPE::MILITARY:
             return {DataHub::GetMilitaryRankStringForRankAndStatusAndBranchAndUseShorthand(
                         life.MilitaryRank, life.MilitaryStatus, life.MilitaryBranch, false) +
@@ -187,7 +181,7 @@ Occupation OccupationOf(const SimPerson& person) {
         case OCCUPATION_TYPE::RETIREE: {
             if (career) {
                 const std::string text = "Retired " + work;
-                return {text, text, "retired " + InSentence(*career)};
+                return {text, text, "retired " + ConvertToLowercaseExceptAcronym(work)};
             }
             if (life.MilitaryBranch == MILITARY_BRANCH::NONE) return {"Retired", "Retired", "retired person"};
             const std::string text = "Retired " + branch + (officer ? " Officer" : "");

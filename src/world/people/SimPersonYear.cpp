@@ -44,7 +44,7 @@ void SimPerson::IncrementAge() {
     // Who moves out this year is still told of.
     const SimHabitat* household = Surroundings::HeroHousehold();
     const bool heroHearsOfIt = household && Surroundings::IsFamilyOf(*household, *this, false);
-    if (!heroHearsOfIt || !HabitatSteps::IsDeathQueued()) DecideIllnessOfTheYear();
+    if (!heroHearsOfIt || !GameManager::Inst().Life->HasDeath) DecideIllnessOfTheYear();
     DieInWarIfApplicable();
     const auto isCalled = [this] { return std::pair(HonorificString(), PronounGender()); };
     const auto wasCalled = isCalled();
@@ -217,7 +217,7 @@ void SimPerson::QuarterlyHappinessAdjustment() {
 
 void SimPerson::QuarterlyCheckForDepression() {
     QuarterlyHappinessAdjustment();
-    if (!Script || HabitatSteps::IsDeathQueued()) return;
+    if (!Script || GameManager::Inst().Life->HasDeath) return;
     const int heroAge = HeroAge();
     SimDisease* depression = Script->GetDiseaseNamed("depression");
     if (depression && Att_happiness >= 30 && heroAge - HeroAgeAtLastDepressionContract >= 4) {

@@ -75,10 +75,10 @@ void SimThirdPersonScript::ContractDiseaseTypeAtAge(const DataDiseaseType& type,
         InsertDestinyEvent(DISEASE_CURE, cureAge);
     }
 
-    // It only kills who isn't cured before; rabies kills everybody, within the year.
+    // It only kills who isn't cured before.
     if (!type.CanBeFatal) return;
-    const int years = type.IsRabies() ? 1 : YearsUntil(type.HealthImpactScore);
-    if (!type.IsRabies() && (years == 0 || age + years >= cureAge)) return;
+    const int years = YearsUntil(type.HealthImpactScore);
+    if (years == 0 || age + years >= cureAge) return;
     Death.AgeAtDeath = age + years;
     Death.UpdateWithFatalDisease(*disease);
 }

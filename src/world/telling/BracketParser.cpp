@@ -145,8 +145,8 @@ std::string BracketParser::Expand(std::string_view text, Voice voice) {
     std::string result;
     result.reserve(text.size() * 2);
     Append(result, text, voice, 0);
-    result = CleanUpDuplicatePunctuationInString(result);
-    return DoNotCapitalize ? result : CapitalizeAllSentencesInString(result);
+    if (!DoNotCapitalize) result = CapitalizeAllSentencesInString(result);
+    return CleanUpDuplicatePunctuationInString(result);
 }
 
 void BracketParser::Append(std::string& result, std::string_view text, Voice voice, size_t from) {

@@ -55,7 +55,9 @@ public:
         if (surrendered && hero.Age == 0) return Surrender();
         const std::string death = FillPronoun(life.Death.DescriptiveSentence, name);
         const std::string color = surrendered || !hero.IsGrownUp() ? "" : DeathColor();
-        return death + (color.empty() ? "" : " " + color) + "\n\n" + Journey();
+        std::string journey = Journey();
+        ReplaceAll(journey, "up caged up", "up in a cage");
+        return death + (color.empty() ? "" : " " + color) + "\n\n" + journey;
     }
 
 private:
@@ -173,7 +175,10 @@ private:
         const std::string possessive = AddPossessionToNameString(name);
         if (hero.Age < 8) return Fill("{0} short life came to an end {1}.", {possessive, PlaceOfDeath()});
         if (!Chance(2, 3)) return Fill("{0} journey in life ended {1}.", {possessive, PlaceOfDeath()});
-        const std::string kind = PickRandomFromStringArray({"a curious", "a winding", "an aimless", "an unhurried"});
+        const std::string kind =
+            IsLoving(home) ? "a curious"
+                           : PickRandomFromStringArray({"a curious", "an insignificant", "a generally meaningless",
+                                                        "an aimless", "a purposeless"});
         return Fill("{0} lived {1} life {2} {3}.", {name, kind, ending, PhraseFor(home)});
     }
 
@@ -199,6 +204,13 @@ private:
         return std::ranges::count(KILLED, life.Death.DeathType) > 0;
     }
 
+    // The owner decides, even a dead one: it is the owner who throws the hero out.
+    bool IsLoving(const SimHabitat& habitat) const {
+        return habitat.HabitatType == HABITAT::HOUSEHOLD && !(&habitat == &home && WasKilledAtHome()) &&
+               std::ranges::any_of(habitat.HumanArray,
+                                   [](const SimPerson* owner) { return owner->HeroRelationshipStrength >= 50; });
+    }
+
     // Nobody is put down, or forgotten in a car, at home.
     std::string PlaceOfDeath() const {
         using enum SUPER_PET_DEATH_TYPE;
@@ -213,14 +225,10 @@ private:
         const std::string city = habitat.Place ? habitat.Place->City : "";
         switch (habitat.HabitatType) {
             case HABITAT::HOUSEHOLD: {
-                // The owner decides, even a dead one: it is the owner who throws the hero out.
-                const bool isLoving = !(&habitat == &home && WasKilledAtHome()) &&
-                                      std::ranges::any_of(habitat.HumanArray, [](const SimPerson* owner) {
-                                          return owner->HeroRelationshipStrength >= 50;
-                                      });
                 const std::string where =
-                    isLoving ? PickRandomFromStringArray({"surrounded by love at", "in the loving confines of"})
-                             : PickRandomFromStringArray({"at", "in the confines of"});
+                    IsLoving(habitat)
+                        ? PickRandomFromStringArray({"surrounded by love at", "in the loving confines of"})
+                        : PickRandomFromStringArray({"at", "in the confines of"});
                 return where + " the " + habitat.Name;
             }
             case HABITAT::STREET: {
@@ -231,7 +239,7 @@ private:
             case HABITAT::SHELTER:
                 return ShelterPhrase(habitat.Name, city);
             case HABITAT::PET_STORE:
-                return PickRandomFromStringArray({"for sale", "in a cage"}) + " at " + habitat.Name;
+                return PickRandomFromStringArray({"for sale", "caged up"}) + " at " + habitat.Name;
             default:
                 return "";
         }
@@ -240,15 +248,15 @@ private:
     std::string ShelterPhrase(const std::string& shelter, const std::string& city) const {
         switch (GetRandomNumber(0, 4)) {
             case 0:
-                return "at the crowded " + shelter;
+                return "at the notorious " + shelter;
             case 1: {
-                const std::string fame = PickRandomFromStringArray({"crowded", "drafty"});
+                const std::string fame = PickRandomFromStringArray({"infamous", "notorious"});
                 const std::string kind =
-                    PickRandomFromStringArray({"animal shelter", "shelter", isDog ? "dog shelter" : "cat shelter"});
+                    PickRandomFromStringArray({"animal shelter", "shelter", isDog ? "dog pound" : "cat shelter"});
                 return Fill("in {0} {1} {2}", {AddPossessionToNameString(city), fame, kind});
             }
             case 2:
-                return PickRandomFromStringArray({"imprisoned", "in a cage"}) + " at " + shelter;
+                return PickRandomFromStringArray({"imprisoned", "caged up"}) + " at " + shelter;
             default: {
                 const std::string walls = PickRandomFromStringArray({"stone", "iron", "cold", "steely"});
                 return Fill("locked within the {0} walls of {1}", {walls, shelter});

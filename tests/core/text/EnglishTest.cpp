@@ -40,6 +40,8 @@ TEST(English, RewritesTexts) {
         {CapitalizeAllSentencesInString, "hello. how are you? fine!", "Hello. How are you? Fine!"},
         {CapitalizeAllSentencesInString, "it weighs 2.5 kg. \"éclairs\" help.", "It weighs 2.5 kg. \"Éclairs\" help."},
         {CapitalizeAllSentencesInString, "yes.'tis true. 'tis late", "Yes.'tis true. 'Tis late"},
+        {CapitalizeAllSentencesInString, "Rex Jr., my son, met J. Ames and I. we met Rex Jr.. he left.",
+         "Rex Jr., my son, met J. Ames and I. We met Rex Jr.. He left."},
         {CapitalizeAllSentencesInString, "<pronoun> died. nobody came", "<pronoun> died. Nobody came"},
 
         {CleanUpDuplicatePunctuationInString, "I met your owner, Helen,. really,, no,! why,?",

@@ -282,10 +282,11 @@ TEST_F(CardsTest, TheKeyboardBeginsAtTheFirstChoiceHoweverEarlyItComes) {
     }
 }
 
-// Whoever presses once too often has not read it.
+// Whoever presses once too often has not read it. Where there is something to decide, that goes for all who press on.
 TEST_F(CardsTest, ACardTakesNoAnswerBeforeItStands) {
-    for (const auto& [isResult, frames] : {std::pair(false, 43), {true, 17}}) {
-        const auto card = std::make_shared<TestCard>(isResult ? 0 : 1);
+    for (const auto& [choices, frames] : {std::pair(0, 17), {1, 43}, {2, 150}}) {
+        const bool isResult = choices == 0;
+        const auto card = std::make_shared<TestCard>(choices);
         card->FeedbackStyleScenario = isResult;
         GameManager::Inst().Chain.ShowScenario(card);
         for (int frame = 0; frame < frames; frame++) {
@@ -293,11 +294,11 @@ TEST_F(CardsTest, ACardTakesNoAnswerBeforeItStands) {
             stage.Frame(1 / 60.0f);
         }
         EXPECT_TRUE(isResult || stage.Focus());  // the player sees already what a press would choose
-        stage.Pass(0.2f);
-        EXPECT_EQ(Current(), card.get()) << isResult;
+        stage.Pass(0.6f);
+        EXPECT_EQ(Current(), card.get()) << choices;
         stage.Key({.Key = KEY::ENTER});
         stage.Pass(1);
-        EXPECT_EQ(Current(), nullptr) << isResult;
+        EXPECT_EQ(Current(), nullptr) << choices;
     }
 }
 

@@ -2,7 +2,6 @@
 #include "data/Work.h"
 #include "scenarios/framework/Scenario.h"
 #include "scenarios/framework/ScenarioChain.h"
-#include "scenarios/framework/ScenarioRegistry.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/people/PersonAndPetGenerator.h"
 #include "world/people/SimDisease.h"
@@ -60,7 +59,7 @@ TEST_F(PersonTest, KeepsSomeJobsFromTheYoung) {
     person.Script->Job = pool.Make<SimJob>();
     for (const auto& [career, heroAge, profile, introduction] :
          {std::tuple("Pornographer", 3, "Consultant", "consultant"),
-          {"Pornographer", 4, "Pornographer", "consultant"},
+          {"Pornographer", 4, "Pornographer", "pornographer"},
           {"Baker", 3, "Apprentice Baker", "baker"}}) {
         person.Script->CareerName = person.Script->Job->CareerName = career;
         hero->Age = heroAge;
@@ -109,11 +108,11 @@ TEST_F(PersonTest, GrievesForAYear) {
 
     // No news of her mood beside the funeral.
     auto& cards = GameManager::Inst().Chain.IncrementAgeScenarioQueueArray;
-    cards = {ScenarioRegistry::Make("ScenarioDeathHuman", &husband)};
+    life->HasDeath = true;
     widow.QuarterlyCheckForDepression();
     EXPECT_EQ(widow.Att_happiness, 0);
     EXPECT_FALSE(widow.Script->GetDiseaseNamed("depression"));
-    cards.clear();
+    life->HasDeath = false;
     widow.QuarterlyCheckForDepression();
     EXPECT_TRUE(widow.Script->GetDiseaseNamed("depression"));
     EXPECT_EQ(cards.size(), 1u);
