@@ -69,8 +69,8 @@ const std::vector<Reasons>& ReasonsAgainst(const AnyTable& table) {
     Findings& found = tables[&table];
     if (found.Version != table.Version() || found.WordsVersion != DataHub::OutOfPlaceSet.Version()) {
         found = {table.Version(), DataHub::OutOfPlaceSet.Version(), {}};
-        // Rows with countries say themselves where they fit, and mean no words by "bo" and "Santa Fe".
-        if (!table.HasColumn("countries") && !table.HasColumn("cities")) {
+        // Countries have codes and cities, not words: nobody means a saint by "Santa Fe".
+        if (&table != &DataHub::CountrySet) {
             EachRow(AnyTable::TextOf(table), [&](std::string_view row, int) {
                 found.Rows.push_back(AllWords().FindIn(row));
             });

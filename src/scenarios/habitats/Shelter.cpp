@@ -11,6 +11,7 @@
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
+#include "world/people/SimPerson.h"
 
 namespace Tavrine {
 namespace {
@@ -54,8 +55,9 @@ private:
         ExteriorTitle = "Shelter";
         Title = "Euthanasia";
         FocusMood = SCENARIO_MOOD::SAD;
-        Say("<someone> has taken you into the back room to euthanize you.",
-            "<someone> took me into the back room to euthanize me!");
+        const bool isVolunteer = Subject().Person->HumanType == HUMAN_TYPE::SHELTER_VOLUNTEER;
+        Texts.Set("end", isVolunteer ? "be euthanized" : "euthanize <you/me>");  // no volunteer does it
+        Say("<someone> has taken you into the back room to <end>.", "<someone> took me into the back room to <end>!");
         Texts.SetWhenAsked("smell", Homes::SmellOfOwnKind);
         Show(Homes::Color(DataHub::GetShelterEuthanizesHeroColor(HeroSpecies(), Arg::IsPunishment{postDiscipline},
                                                                  Arg::HasKilled{postKillingSomeone})));
