@@ -9,7 +9,6 @@
 #include <cstring>
 
 #include "engine/Log.h"
-#include "engine/PictureTools.h"
 #include "engine/RecentCache.h"
 #include "engine/Resources.h"
 
