@@ -5,7 +5,7 @@
 
 #include "content/Switches.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
+#include "engine/Log.h"
 
 namespace Tavrine {
 

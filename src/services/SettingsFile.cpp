@@ -4,8 +4,8 @@
 #include <nlohmann/json.hpp>
 #include <sstream>
 
-#include "core/Log.h"
 #include "core/RegularFile.h"
+#include "engine/Log.h"
 #include "engine/WebRequest.h"
 #include "services/desktop/UserFolders.h"
 

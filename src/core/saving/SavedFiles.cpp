@@ -15,8 +15,8 @@
 #include <utility>
 
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "core/RegularFile.h"
+#include "engine/Log.h"
 
 namespace fs = std::filesystem;
 

@@ -1,6 +1,7 @@
 #include "services/desktop/Haptics.h"
 
 #include "core/GameManager.h"
+#include "engine/Log.h"
 #include "meta/GameVars.h"
 #include "services/desktop/SessionBus.h"
 #include "services/desktop/UserFolders.h"
@@ -15,7 +16,7 @@ static std::shared_ptr<SessionBus> BusWithFeedback() try {
     const auto bus = std::make_shared<SessionBus>();
     return bus->IsRunning(FEEDBACK) || bus->CanBeStarted(FEEDBACK) ? bus : nullptr;
 } catch (const std::exception& fault) {
-    Engine::LogNote("No haptics: %s", fault.what());
+    Log::Note(std::string("No haptics: ") + fault.what());
     return nullptr;
 }
 

@@ -10,7 +10,7 @@
 #include <cstdio>
 
 #include "core/GameManager.h"
-#include "core/Log.h"
+#include "engine/Log.h"
 #include "engine/Resources.h"
 #include "engine/Text.h"
 #include "services/desktop/UserFolders.h"
