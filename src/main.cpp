@@ -57,7 +57,7 @@ int main(int argc, char** argv) {
     }
     GameManager::Game = cat ? GAME::MIVESSA : GAME::RUVALEN;
     GameManager::DevMode = std::getenv("TAVRINE_DEV");
-    if (GameManager::DevMode) Engine::ShowNotesInLog();
+    if (GameManager::DevMode) Log::ShowNotes();
 
     const bool wentWell = wish == "--remind" ? NotificationManager::Remind() : Play(wish);
     return wentWell ? 0 : 1;

@@ -3,8 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/PictureTools.h"
-
 namespace Tavrine {
 
 namespace {

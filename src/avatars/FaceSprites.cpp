@@ -99,7 +99,7 @@ Registry::Registry() {
         if (sprite.Hair != FACE_HAIR::NONE) Hair[sprite.Number] = sprite.Hair;
         if (comma == last ||
             !(File(FaceKind::Persons(), name, sprite, Persons) || File(FaceKind::Pets(), name, sprite, Pets)))
-            Engine::LogWarning("No face has this sprite: %.*s", static_cast<int>(line.size()), line.data());
+            Log::Warning("No face has this sprite: " + std::string(line));
     }
     // Young and grown animals share heads and patterns.
     using F = VODOZO_FEATURE;

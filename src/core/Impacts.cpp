@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/Log.h"
 #include "core/Random.h"
+#include "engine/Log.h"
 
 namespace Tavrine::GameReference {
 

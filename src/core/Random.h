@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "core/Log.h"
+#include "engine/Log.h"
 
 // The dice of the game's rules: all that a life remembers is drawn here, so that a seed repeats a whole life.
 // What only moves on the screen, and faces, have dice of their own.

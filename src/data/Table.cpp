@@ -7,8 +7,8 @@
 #include <string>
 
 #include "core/EncryptionManager.h"
-#include "core/Log.h"
 #include "data/Cells.h"
+#include "engine/Log.h"
 #include "engine/Resources.h"
 
 namespace Tavrine {

@@ -34,7 +34,7 @@ const std::string& FileOf(FontsEnum font) {
             TTF_CloseFont(tried);
             return file.emplace(path);
         }
-        LogError("The font %s cannot be read: %s", name, TTF_GetError());
+        Log::Error(std::string("The font ") + name + " cannot be read: " + TTF_GetError());
     }
     return file.emplace();
 }

@@ -2,33 +2,26 @@
 
 #include <SDL_log.h>
 
-#include <cstdarg>
+namespace Tavrine::Log {
 
-namespace Tavrine::Engine {
-
-void LogNote(const char* format, ...) {
-    va_list values;
-    va_start(values, format);
-    SDL_LogMessageV(SDL_LOG_CATEGORY_APPLICATION, SDL_LOG_PRIORITY_DEBUG, format, values);
-    va_end(values);
+static void Write(SDL_LogPriority priority, const std::string& text) {
+    SDL_LogMessage(SDL_LOG_CATEGORY_APPLICATION, priority, "%s", text.c_str());
 }
 
-void ShowNotesInLog() {
+void Note(const std::string& text) {
+    Write(SDL_LOG_PRIORITY_DEBUG, text);
+}
+
+void ShowNotes() {
     SDL_LogSetPriority(SDL_LOG_CATEGORY_APPLICATION, SDL_LOG_PRIORITY_DEBUG);
 }
 
-void LogWarning(const char* format, ...) {
-    va_list values;
-    va_start(values, format);
-    SDL_LogMessageV(SDL_LOG_CATEGORY_APPLICATION, SDL_LOG_PRIORITY_WARN, format, values);
-    va_end(values);
+void Warning(const std::string& text) {
+    Write(SDL_LOG_PRIORITY_WARN, text);
 }
 
-void LogError(const char* format, ...) {
-    va_list values;
-    va_start(values, format);
-    SDL_LogMessageV(SDL_LOG_CATEGORY_APPLICATION, SDL_LOG_PRIORITY_ERROR, format, values);
-    va_end(values);
+void Error(const std::string& text) {
+    Write(SDL_LOG_PRIORITY_ERROR, text);
 }
 
-}  // namespace Tavrine::Engine
+}  // namespace Tavrine::Log

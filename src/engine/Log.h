@@ -1,18 +1,22 @@
 #pragma once
 
-#include <SDL_stdinc.h>
-
 #include <exception>
+#include <string>
 
-// The stage's own lines in the program's log.
+// The program's own log, for whoever looks into a fault. The player never sees it.
+namespace Tavrine::Log {
+
+// What is no fault and only of interest while one is looked for; silent until ShowNotes is called.
+void Note(const std::string& text);
+void ShowNotes();
+
+void Warning(const std::string& text);
+// Something that must never happen. It fails the test or the simulated life in which it is logged.
+void Error(const std::string& text);
+
+}  // namespace Tavrine::Log
+
 namespace Tavrine::Engine {
-
-// What is no fault and only of interest while one is looked for; silent until ShowNotesInLog is called.
-void LogNote(const char* format, ...) SDL_PRINTF_VARARG_FUNC(1);
-void ShowNotesInLog();
-
-void LogWarning(const char* format, ...) SDL_PRINTF_VARARG_FUNC(1);
-void LogError(const char* format, ...) SDL_PRINTF_VARARG_FUNC(1);
 
 // Runs what others wrote. When it throws, that is logged and the frame goes on.
 template <class Call>
@@ -20,9 +24,9 @@ void Guarded(Call call) {
     try {
         call();
     } catch (const std::exception& fault) {
-        LogError("Something failed in this frame: %s", fault.what());
+        Log::Error(std::string("Something failed in this frame: ") + fault.what());
     } catch (...) {
-        LogError("Something failed in this frame.");
+        Log::Error("Something failed in this frame.");
     }
 }
 

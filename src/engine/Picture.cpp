@@ -9,7 +9,6 @@
 #include <cstring>
 
 #include "engine/Log.h"
-#include "engine/PictureTools.h"
 #include "engine/RecentCache.h"
 #include "engine/Resources.h"
 
@@ -62,7 +61,7 @@ public:
 
 private:
     bool Check(bool worked) const {
-        if (!worked) LogWarning("A picture cannot be read: %s", png.message);
+        if (!worked) Log::Warning(std::string("A picture cannot be read: ") + png.message);
         return worked;
     }
     png_image png = {.version = PNG_IMAGE_VERSION};
@@ -151,7 +150,7 @@ PicturePtr DecodeRuns(const std::string& bytes) {
         std::memcpy(runs.data(), bytes.data() + sizeof head, runs.size() * sizeof(PixelRun));
     }
     if (AreWhole(head, runs)) return std::make_shared<Picture>(head.Width, std::move(runs));
-    LogWarning("A picture cannot be read: its rows are not whole");
+    Log::Warning("A picture cannot be read: its rows are not whole");
     return nullptr;
 }
 
@@ -176,7 +175,7 @@ std::string EncodePng(const Picture& picture) {
 bool WritePng(const Picture& picture, const std::string& path) {
     png_image png = PngHeadOf(picture);
     const bool written = png_image_write_to_file(&png, path.c_str(), 0, picture.Rgba().data(), 0, nullptr);
-    if (!written) LogError("%s cannot be written: %s", path.c_str(), png.message);
+    if (!written) Log::Error(path + " cannot be written: " + png.message);
     return written;
 }
 

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/Colour.h"
 #include "engine/PixelRuns.h"
 
 namespace Tavrine::Engine {
@@ -56,7 +57,12 @@ PicturePtr LoadPicture(const std::string& name);
 PicturePtr DecodePng(const void* bytes, size_t size);
 std::string EncodePng(const Picture& picture);  // empty when it fails
 PicturePtr DecodeRuns(const std::string& bytes);
+void Unpack(const std::vector<PixelRun>& runs, int width, uint32_t* to);
 bool WritePng(const Picture& picture, const std::string& path);
+
+// A copy in another size, with all colours multiplied by the tint. For pictures that are put together from others; what is
+// only shown is scaled while drawing.
+PicturePtr Scaled(const Picture& picture, int width, int height, const Colour& tint = White);
 
 // A soft copy for what lies behind a dialogue, darkened by multiplying with `brightness`.
 PicturePtr Blurred(const Picture& picture, float radius, float brightness = 1);

@@ -19,7 +19,7 @@ static std::filesystem::path FindFolder() {
         std::error_code ignored;
         if (std::filesystem::is_directory(folder, ignored)) return folder;
     }
-    LogError("The folder with the game's resources is not where the program looks for it.");
+    Log::Error("The folder with the game's resources is not where the program looks for it.");
     return program / "resources";
 }
 

@@ -6,8 +6,6 @@
 #include <cmath>
 #include <vector>
 
-#include "engine/PictureTools.h"
-
 namespace Tavrine::Engine {
 
 namespace {

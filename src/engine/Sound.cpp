@@ -103,7 +103,7 @@ private:
     bool OpenDevice() {
         if (open) return true;
         if (Mix_OpenAudio(48000, AUDIO_S16SYS, 2, 1024) != 0) {
-            if (pause == FirstPause) LogWarning("There is no sound: %s", Mix_GetError());
+            if (pause == FirstPause) Log::Warning(std::string("There is no sound: ") + Mix_GetError());
             // Once too often, and SDL takes the window's events along.
             if (SDL_WasInit(SDL_INIT_AUDIO)) SDL_QuitSubSystem(SDL_INIT_AUDIO);
             const std::lock_guard lock(mutex);
@@ -135,7 +135,7 @@ private:
         Chunk clip(Mix_LoadWAV(Resources::Path("sounds/" + name + ".wav").c_str()), [](Mix_Chunk* chunk) {
             if (chunk) Mix_FreeChunk(chunk);
         });
-        if (!clip) LogWarning("The sound %s cannot be played: %s", name.c_str(), Mix_GetError());
+        if (!clip) Log::Warning("The sound " + name + " cannot be played: " + Mix_GetError());
         return clips.Put(name, clip, clip ? clip->alen : 1);
     }
 

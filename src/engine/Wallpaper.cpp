@@ -4,8 +4,6 @@
 
 #include <cmath>
 
-#include "engine/PictureTools.h"
-
 namespace Tavrine::Engine {
 
 void HangWallpaper(SDL_Surface& surface, const Picture& picture, float scale, int left, int top) {

@@ -198,7 +198,8 @@ private:
     bool Draw() {
         SDL_Surface* surface = SDL_GetWindowSurface(window);
         if (!surface) {
-            if (!std::exchange(blind, true)) LogWarning("Nothing can be shown for now: %s", SDL_GetError());
+            if (!std::exchange(blind, true))
+                Log::Warning(std::string("Nothing can be shown for now: ") + SDL_GetError());
             whole = true;
             return false;
         }
@@ -219,7 +220,8 @@ private:
 
     // As large as it can be, in the middle.
     void FitStageInto(SDL_Surface& surface) {
-        if (surface.w != width || surface.h != height) LogNote("The window has %d x %d pixels.", surface.w, surface.h);
+        if (surface.w != width || surface.h != height)
+            Log::Note("The window has " + std::to_string(surface.w) + " x " + std::to_string(surface.h) + " pixels.");
         width = surface.w;
         height = surface.h;
         windowPixels = surface.pixels;
@@ -343,7 +345,7 @@ private:
             case SDL_WINDOWEVENT_MINIMIZED:
             case SDL_WINDOWEVENT_HIDDEN:
                 if (std::exchange(minimised, true)) break;
-                LogNote("The window is minimised.");
+                Log::Note("The window is minimised.");
                 stage.SetPaused(true);
                 break;
             case SDL_WINDOWEVENT_RESTORED:
@@ -355,7 +357,8 @@ private:
                 break;
             case SDL_WINDOWEVENT_FOCUS_LOST:
             case SDL_WINDOWEVENT_FOCUS_GAINED:
-                LogNote("The window %s the focus.", event == SDL_WINDOWEVENT_FOCUS_GAINED ? "has" : "has lost");
+                Log::Note(event == SDL_WINDOWEVENT_FOCUS_GAINED ? "The window has the focus."
+                                                                : "The window has lost the focus.");
                 stage.SetFocused(event == SDL_WINDOWEVENT_FOCUS_GAINED);
                 break;
             default:
@@ -391,7 +394,7 @@ bool ShowInWindow(Stage& stage, const WindowOptions& options) {
     stage.SeedDice(std::chrono::system_clock::now().time_since_epoch().count());
     Window window(stage, options);
     if (!window.IsOpen()) {
-        LogError("No window can be opened: %s", SDL_GetError());
+        Log::Error(std::string("No window can be opened: ") + SDL_GetError());
         return false;
     }
     window.Run(options.FirstPictureShown);

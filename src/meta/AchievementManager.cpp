@@ -2,11 +2,11 @@
 
 #include "core/DictionaryFiles.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "core/Sounds.h"
 #include "core/UIAnalyticsManager.h"
 #include "core/saving/SavedStream.h"
 #include "core/text/Letters.h"
+#include "engine/Log.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"

@@ -5,10 +5,10 @@
 
 #include "core/DictionaryFiles.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "core/Random.h"
 #include "core/saving/SavedStream.h"
 #include "core/text/Time.h"
+#include "engine/Log.h"
 #include "meta/AccessoryManager.h"
 #include "meta/CustomPersonManager.h"
 #include "meta/CustomPetManager.h"

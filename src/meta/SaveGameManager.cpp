@@ -5,11 +5,11 @@
 
 #include "core/BusinessManager.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "core/saving/SavedFiles.h"
 #include "core/saving/SavedStream.h"
 #include "core/text/English.h"
 #include "data/TextMemory.h"
+#include "engine/Log.h"
 #include "meta/SaveSlotManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/life/Life.h"

@@ -7,7 +7,6 @@
 #include "content/Switches.h"
 #include "core/EncryptionManager.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "engine/Log.h"
 #include "engine/Node.h"
 #include "services/DiagnosticsEmail.h"
@@ -106,7 +105,7 @@ void DesktopServices::TakeFlags(const ServerReply& reply) {
         const std::string key = Settings.FlagsKey.empty() ? GameReference::BundleIdentifier() : Settings.FlagsKey;
         semaphore.ParseLiveDictionary(EncryptionManager::DecodeAndDecryptString(reply.Text, key),
                                       std::chrono::system_clock::now());
-        LogNote("Semaphore request was successful!");
+        Log::Note("Semaphore request was successful!");
     } catch (const std::exception& fault) {
         Log::Warning(std::string("The flags server's reply makes no sense: ") + fault.what());
     }
@@ -182,7 +181,7 @@ void DesktopServices::StartUnincentivizedShare() {
 }
 
 void DesktopServices::ShareLink(const std::string& descriptionText, const std::string& kennelCode) {
-    LogNote("Kennel Code: %s \n %s", kennelCode.c_str(), GameReference::KennelLink(kennelCode).c_str());
+    Log::Note("Kennel Code: " + kennelCode + " \n " + GameReference::KennelLink(kennelCode));
     social.Share(descriptionText, false, [](bool) {});
 }
 

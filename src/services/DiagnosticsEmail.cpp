@@ -6,7 +6,7 @@
 #include "content/Switches.h"
 #include "core/BusinessManager.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
+#include "engine/Log.h"
 #include "engine/MailSubmission.h"
 #include "meta/GameVars.h"
 #include "services/DiagnosticsReport.h"

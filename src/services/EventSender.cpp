@@ -6,7 +6,7 @@
 #include "content/Switches.h"
 #include "core/EnumTables.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
+#include "engine/Log.h"
 
 namespace Tavrine {
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "core/DictionaryFiles.h"
-#include "core/Log.h"
 #include "core/saving/SavedStream.h"
+#include "engine/Log.h"
 
 namespace Tavrine::QuillonManager {
 

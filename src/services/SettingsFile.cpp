@@ -4,9 +4,9 @@
 #include <nlohmann/json.hpp>
 #include <sstream>
 
-#include "core/Log.h"
 #include "core/RegularFile.h"
 #include "core/UserFolders.h"
+#include "engine/Log.h"
 #include "engine/WebRequest.h"
 
 namespace Tavrine::SettingsFile {

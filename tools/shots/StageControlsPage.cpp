@@ -1,5 +1,4 @@
 #include "Gallery.h"
-#include "engine/Physics.h"
 
 namespace Tavrine {
 using namespace Engine;
@@ -75,17 +74,6 @@ void ShowControls(Stage& stage) {
     page.Run(FadeColour(written, 2, Ink, Rgb(0xFF0000)));
     page.Run(Tween(filled, 2, [&filled](float t) { filled.Rect.AnchorMax.x = t; }));
     called.CallAfter(0.5f, [&called] { called.Text = "Coming."; });
-
-    Node& street = row(260, "Bodies that jumped one after the other; those that touch the post are red");
-    auto& post = street.Add<Image>({.Rect = BottomLeft(560, 0, 40, 260), .Colour = Frame}).Attach<Collider>();
-    for (int i = 0; i < 20; i++) {
-        auto& jumper = street.Add<Image>({.Rect = BottomLeft(0, 0, 40, 40), .Colour = Choice});
-        auto& body = jumper.Attach<Body>(BodyOptions{.Gravity = 1700, .Ground = 0});
-        jumper.CallAfter(0.05f * i, [&body] { body.Velocity = {1100, 850}; });
-        jumper.Attach<Collider>(ColliderOptions{.Watches = post,
-                                                .Entered = [&jumper] { jumper.Colour = Accent; },
-                                                .Left = [&jumper] { jumper.Colour = Choice; }});
-    }
 
     Node& ruled = row(130, "A rule: the ground is as high as the text that wraps on it");
     auto& ground = ruled.Add<Image>({.Rect = AcrossTop(0, 10, 0, 500), .Colour = Track});

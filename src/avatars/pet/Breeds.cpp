@@ -104,7 +104,7 @@ int BreedIndexForBreedString(std::string_view breed, uint64_t seed) {
     for (const std::vector<Breed>& breeds : AllBreeds())
         for (size_t number = 0; number < breeds.size(); number++)
             if (GameReference::FastCompareStringWithString(breeds[number].Name, breed)) return static_cast<int>(number);
-    Engine::LogError("Error - Unsupported Breed: %.*s", static_cast<int>(breed.size()), breed.data());
+    Log::Error("Error - Unsupported Breed: " + std::string(breed));
     return -1;
 }
 

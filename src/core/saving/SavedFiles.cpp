@@ -14,9 +14,9 @@
 #include <thread>
 #include <utility>
 
-#include "core/Log.h"
 #include "core/RegularFile.h"
 #include "core/UserFolders.h"
+#include "engine/Log.h"
 
 namespace fs = std::filesystem;
 

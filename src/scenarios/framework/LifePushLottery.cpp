@@ -6,8 +6,8 @@
 
 #include "core/BusinessManager.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "core/Random.h"
+#include "engine/Log.h"
 #include "meta/GameVars.h"
 #include "scenarios/framework/DumbScenario.h"
 #include "scenarios/framework/ScenarioRegistry.h"

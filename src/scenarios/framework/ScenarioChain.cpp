@@ -6,11 +6,11 @@
 
 #include "core/BusinessManager.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "core/Random.h"
 #include "core/Sounds.h"
 #include "core/text/English.h"
 #include "core/text/TypedNames.h"
+#include "engine/Log.h"
 #include "lists/LifeInterface.h"
 #include "meta/SaveGameManager.h"
 #include "scenarios/framework/CardPresenter.h"

@@ -3,7 +3,7 @@
 #include <map>
 #include <string>
 
-#include "core/Log.h"
+#include "engine/Log.h"
 
 namespace Tavrine::ScenarioRegistry {
 

@@ -4,6 +4,7 @@
 
 #include "core/Darklies.h"
 #include "core/GameManager.h"
+#include "engine/Log.h"
 #include "engine/WebRequest.h"
 #include "services/Contacts.h"
 #include "services/desktop/SessionBus.h"
@@ -36,7 +37,7 @@ std::optional<fs::path> ChooseFile() try {
         return Engine::PercentDecoded(address.substr(address.find('/', std::string_view("file://").size())));
     }
 } catch (const std::exception& fault) {
-    Engine::LogWarning("The desktop has no file chooser for the game: %s", fault.what());
+    Log::Warning(std::string("The desktop has no file chooser for the game: ") + fault.what());
     return std::nullopt;
 }
 
@@ -73,7 +74,7 @@ void ContactsListManager::Read(const fs::path& file) {
     inbox.Errand(
         [file] { return ContactsIn(file); },
         [this](const std::vector<Contact>& contacts) {
-            Engine::LogNote("Total contacts fetched: %zu", contacts.size());
+            Log::Note("Total contacts fetched: " + std::to_string(contacts.size()));
             if (contacts.empty())
                 return Say("There are no names in that file. Export your address book as a vCard file (.vcf).");
             awaitsDrop = false;

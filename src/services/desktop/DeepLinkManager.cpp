@@ -10,8 +10,8 @@
 #include "content/KennelLinks.h"
 #include "core/BusinessManager.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "core/saving/SavedFiles.h"
+#include "engine/Log.h"
 #include "engine/Window.h"
 #include "services/kennel/KennelManager.h"
 

@@ -2,6 +2,7 @@
 
 #include "core/GameManager.h"
 #include "core/UserFolders.h"
+#include "engine/Log.h"
 #include "meta/GameVars.h"
 #include "services/desktop/SessionBus.h"
 
@@ -15,7 +16,7 @@ static std::shared_ptr<SessionBus> BusWithFeedback() try {
     const auto bus = std::make_shared<SessionBus>();
     return bus->IsRunning(FEEDBACK) || bus->CanBeStarted(FEEDBACK) ? bus : nullptr;
 } catch (const std::exception& fault) {
-    Engine::LogNote("No haptics: %s", fault.what());
+    Log::Note(std::string("No haptics: ") + fault.what());
     return nullptr;
 }
 

@@ -11,8 +11,8 @@
 
 #include "content/Edition.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "core/UserFolders.h"
+#include "engine/Log.h"
 #include "engine/Resources.h"
 #include "engine/Text.h"
 

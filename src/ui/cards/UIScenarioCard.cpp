@@ -1,8 +1,8 @@
 #include "ui/cards/UIScenarioCard.h"
 
-#include "core/Log.h"
 #include "core/text/TypedNames.h"
 #include "emoji/EmojiPictures.h"
+#include "engine/Log.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "ui/cards/UIScenarioBarGraphs.h"

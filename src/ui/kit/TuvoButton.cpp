@@ -112,8 +112,9 @@ Step TuvoButton::Click() {
     try {
         OnClick();
     } catch (const std::exception& fault) {
-        LogError("A button failed: %s", fault.what());
-        GameManager::Inst().Services->SendEmail(std::string("A button failed: ") + fault.what());
+        const std::string failure = std::string("A button failed: ") + fault.what();
+        Log::Error(failure);
+        GameManager::Inst().Services->SendEmail(failure);
     }
 }
 

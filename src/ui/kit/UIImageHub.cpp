@@ -3,8 +3,8 @@
 #include <unordered_map>
 
 #include "core/GameManager.h"
-#include "core/Log.h"
 #include "engine/Colour.h"
+#include "engine/Log.h"
 #include "engine/RecentCache.h"
 #include "ui/kit/UITheme.h"
 

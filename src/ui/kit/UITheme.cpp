@@ -7,7 +7,7 @@
 
 #include "core/EnumTables.h"
 #include "core/GameManager.h"
-#include "core/Log.h"
+#include "engine/Log.h"
 #include "engine/Resources.h"
 #include "meta/GameVars.h"
 #include "ui/kit/UIImageHub.h"

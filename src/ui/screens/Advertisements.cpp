@@ -1,7 +1,7 @@
 #include "ui/screens/Advertisements.h"
 
-#include "core/Log.h"
 #include "engine/Label.h"
+#include "engine/Log.h"
 #include "engine/Stage.h"
 #include "engine/Transitions.h"
 #include "ui/kit/ScenarioButton.h"

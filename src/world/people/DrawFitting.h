@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "core/Log.h"
+#include "engine/Log.h"
 
 namespace Tavrine {
 

@@ -4,10 +4,10 @@
 #include <algorithm>
 
 #include "content/Work.h"
-#include "core/Log.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
 #include "data/DataCountry.h"
+#include "engine/Log.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/people/DrawFitting.h"
 #include "world/people/PersonEmojiScript.h"

@@ -1,8 +1,8 @@
 // The streets of a city, and new houses on them.
 #include "content/Things.h"
-#include "core/Log.h"
 #include "core/Random.h"
 #include "core/saving/Pool.h"
+#include "engine/Log.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/people/SimHouse.h"
 #include "world/people/SimPlace.h"
