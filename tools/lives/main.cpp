@@ -316,10 +316,10 @@ void TellStory(uint64_t seed, const fs::path& folder) {
     PlayLife({.Seed = seed, .Folder = folder, .EndsAtTheGrave = true});
 }
 
-// Prints a new life of that edition for somebody who wants to read: of many that can be read in ten minutes, the one
-// with the most years in households.
+// Prints a new life of that edition for somebody who wants to read: of many that take four to ten minutes, the one with
+// the most years in households.
 void TellLifeWorthReading(bool isCat, const fs::path& folder) {
-    constexpr size_t LIVES = 80, LETTERS_IN_TEN_MINUTES = 15000;
+    constexpr size_t LIVES = 80, LETTERS_IN_A_MINUTE = 1500;
     constexpr size_t AT_ONCE = 8;  // the files of many more don't fit into a container's shared memory
     Story::IsForReaders = true;
     std::random_device chance;
@@ -337,7 +337,8 @@ void TellLifeWorthReading(bool isCat, const fs::path& folder) {
         story << std::ifstream(life.Folder / "story").rdbuf();
         fs::remove_all(life.Folder);
         const int years = report.AgeUpsByHabitat["Household"];
-        if (!report.Failures.empty() || story.view().size() > LETTERS_IN_TEN_MINUTES || years <= most) return;
+        const size_t minutes = story.view().size() / LETTERS_IN_A_MINUTE;
+        if (!report.Failures.empty() || minutes < 4 || minutes >= 10 || years <= most) return;
         most = years;
         best = story.str();
     });
