@@ -130,7 +130,7 @@ const Table<DataTrick> TrickSet("tricks", [](Columns& column, DataTrick& row) {
     column.Text("trick", row.Name, "learn how to ...: saved lives know it by this name");
     column.Text("practice", row.Snippet, "You practiced ...: the -ing form");
     column.Range("difficulty", row.DifficultyScore, 1, 5);
-    column.Flag("for grown-ups", row.IsForGrownUps, "never shown to anybody under 18");
+    column.Flag("for grown-ups", row.IsForGrownUps, "nothing for a young hero, nor for anybody under 18 to see");
     column.Habitats(row);
 });
 

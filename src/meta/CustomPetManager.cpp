@@ -1,9 +1,12 @@
 #include "meta/CustomPetManager.h"
 
+#include <algorithm>
+
 #include "content/DogsAndCats.h"
 #include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/SavedList.h"
+#include "core/text/English.h"
 #include "meta/GameVars.h"
 
 namespace Tavrine {
@@ -37,6 +40,12 @@ CustomPet* CustomPetManager::Add(const std::string& name, GENDER gender, const s
     pet->SuperPetIndex = superPetIndex;
     CustomPetArray.push_back(pet);
     return pet;
+}
+
+bool CustomPetManager::IsCustomPet(const std::string& name) const {
+    return std::ranges::any_of(CustomPetArray, [&name](const CustomPet* pet) {
+        return GameReference::FastCompareStringWithString(pet->SuperPetName.Name, name);
+    });
 }
 
 bool CustomPetManager::ShouldTryToUseCustomPet() const {

@@ -31,6 +31,8 @@ public:
     void SaveCustomPets();
     CustomPet* Add(const std::string& name, GENDER gender, const std::string& superPetIndex);
 
+    bool IsCustomPet(const std::string& name) const;
+
     // Whether a new animal is a custom one this time. Asks the dice.
     bool ShouldTryToUseCustomPet() const;
     const CustomPet* GetRandomCustomPet(SUPER_PET_TYPE species) const;  // null when there is none of that species

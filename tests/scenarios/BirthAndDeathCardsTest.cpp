@@ -128,6 +128,7 @@ TEST_F(Deaths, NobodyJokesAboutTheYoungOrThePlayersCustomPets) {
         rex.Script->Death = {.DeathType = SUPER_PET_DEATH_TYPE::FLUKE};
         rex.Age = age;
         Life().CustomPetsNameUsedArray = {isOwn ? rex.NameAtBirth.Name : "Bella"};
+        rex.Name.Name = "Sir Rex";  // renamed since
         rex.Die();
         Show(Make("ScenarioDeathSuperPet", &rex));
         EXPECT_TRUE(Body().ends_with(end)) << Body();

@@ -108,7 +108,9 @@ TEST_F(CustomCards, APetKeepsTheBreedThatWasShownAndTurnsUpInALife) {
     };
     EXPECT_EQ(countAfterAWhile(), 1);
     Life().CustomPetsNameUsedArray = {};
+    EXPECT_FALSE(Hero().DiesPlainly());
     Hero().Name.Name = "Quibble";
+    EXPECT_TRUE(Hero().DiesPlainly());
     EXPECT_EQ(countAfterAWhile(), 1);
 }
 

@@ -98,11 +98,14 @@ TEST_F(Acts, AHardTrickIsOfferedMoreOften) {
     EXPECT_EQ(Body(), "You showed off for your owner, Ann, by " + trick.Snippet + ".");
 
     SimPerson& ann = Ann();
-    practiced->Create(*std::ranges::find_if(DataHub::TrickSet, &DataTrick::IsForGrownUps));
-    for (const int age : {17, 18}) {
+    const DataTrick& beer = *std::ranges::find_if(DataHub::TrickSet, &DataTrick::IsForGrownUps);
+    practiced->Create(beer);
+    for (const auto& [heroAge, age] : {std::pair(4, 17), {3, 18}, {4, 18}}) {
+        Hero().Age = heroAge;
         ann.Age = age;
         Show(std::make_shared<PoolCard>(ann, only));
-        EXPECT_EQ(Choices().empty(), age == 17);
+        EXPECT_EQ(Choices().empty(), heroAge == 3 || age == 17);
+        EXPECT_EQ(std::ranges::count(Life().GetAllAvailableTrickDataArray(), &beer), heroAge == 4);
     }
 }
 

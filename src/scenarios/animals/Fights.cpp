@@ -231,7 +231,10 @@ private:
         std::string text = "You and <animal> ganged up on <victim>!";
         if (blows > 0) text += "\n\n" + lines;
         if (kills) text += std::string("\n\n") + VICTIM_DIED;
-        Result({"Tipping the scales", "Fighting dirty", "All's fair in love & war", "Street rules", "Gang gang"}, text);
+        const Titles regret = {"We went too far"};
+        const Titles quips = {"Tipping the scales", "Fighting dirty", "All's fair in love & war", "Street rules",
+                              "Gang gang"};
+        Result(kills && victim->DiesPlainly() ? regret : quips, text);
         Log("I helped <animal> attack <victim>!");
         Log(lines);
         if (kills) Log("We killed <victim-him>.");

@@ -110,7 +110,7 @@ int ActCard::TicketsFor(ACT id) const {
             return Subject().Animal && Subject().Animal->KnowsRank();
         case ACT_CONDITION::MASTERED_TRICK:
             const DataTrick* trick = BestTrick(*Life);
-            const bool isFit = trick && (!trick->IsForGrownUps || GetCounterpart().IsGrownUp);
+            const bool isFit = trick && (!trick->IsForGrownUps || AreBothGrownUp());
             return isFit ? trick->DifficultyScore + 1 : 0;
     }
     return 0;

@@ -80,7 +80,9 @@ Scenario& AttackCard::Narrate(const Blow& blow, Titles titles) {
                            {"No sympathy from me", blow.IsDeadly},
                            "Okay, stop playing",
                            "All fun & games..."};
-    Scenario& outcome = Result(blow.Kills ? lethal : titles, blow.Kills ? hit + "\n\n" + death : hit);
+    const Titles regret = {"I went too far"};
+    const bool isSad = Subject().Animal && Subject().Animal->DiesPlainly();
+    Scenario& outcome = Result(!blow.Kills ? titles : isSad ? regret : lethal, blow.Kills ? hit + "\n\n" + death : hit);
     outcome.BarGraphArray = {{"Damage", static_cast<float>(blow.Damage), BAR_GRAPH_COLOR_SCHEME::ALL_RED}};
     return outcome;
 }

@@ -261,12 +261,7 @@ private:
             pet->SuperPetIndex = breed.Index;
             return "";
         }
-        const auto isNamesake = [&name](const CustomPet* other) {
-            return FastCompareStringWithString(other->SuperPetName.Name, name);
-        };
-        if (std::ranges::any_of(pets.CustomPetArray, isNamesake)) {
-            return "You have already added a pet named " + name + ".";
-        }
+        if (pets.IsCustomPet(name)) return "You have already added a pet named " + name + ".";
         pets.Add(name, gender, breed.Index);
         UIAnalyticsManager::LogEvent("custom_pet_add");
         NoteFirst(GameManager::Vars().HasAddedCustomPet);

@@ -128,7 +128,7 @@ void SimAnimal::ImpactRelationshipStrength(int impactScore) {
 // ---- The two of them
 
 bool SimAnimal::IsMissed() const {
-    return !IsGrownUp() || IsKin() || HeroRelationshipStrength >= 20;
+    return DiesPlainly() || IsKin() || HeroRelationshipStrength >= 20;
 }
 
 void SimAnimal::UpdateHeroKnowsInHabitat(const SimHabitat& habitat) {

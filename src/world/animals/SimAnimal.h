@@ -44,9 +44,10 @@ public:
 
     // ---- What there is between it and the hero
 
-    virtual bool IsKin() const { return false; }  // the hero's mate or offspring
-    bool IsMissed() const;                        // once it is dead. The young always are
-    float HeroRelationshipStrength = 0;           // 0 to 100: how much it likes the hero
+    virtual bool IsKin() const { return false; }               // the hero's mate or offspring
+    virtual bool DiesPlainly() const { return !IsGrownUp(); }  // nobody jokes about its death
+    bool IsMissed() const;                                     // once it is dead
+    float HeroRelationshipStrength = 0;                        // 0 to 100: how much it likes the hero
     DOMINANCE_STATUS HeroDominanceStatus = DOMINANCE_STATUS::EQUAL;
     bool HeroKnowsAnimal = false;
     bool HeroKnowsAboutDeath = false;

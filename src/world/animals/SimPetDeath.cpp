@@ -36,7 +36,7 @@ void SimPet::DetermineDeathIfApplicable() {
 
     const HABITAT habitat = home ? home->HabitatType : HABITAT::HOUSEHOLD;
     const DataPetDeathType* row = DataHub::GetRandomPetDeathForAnimalInHabitatWithDeathType(
-        Animal, habitat, DeathType, Arg::IsPlain{!IsGrownUp()}, Arg::InvolvesHuman{!witnesses.empty()});
+        Animal, habitat, DeathType, Arg::IsPlain{DiesPlainly()}, Arg::InvolvesHuman{!witnesses.empty()});
     if (!row) return SetDeath(DeathType, "died.");
     BracketParser parser;
     parser.Gender = Gender;

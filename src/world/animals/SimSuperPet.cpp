@@ -7,6 +7,7 @@
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/text/English.h"
+#include "meta/CustomPetManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimSuperPetScript.h"
 #include "world/animals/SimTrick.h"
@@ -86,6 +87,13 @@ void SimSuperPet::Create() {
 
     Sexuality = Att_homo <= 15 ? SEXUALITY::HETERO : Att_homo <= 40 ? SEXUALITY::BI : SEXUALITY::HOMO;
     if (Life* life = GameManager::Inst().Life.get()) SuperPetID = life->GenerateSuperPetID();
+}
+
+// The player may have added it from real life. Since then either may have been renamed, the pet here or its entry there.
+bool SimSuperPet::DiesPlainly() const {
+    const std::vector<std::string>& used = GameManager::Inst().Life->CustomPetsNameUsedArray;
+    return SimAnimal::DiesPlainly() || std::ranges::count(used, NameAtBirth.Name) > 0 ||
+           CustomPetManager::Manager().IsCustomPet(Name.Name);
 }
 
 const DataSuperPetType* SimSuperPet::PetType() const {

@@ -82,6 +82,7 @@ public:
     void SetPetType(const DataSuperPetType* breed);
     PET_ANIMAL Kind() const override;
     bool IsGrownUp() const override { return Age >= GROWN_UP_AGE; }
+    bool DiesPlainly() const override;
     bool IsTeasedForBeingFixed() const { return Fixed && IsGrownUp(); }
 
     void SetRandomColor();

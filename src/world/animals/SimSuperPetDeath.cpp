@@ -1,21 +1,17 @@
 #include "world/animals/SimSuperPetDeath.h"
 
-#include <algorithm>
-
 #include "content/DogsAndCats.h"
 #include "content/Fate.h"
 #include "content/Health.h"
 #include "content/SmallPets.h"
 #include "content/Things.h"
 #include "core/EnumTables.h"
-#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
 #include "core/text/English.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPet.h"
 #include "world/animals/SimSuperPetDisease.h"
-#include "world/life/Life.h"
 #include "world/telling/BracketParser.h"
 
 namespace Tavrine {
@@ -125,10 +121,8 @@ void SimSuperPetDeath::SetDescriptiveSentenceForHabitatAndIsForHero(HABITAT habi
                                                                     const SimSuperPet& dead) {
     if (DeathType != NATURAL && DeathType != FLUKE) return;
     DescriptiveSentence = "<pronoun> died.";
-    const std::vector<std::string>& customPets = GameManager::Inst().Life->CustomPetsNameUsedArray;
-    const bool isPlain = !dead.IsGrownUp() || std::ranges::count(customPets, dead.NameAtBirth.Name) > 0;
     if (const DataSuperPetDeathType* row = DataHub::GetRandomSuperPetDeathTypeForSuperPetTypeAndIsHeroInHabitat(
-            DeathType, SuperPetType, Arg::IsHero{isHero}, Arg::IsPlain{isPlain}, habitat)) {
+            DeathType, SuperPetType, Arg::IsHero{isHero}, Arg::IsPlain{dead.DiesPlainly()}, habitat)) {
         BracketParser parser;
         parser.DoNotCapitalize = true;
         parser.Gender = dead.Gender;

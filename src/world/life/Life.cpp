@@ -192,6 +192,7 @@ std::vector<const DataTrick*> Life::GetAllAvailableTrickDataArray() const {
         const DataTrick* row = trick->Data();
         if (row && std::find(available.begin(), available.end(), row) == available.end()) available.push_back(row);
     }
+    std::erase_if(available, [this](const DataTrick* row) { return row->IsForGrownUps && !Hero->IsGrownUp(); });
     std::stable_sort(available.begin(), available.end(),
                      [](const DataTrick* one, const DataTrick* other) { return one->Name < other->Name; });
     return available;

@@ -54,7 +54,7 @@ public:
         const bool surrendered = life.Death.DeathType == SUPER_PET_DEATH_TYPE::SUICIDE;
         if (surrendered && hero.Age == 0) return Surrender();
         const std::string death = FillPronoun(life.Death.DescriptiveSentence, name);
-        const std::string color = surrendered || !hero.IsGrownUp() ? "" : DeathColor();
+        const std::string color = surrendered || hero.DiesPlainly() ? "" : DeathColor();
         std::string journey = Journey();
         ReplaceAll(journey, "up caged up", "up in a cage");
         return death + (color.empty() ? "" : " " + color) + "\n\n" + journey;
@@ -176,9 +176,10 @@ private:
         if (hero.Age < 8) return Fill("{0} short life came to an end {1}.", {possessive, PlaceOfDeath()});
         if (!Chance(2, 3)) return Fill("{0} journey in life ended {1}.", {possessive, PlaceOfDeath()});
         const std::string kind =
-            IsLoving(home) ? "a curious"
-                           : PickRandomFromStringArray({"a curious", "an insignificant", "a generally meaningless",
-                                                        "an aimless", "a purposeless"});
+            IsLoving(home) || hero.DiesPlainly()
+                ? "a curious"
+                : PickRandomFromStringArray(
+                      {"a curious", "an insignificant", "a generally meaningless", "an aimless", "a purposeless"});
         return Fill("{0} lived {1} life {2} {3}.", {name, kind, ending, PhraseFor(home)});
     }
 

@@ -282,7 +282,6 @@ TEST_F(AgeUp, NoChildLeavesThePanOnTheStove) {
         SimPet& fish = *PersonAndPetGenerator::GenerateHouseholdPetOfTypeInPlace(PET_ANIMAL::FISH, Home());
         Home().PetArray.push_back(&fish);
         fish.Age = 8;
-        fish.HeroRelationshipStrength = 0;  // whoever is missed dies in plain words, and the young do
         fish.DeathType = PET_DEATH_TYPE::FLUKE;
         fish.Die();
         EXPECT_EQ(fish.DeathDescriptionStringScenario.find("Ann") != std::string::npos, age == 40);
