@@ -32,7 +32,7 @@ struct Situation {
     const HABITAT Habitat = GameManager::Inst().Life->Habitat->HabitatType;
     const bool InShelter = Habitat == HABITAT::SHELTER;
     const bool OnItsFeet = Hero.Age > 1;
-    const bool Grown = Hero.Age >= GROWN_UP_AGE;
+    const bool Grown = Hero.IsGrownUp();
     const bool Edgy = GameReference::AreLightningRodsOn();
 };
 

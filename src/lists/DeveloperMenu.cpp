@@ -33,7 +33,7 @@ List MiniGames() {
     using enum HABITAT;
     using ScenarioRegistry::Make;
     List list{"Mini-Games"};
-    SimPlace& city = *Now::Home().Place;
+    SimPlace& city = Now::City();
     const auto add = [&](const char* title, std::shared_ptr<Scenario> card, HABITAT home = UNKNOWN) {
         const std::string emoji = card->EmojiString();
         if (home != UNKNOWN && !Now::IsAt(home)) {

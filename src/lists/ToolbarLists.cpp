@@ -4,7 +4,6 @@
 #include "core/text/Letters.h"
 #include "core/text/Numbers.h"
 #include "data/DogsAndCats.h"
-#include "data/Things.h"
 #include "emoji/EmojiHub.h"
 #include "lists/LifeInterface.h"
 #include "meta/GameVars.h"
@@ -395,7 +394,7 @@ List GetT4List() {
     const SimSuperPetHero& hero = *life.Hero;
     const HABITAT home = life.Habitat->HabitatType;
     const bool street = home == HABITAT::STREET;
-    const bool grown = hero.Age >= GROWN_UP_AGE;
+    const bool grown = hero.IsGrownUp();
     Rows rows;
     // An activity that isn't possible yet is listed without a card: the player sees what is to come.
     const auto add = [&rows](const char* title, std::string what, Card card, std::string question = "") {

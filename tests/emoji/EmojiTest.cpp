@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "../world/StreetLife.h"
-#include "core/GodModeAttributes.h"
 #include "data/Health.h"
 #include "data/People.h"
 #include "data/SmallPets.h"
@@ -18,12 +17,10 @@
 #include "lists/MainMenuManager.h"
 #include "meta/AchievementManager.h"
 #include "meta/Grave.h"
-#include "scenarios/framework/ScenarioDescriptors.h"
 #include "scenarios/framework/ScenarioRegistry.h"
 #include "world/animals/SuperPetEmojiScript.h"
 #include "world/people/SimCar.h"
 #include "world/people/SimCompany.h"
-#include "world/people/SimHouse.h"
 
 using namespace Tavrine;
 using namespace Tavrine::EmojiHub;

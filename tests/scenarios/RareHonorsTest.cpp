@@ -1,12 +1,9 @@
 // The way to those ribbons and achievements that take more persistence than simulated lives have.
 #include "CardTest.h"
-#include "content/DogsAndCats.h"
 #include "meta/GraveyardManager.h"
-#include "scenarios/animals/Animals.h"
 #include "scenarios/games/Games.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/humans/Humans.h"
-#include "world/habitats/SimHabitatHousehold.h"
 
 namespace Tavrine {
 namespace {

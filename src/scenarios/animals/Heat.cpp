@@ -234,8 +234,8 @@ private:
         SimSuperPet* top = nullptr;
         for (const SimHabitat* street : City().GetAllHabitatsForType(HABITAT::STREET)) {
             for (SimSuperPet* stray : street->GetAllAliveSuperPets()) {
-                const bool fits = stray->IsGrownUp() && IsEntireMale(*stray) && IsOfHerosSpecies(*stray) &&
-                                  stray->GetRelationshipType() == SUPER_PET_RELATIONSHIP_TYPE::NORMAL;
+                const bool fits =
+                    stray->IsGrownUp() && IsEntireMale(*stray) && IsOfHerosSpecies(*stray) && !stray->IsKin();
                 if (fits && (!top || stray->Att_respect > top->Att_respect)) top = stray;
             }
         }

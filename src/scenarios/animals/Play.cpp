@@ -6,7 +6,6 @@
 #include "content/AnimalEncounters.h"
 #include "content/PersonEncounters.h"
 #include "core/Random.h"
-#include "data/SmallPets.h"
 #include "data/WordInUse.h"
 #include "scenarios/animals/AnimalCard.h"
 #include "scenarios/framework/Deeds.h"

@@ -8,7 +8,6 @@
 #include "core/Random.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/animals/SimTrick.h"
-#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"
@@ -75,6 +74,7 @@ void ActCard::OfferAct(ACT id) {
         AddChoice(ACT::SNIFF);
 }
 
+// TicketsFor may throw dice, so each act is asked once. PickWeighted asks twice.
 void ActCard::OfferOneOf(std::span<const ACT> pool) {
     std::vector<ACT> tickets;
     for (const ACT id : pool) {

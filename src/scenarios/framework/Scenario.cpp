@@ -2,7 +2,6 @@
 
 #include "avatars/FacePictures.h"
 #include "avatars/person/RodazurFaceContainer.h"
-#include "content/Edition.h"
 #include "core/GameManager.h"
 #include "core/text/English.h"
 #include "data/SmallPets.h"

@@ -11,7 +11,6 @@
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitatStreet.h"
 #include "world/life/Life.h"
-#include "world/people/SimPerson.h"
 
 namespace Tavrine {
 namespace {

@@ -11,7 +11,6 @@
 #include "scenarios/habitats/Homes.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimSuperPetHero.h"
-#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/life/Life.h"
 #include "world/people/SimPerson.h"

@@ -9,7 +9,6 @@
 #include "scenarios/framework/ActCard.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimSuperPetHero.h"
-#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
 #include "world/people/DrawFitting.h"

@@ -3,7 +3,6 @@
 
 #include "content/HouseholdEvents.h"
 #include "content/People.h"
-#include "content/Things.h"
 #include "core/Deaths.h"
 #include "core/Random.h"
 #include "core/text/English.h"
@@ -18,7 +17,6 @@
 #include "scenarios/household/Household.h"
 #include "world/animals/SimSuperPetDisease.h"
 #include "world/animals/SimSuperPetHero.h"
-#include "world/habitats/AnimalSearch.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"
 #include "world/people/SimCar.h"

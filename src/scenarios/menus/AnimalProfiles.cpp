@@ -44,8 +44,7 @@ private:
         AddRow("Type", Portraits::Breed(hero));
         AddRow("Age", CapitalizeString(hero.AgeStringAndCanSayKittenOrPuppyAndIncludeYearsOnly(true, false)));
         AddRow("Gender", Portraits::Gender(hero));
-        if (hero.Sexuality != SEXUALITY::UNDECIDED && hero.Age >= GROWN_UP_AGE &&
-            !hero.HasIdentifiedAsDifferentGender()) {
+        if (hero.Sexuality != SEXUALITY::UNDECIDED && hero.IsGrownUp() && !hero.HasIdentifiedAsDifferentGender()) {
             AddRow("Sexuality", CapitalizeString(hero.SexualityString()));
         }
         AddRow("Color", Portraits::Color(hero));
@@ -140,7 +139,7 @@ private:
         AddRow("Type", Portraits::Breed(animal));
         AddRow("Age", Portraits::Age(animal));
         AddRow("Gender", Portraits::Gender(animal));
-        if (animal.Gender == GENDER::FEMALE && !animal.Fixed && animal.Age >= GROWN_UP_AGE) {
+        if (animal.Gender == GENDER::FEMALE && !animal.Fixed && animal.IsGrownUp()) {
             AddRow("In Heat", animal.InHeat ? "Yes" : "No");
         }
         AddRow("Color", Portraits::Color(animal));

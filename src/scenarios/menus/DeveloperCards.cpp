@@ -5,7 +5,6 @@
 #include "scenarios/habitats/Habitats.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
-#include "world/life/Life.h"
 #include "world/people/SimEmigration.h"
 #include "world/people/SimPlace.h"
 

@@ -9,7 +9,6 @@
 #include "core/Impacts.h"
 #include "core/Random.h"
 #include "core/saving/FieldVisitor.h"
-#include "core/text/English.h"
 #include "core/text/Time.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"

@@ -241,4 +241,9 @@ float SimSuperPetHero::GetStreetAppealAttribute() const {
     return std::min(20 * PetType()->CostScore * youth * looks, 100.0f);
 }
 
+bool HappenedWithin(int ageUps, int heroAgeAtLast) {
+    const SimSuperPetHero* hero = GameManager::Hero();
+    return hero && heroAgeAtLast != -1 && hero->Age - heroAgeAtLast < ageUps;
+}
+
 }  // namespace Tavrine

@@ -69,4 +69,7 @@ private:
     void SubmitTo(SimAnimal& animal, bool losesFace);
 };
 
+// For what a life remembers by the hero's age at the time, with -1 for never: it happened less than so many age-ups ago.
+bool HappenedWithin(int ageUps, int heroAgeAtLast);
+
 }  // namespace Tavrine

@@ -102,8 +102,8 @@ void SimSuperPetHero::MaybeFallIll() {
         queueCard(ContractDiseaseTypeAndShouldBeDiagnosedImmediately(named("anxiety"), true));
         return;
     }
-    const bool mayBeDepressed = HeroAgeAtLastDepressionContract == -1 || Age - HeroAgeAtLastDepressionContract >= 6;
-    if (Att_happiness <= 5 && mayBeDepressed && !CurrentlySufferingFromDiseaseType(named("depression"))) {
+    if (Att_happiness <= 5 && !HappenedWithin(6, HeroAgeAtLastDepressionContract) &&
+        !CurrentlySufferingFromDiseaseType(named("depression"))) {
         HeroAgeAtLastDepressionContract = Age;
         queueCard(ContractDiseaseTypeAndShouldBeDiagnosedImmediately(named("depression"), true));
         return;

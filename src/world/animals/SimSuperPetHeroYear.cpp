@@ -19,7 +19,6 @@
 #include "world/life/Life.h"
 #include "world/people/SimDisease.h"
 #include "world/people/SimPerson.h"
-#include "world/people/SimPlace.h"
 #include "world/people/SimThirdPersonScript.h"
 
 namespace Tavrine {

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <vector>
 
-#include "core/GameManager.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
 #include "world/people/Surroundings.h"
@@ -14,10 +13,6 @@ AnyAnimal BestAnimal(const std::function<bool(AnyAnimal)>& fits, const std::func
     std::vector<AnyAnimal> animals = Surroundings::HeroHome().GetAllAliveAnimals();
     std::erase_if(animals, std::not_fn(fits));
     return animals.empty() ? AnyAnimal() : *std::ranges::max_element(animals, {}, rank);
-}
-
-bool HappenedWithin(int ageUps, int heroAgeAtLast) {
-    return heroAgeAtLast != -1 && GameManager::Hero()->Age - heroAgeAtLast < ageUps;
 }
 
 bool IsInScentDatabase(const SimAnimal* animal) {

@@ -11,9 +11,6 @@ namespace Tavrine {
 // before small pets. Nobody when none fits.
 AnyAnimal BestAnimal(const std::function<bool(AnyAnimal)>& fits, const std::function<float(AnyAnimal)>& rank);
 
-// For what a life remembers by the hero's age at the time, with -1 for never: it happened less than so many age-ups ago.
-bool HappenedWithin(int ageUps, int heroAgeAtLast);
-
 bool IsInScentDatabase(const SimAnimal* animal);
 
 bool IsHerosYoung(AnyAnimal animal);  // its own puppy or kitten

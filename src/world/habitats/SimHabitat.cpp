@@ -138,9 +138,8 @@ AnyAnimal SimHabitat::GetAnimalWithActiveVendetta() const {
 }
 
 int SimHabitat::GetNumAnimalsHeroHasUpsetRecently() const {
-    const int heroAge = GameManager::Hero()->Age;
-    return static_cast<int>(std::ranges::count_if(GetAllAliveAnimals(), [heroAge](const AnyAnimal& animal) {
-        return animal->HeroAgeAtLastMadeUpset != -1 && heroAge - animal->HeroAgeAtLastMadeUpset < 3;
+    return static_cast<int>(std::ranges::count_if(GetAllAliveAnimals(), [](const AnyAnimal& animal) {
+        return HappenedWithin(3, animal->HeroAgeAtLastMadeUpset);
     }));
 }
 

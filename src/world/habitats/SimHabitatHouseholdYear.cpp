@@ -8,7 +8,6 @@
 #include "scenarios/household/Household.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
-#include "world/animals/SimSuperPetScript.h"
 #include "world/habitats/HabitatSteps.h"
 #include "world/habitats/SimHabitatHousehold.h"
 #include "world/life/Life.h"

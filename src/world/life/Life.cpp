@@ -250,7 +250,7 @@ bool Life::HasDumbScenarioBeenPresentedBefore(std::string_view fakeClassName) co
 }
 
 bool Life::ClaimDepressionAnxietyScenario() {
-    if (AgeAtLastDepressionAnxietyScenario != -1 && Hero->Age - AgeAtLastDepressionAnxietyScenario < 6) return false;
+    if (HappenedWithin(6, AgeAtLastDepressionAnxietyScenario)) return false;
     AgeAtLastDepressionAnxietyScenario = Hero->Age;
     return true;
 }

@@ -118,9 +118,7 @@ int PersonEmojiScript::MoodWithTemper(const SimPerson& person, const Temper& tem
     if (worstDisease == 5) return MOOD::SAD;
     if (worstDisease == 4) return MOOD::ANGRY;
 
-    const SimSuperPetHero* hero = GameManager::Inst().Life ? GameManager::Hero() : nullptr;
-    if (hero && person.HeroAgeAtLastMadeUpset != -1 && hero->Age - person.HeroAgeAtLastMadeUpset <= 1)
-        return temper.Kindness < 50 ? MOOD::ANGRY : MOOD::SAD;
+    if (HappenedWithin(2, person.HeroAgeAtLastMadeUpset)) return temper.Kindness < 50 ? MOOD::ANGRY : MOOD::SAD;
     if (temper.Kindness < 20) return MOOD::ANGRY;
     return temper.Happiness < 25 || temper.Craziness > 85 ? MOOD::SAD : MOOD::HAPPY;
 }

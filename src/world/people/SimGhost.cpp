@@ -148,15 +148,14 @@ void SimGhost::SetupWithGhostFromRelative(const SimPerson& person) {
 
 const Grave* SimGhost::GetPossibleGraveForCountryCode(std::string_view countryCode) {
     const Life& life = *GameManager::Inst().Life;
-    std::vector<const Grave*> graves;
-    for (const Grave* grave : GraveyardManager::SharedGraveyardManager().GraveArray) {
+    const auto& graves = GraveyardManager::SharedGraveyardManager().GraveArray;
+    const auto found = GameReference::PickWeighted(graves, [&](const Grave* grave) {
         if (grave->Bulldozed || grave->MetaHeroID == life.MetaHeroID ||
             !GameReference::FastCompareStringWithString(grave->CountryCode(), countryCode))
-            continue;
-        // The family comes back more often.
-        graves.insert(graves.end(), grave->MetaGenerationID == life.MetaGenerationID ? 5 : 1, grave);
-    }
-    return GameReference::PickRandom(graves);
+            return 0;
+        return grave->MetaGenerationID == life.MetaGenerationID ? 5 : 1;  // the family comes back more often
+    });
+    return found == graves.end() ? nullptr : *found;
 }
 
 }  // namespace Tavrine

@@ -18,7 +18,7 @@ using GameReference::GetRandomNumber;
 using Surroundings::HeroAge;
 
 bool SimPerson::WasRecentlyUpset() const {
-    return HeroAgeAtLastMadeUpset != -1 && HeroAge() - HeroAgeAtLastMadeUpset < 3;
+    return HappenedWithin(3, HeroAgeAtLastMadeUpset);
 }
 
 void SimPerson::ImpactRelationshipStrength(int score) {

@@ -13,7 +13,6 @@
 #include "world/people/SimPerson.h"
 #include "world/people/SimPlace.h"
 #include "world/people/SimThirdPersonAssets.h"
-#include "world/people/SimThirdPersonScript.h"
 #include "world/people/Surroundings.h"
 
 namespace Tavrine {

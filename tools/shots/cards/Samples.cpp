@@ -97,10 +97,6 @@ SimSuperPetDisease& AnimalsDisease() {
     return *Hero().ContractDiseaseTypeAndShouldBeDiagnosedImmediately(type, false);
 }
 
-SimPlace& City() {
-    return *Hero().PlaceOfResidence;
-}
-
 void LiveWhereAnythingGoes() {
     City().SetCountry(*DataHub::GetCountryForCountryCode("nl"));
 }

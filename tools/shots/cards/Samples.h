@@ -38,6 +38,7 @@ constexpr bool ANYWHERE = true;  // for OutlastsMove
 
 using enum HABITAT;
 using GameReference::GetRandomNumber;
+using Now::City;
 using Now::Hero;
 using ScenarioRegistry::Make;
 using Card = std::shared_ptr<Scenario>;
@@ -45,7 +46,6 @@ using Card = std::shared_ptr<Scenario>;
 // A hero of three years and of the edition's species, anywhere in the world, becomes the current life.
 void BeginLife(HABITAT home);
 
-SimPlace& City();
 void LiveWhereAnythingGoes();  // the city is in a country from now on where bars and escorts are in place
 SUPER_PET_TYPE Species();
 bool Heads();  // every other time

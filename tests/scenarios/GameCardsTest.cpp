@@ -20,7 +20,7 @@ using ScenarioRegistry::Make;
 constexpr auto WON = MINI_GAME_OUTCOME::SUCCEED, LOST = MINI_GAME_OUTCOME::FAIL;
 constexpr const char* MOVE = "ScenarioTransitionToNewHabitat";
 
-class Launchers : public CardTest {
+class GameCards : public CardTest {
 protected:
     template <class Data = MiniGameDataUniversal>
     Data& Record() const {
@@ -53,7 +53,7 @@ protected:
     }
 };
 
-TEST_F(Launchers, ThereIsOneAttemptInEachAgeUpAndOnlyInTheRightHome) {
+TEST_F(GameCards, ThereIsOneAttemptInEachAgeUpAndOnlyInTheRightHome) {
     for (const auto& [home, name] : {std::pair(STREET, "ScenarioGameScavenge"),
                                      {STREET, "ScenarioGameSewer"},
                                      {SHELTER, "ScenarioGameRiot"},
@@ -74,7 +74,7 @@ TEST_F(Launchers, ThereIsOneAttemptInEachAgeUpAndOnlyInTheRightHome) {
     }
 }
 
-TEST_F(Launchers, TheMazesShareTheirAttemptButWhoIsAboutToBePutDownGetsAnotherAndDiesIfItFails) {
+TEST_F(GameCards, TheMazesShareTheirAttemptButWhoIsAboutToBePutDownGetsAnotherAndDiesIfItFails) {
     for (const ESCAPE_OUTCOME outcome : {ESCAPE_OUTCOME::FAIL, ESCAPE_OUTCOME::SURRENDER}) {
         Begin(PET_STORE);
         Show(Make("ScenarioGameEscapePetStore"));
@@ -89,7 +89,7 @@ TEST_F(Launchers, TheMazesShareTheirAttemptButWhoIsAboutToBePutDownGetsAnotherAn
     }
 }
 
-TEST_F(Launchers, EscapesFromOneShelterLeadToOneStreetAndGetHarder) {
+TEST_F(GameCards, EscapesFromOneShelterLeadToOneStreetAndGetHarder) {
     Begin(SHELTER);
     game.GameVars.TheseusEscapes = 0;
     SimHabitat& shelter = Home();
@@ -107,7 +107,7 @@ TEST_F(Launchers, EscapesFromOneShelterLeadToOneStreetAndGetHarder) {
     EXPECT_EQ(Life().NumTheseusEscapes, 3);
 }
 
-TEST_F(Launchers, WithNobodyLeftAWorkerStandsInOrNobodyCatches) {
+TEST_F(GameCards, WithNobodyLeftAWorkerStandsInOrNobodyCatches) {
     Begin(PET_STORE);
     LoseEverybody();
     PlayMaze(Make("ScenarioGameEscapePetStore"), ESCAPE_OUTCOME::FAIL);
@@ -126,7 +126,7 @@ TEST_F(Launchers, WithNobodyLeftAWorkerStandsInOrNobodyCatches) {
     EXPECT_EQ(Body(), "You were caught trying to escape from the " + Home().Name + "!");
 }
 
-TEST_F(Launchers, WhoRunsAwayFromHomeGoesBackToItsStreetAndIsGladIfItWasDisliked) {
+TEST_F(GameCards, WhoRunsAwayFromHomeGoesBackToItsStreetAndIsGladIfItWasDisliked) {
     for (const auto& [liking, sign] : {std::pair(10, 1), {45, 0}, {90, -1}}) {
         Begin(STREET);
         SimHabitat& street = Home();
@@ -140,7 +140,7 @@ TEST_F(Launchers, WhoRunsAwayFromHomeGoesBackToItsStreetAndIsGladIfItWasDisliked
     }
 }
 
-TEST_F(Launchers, EachEscapeFromTheVetBringsMoreHands) {
+TEST_F(GameCards, EachEscapeFromTheVetBringsMoreHands) {
     SimVeterinaryClinic& clinic = *Sample::City().VetClinic;
     for (const auto& [before, sizes] : {std::pair<int, std::set<size_t>>(0, {3}), {1, {3, 4}}, {5, {3, 4, 5}}}) {
         std::set<size_t> seen;
@@ -156,7 +156,7 @@ TEST_F(Launchers, EachEscapeFromTheVetBringsMoreHands) {
     }
 }
 
-TEST_F(Launchers, OnlyALaterRiotIsLargeEnoughToEscapeIn) {
+TEST_F(GameCards, OnlyALaterRiotIsLargeEnoughToEscapeIn) {
     for (const int before : {0, 1}) {
         Begin(SHELTER);
         auto& shelter = static_cast<SimHabitatShelter&>(Home());
@@ -172,7 +172,7 @@ TEST_F(Launchers, OnlyALaterRiotIsLargeEnoughToEscapeIn) {
     }
 }
 
-TEST_F(Launchers, AnEmptyShelterStillHasAFullRiot) {
+TEST_F(GameCards, AnEmptyShelterStillHasAFullRiot) {
     Begin(SHELTER);
     LoseEverybody();
     Home().SuperPetArray.clear();
@@ -186,7 +186,7 @@ TEST_F(Launchers, AnEmptyShelterStillHasAFullRiot) {
     EXPECT_EQ(Body(), "You have been caught trying to incite a riot!");
 }
 
-TEST_F(Launchers, TheSewerGrowsWithTheRecordAndSparesBeginners) {
+TEST_F(GameCards, TheSewerGrowsWithTheRecordAndSparesBeginners) {
     for (const auto& [record, lengths] :
          {std::pair<int, std::set<int>>(2, {3}), {9, {3, 4, 5, 6, 10}}, {12, {3, 4, 5, 6, 10, 11, 12, 13, 14, 15}}}) {
         Begin(STREET);
@@ -210,7 +210,7 @@ TEST_F(Launchers, TheSewerGrowsWithTheRecordAndSparesBeginners) {
     EXPECT_NE(Log().find("I went for a swim in the sewer.\nI swam into the sewer pipe!\nMy "), std::string::npos);
 }
 
-TEST_F(Launchers, TheCrossingKillsTheSpentNowAndThenAndTheCrocodileAnybody) {
+TEST_F(GameCards, TheCrossingKillsTheSpentNowAndThenAndTheCrocodileAnybody) {
     using enum CROSSER_OUTCOME;
     using DEATH = SUPER_PET_DEATH_TYPE;
     for (const auto& [outcome, death] : {std::pair(FAIL_CAR, DEATH::CAR),
@@ -238,7 +238,7 @@ TEST_F(Launchers, TheCrossingKillsTheSpentNowAndThenAndTheCrocodileAnybody) {
     }
 }
 
-TEST_F(Launchers, ACrossingCountsAlsoWhenNobodyAnswersTheDoor) {
+TEST_F(GameCards, ACrossingCountsAlsoWhenNobodyAnswersTheDoor) {
     Begin(STREET);
     SimHabitat& household = New(HOUSEHOLD);
     household.GetMainHuman()->HeroAgeAtLastRejectedHero = Hero().Age;
@@ -253,7 +253,7 @@ TEST_F(Launchers, ACrossingCountsAlsoWhenNobodyAnswersTheDoor) {
     EXPECT_EQ(Life().NumSuccessfulWanders, 1);
 }
 
-TEST_F(Launchers, ScavengingIsHardestRightAfterAFind) {
+TEST_F(GameCards, ScavengingIsHardestRightAfterAFind) {
     Begin(STREET);
     for (const auto& [ago, level] : {std::pair(0, 5), {1, 4}, {4, 1}, {9, 1}}) {
         Hero().Age++;
@@ -267,7 +267,7 @@ TEST_F(Launchers, ScavengingIsHardestRightAfterAFind) {
     }
 }
 
-TEST_F(Launchers, AChaseThatIsLostEndsInTheShelterOrInTheChasersHome) {
+TEST_F(GameCards, AChaseThatIsLostEndsInTheShelterOrInTheChasersHome) {
     for (const bool adopts : {false, true}) {
         Begin(STREET);
         auto& home = static_cast<SimHabitatHousehold&>(New(HOUSEHOLD));
@@ -285,7 +285,7 @@ TEST_F(Launchers, AChaseThatIsLostEndsInTheShelterOrInTheChasersHome) {
     }
 }
 
-TEST_F(Launchers, TheAnimalCatcherComesFourTimesAtMostAndNeverSoonAgain) {
+TEST_F(GameCards, TheAnimalCatcherComesFourTimesAtMostAndNeverSoonAgain) {
     Begin(STREET);
     const ScenarioClass& catcher = *ScenarioRegistry::Find("ScenarioGameChaseAnimalCatcher");
     std::vector<int> ages;
