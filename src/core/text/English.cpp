@@ -156,6 +156,8 @@ std::string CleanUpDuplicatePunctuationInString(std::string_view text) {
 
 bool FastCompareStringWithString(std::string_view one, std::string_view other) {
     if (one.empty() || other.empty()) return false;
+    const bool areAscii = !((one[0] | other[0]) & 0x80);
+    if (areAscii && (one[0] | 32) != (other[0] | 32)) return false;  // nearly always, and names are drawn out of many
     size_t position = 0, otherPosition = 0;
     while (position < one.size() && otherPosition < other.size()) {
         const char32_t character = Letters::Next(one, position);
