@@ -24,7 +24,6 @@ struct Box {
     bool operator==(const Box&) const = default;
     constexpr float Right() const { return x + width; }
     constexpr float Top() const { return y + height; }
-    constexpr Vec2 Middle() const { return {x + width / 2, y + height / 2}; }
     constexpr bool Contains(Vec2 p) const { return p.x >= x && p.x < Right() && p.y >= y && p.y < Top(); }
     constexpr bool Overlaps(const Box& o) const { return x < o.Right() && o.x < Right() && y < o.Top() && o.y < Top(); }
 };

@@ -6,6 +6,8 @@
 // `large` as they were drawn. Beside them lies layout.csv, the places of the eyes and snouts of dogs and cats.
 #include <malloc.h>
 
+#include <functional>
+
 #include "../Assets.h"
 #include "People.h"
 #include "Pets.h"

@@ -1,6 +1,5 @@
 #include "scenarios/games/GameCard.h"
 
-#include <algorithm>
 #include <set>
 
 #include "core/GameManager.h"
