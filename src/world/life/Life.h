@@ -177,7 +177,6 @@ public:
     int AgeUpsSinceScenario(std::string_view scenarioClass) const;  // the largest int for never
     int AgeUpsSinceLastDumbScenario() const;
     bool HasDumbScenarioBeenPresentedBefore(std::string_view fakeClassName) const;
-    bool IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const;  // among this age-up's own cards
 
     // Six age-ups lie between two cards about a person's depression or anxiety; only the end of one that the hero knows of
     // may come sooner. True when a card may come now; it counts.
@@ -191,6 +190,10 @@ public:
 
     const char* SavedType() const override { return "Life"; }
     void Fields(FieldVisitor& visit) override;
+
+    // ---- Nothing in the game asks for this today
+
+    bool IsScenarioIncludedInCurrentQueue(std::string_view scenarioClass) const;  // among this age-up's own cards
 
 private:
     std::vector<SimSuperPet*> GetRelatives(SUPER_PET_RELATIONSHIP_TYPE type) const;
