@@ -448,6 +448,7 @@ TEST_F(AnimalCards, AFightHasTwoBoutsAtMostAndTheTinyDoNotSurviveOne) {
     EXPECT_EQ(max.HeroAgeAtLastLostOtherAnimalFight, -1);
 
     Home().SuperPetArray = {&rex};
+    rex.Script->DiseaseArray = {};
     DataFillerAnimal everyday;
     everyday.Dog = true;
     for (const bool isMissed : {false, true}) {

@@ -1,6 +1,7 @@
 #include "../data/PlantedRows.h"
 #include "HazardTest.h"
 #include "data/Health.h"
+#include "data/TextMemory.h"
 #include "meta/GraveyardManager.h"
 #include "scenarios/habitats/Habitats.h"
 #include "scenarios/humans/Humans.h"
@@ -113,11 +114,11 @@ TEST_F(Deaths, NobodyJokesAboutTheYoungOrThePlayersCustomPets) {
                               "death,weight,plain,sentence,household\n"
                               "Fluke,1,x,<pronoun> died after a fall.,x\n"
                               "Fluke,1,,<pronoun> died after a second toast.,x\n");
-    // The toast has its turn once the fall has been read.
+    Begin(HABITAT::HOUSEHOLD);
+    TextMemory::Begin();  // the toast has its turn once the fall has been read
+    SimPerson& ann = Ann();
+    ann.Script->Death.UpdateDeathType(DEATH_TYPE::FLUKE);
     for (const auto& [age, end] : {std::pair(17, " fall."), {18, " toast."}}) {
-        Begin(HABITAT::HOUSEHOLD);
-        SimPerson& ann = Ann();
-        ann.Script->Death.UpdateDeathType(DEATH_TYPE::FLUKE);
         ann.Age = age;
         ann.Die();
         Show(Make("ScenarioDeathHuman", &ann));
@@ -164,6 +165,7 @@ TEST_F(Deaths, AnOwnerDiesAsAnOwnerAlsoWhenAPartnerIsLeft) {
 TEST_F(Deaths, NoAnimalIsEuthanizedBySomebodyWhoStartsWorkAfterwards) {
     Begin(HABITAT::SHELTER);
     SimPerson& ann = Ann();
+    ann.HumanType = HUMAN_TYPE::SHELTER_EMPLOYEE;
     SimSuperPet& animal = Sample::NewNeighbor();
     animal.Script->Death.UpdateDeathType(SUPER_PET_DEATH_TYPE::EUTHANIZE);
     animal.Die();
