@@ -130,9 +130,11 @@ bool GameSimulator::AnswerWhatWaits() {
     if (AnswerTakeover()) return true;
 
     for (const UIScenarioCard* card : Owner().AllBelow<UIScenarioCard>()) {
-        const auto isChoice = [card](const Node& button) { return std::ranges::count(card->ChoiceButtons(), &button); };
-        if (!IsAskedToSurrender() && PressAny(Only(ButtonsOf<UIScenarioCard>(), isChoice))) return true;
-        PressAny(Only(ButtonsOf<UIScenarioManager>(), &Node::Dismisses));
+        // A form that wants a name comes again until it is closed.
+        const auto isAnswer = [card](const Node& button) {
+            return button.Dismisses || (!IsAskedToSurrender() && std::ranges::count(card->ChoiceButtons(), &button));
+        };
+        PressAny(Only(ButtonsOf<UIScenarioManager>(), isAnswer));
         return true;
     }
     return PressAny(Only(ButtonsOf<UIListManager>(), &Node::Dismisses));
