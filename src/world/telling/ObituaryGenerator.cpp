@@ -56,7 +56,7 @@ public:
         const std::string death = FillPronoun(life.Death.DescriptiveSentence, name);
         const std::string color = surrendered || hero.DiesPlainly() ? "" : DeathColor();
         std::string journey = Journey();
-        ReplaceAll(journey, "up caged up", "up in a cage");
+        ReplaceAll(journey, "up caged up", "up in a cage");  // after "ended" and "ending"
         return death + (color.empty() ? "" : " " + color) + "\n\n" + journey;
     }
 
