@@ -1,5 +1,7 @@
 #include "content/People.h"
 
+#include <climits>
+
 #include "content/Edition.h"
 #include "content/Rows.h"
 #include "core/text/English.h"

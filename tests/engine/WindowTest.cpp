@@ -35,9 +35,15 @@ void SendClose() {
     Send(SDL_QUIT, 0, 0, 0);
 }
 
+// The only one that there is.
+SDL_Window* OpenWindow() {
+    Uint32 id = 1;
+    while (!SDL_GetWindowFromID(id)) id++;
+    return SDL_GetWindowFromID(id);
+}
+
 Step ClickAndClose() {
-    SDL_Window* window = SDL_GetWindowFromID(1);
-    if (window) SDL_SetWindowSize(window, 1242, 1104);
+    SDL_SetWindowSize(OpenWindow(), 1242, 1104);
     co_await Seconds(0.05f);
     for (const int x : {300, 320}) {  // the stage is 621 wide now and begins at 310
         Send(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_LEFT, x, 100);
@@ -80,8 +86,8 @@ TEST(Window, TakesAClickAndAFingerToTheStageAndEndsWhenItIsClosed) {
 Step FillDisplayAndClose() {
     SDL_Rect screen = {};
     SDL_GetDisplayBounds(0, &screen);
-    SDL_SetWindowPosition(SDL_GetWindowFromID(1), 0, 0);
-    SDL_SetWindowSize(SDL_GetWindowFromID(1), screen.w, screen.h);
+    SDL_SetWindowPosition(OpenWindow(), 0, 0);
+    SDL_SetWindowSize(OpenWindow(), screen.w, screen.h);
     for (int frame = 0; frame < 10; frame++) co_await NextFrame();
     SendClose();
 }

@@ -47,7 +47,7 @@ class Desktop:
     def __init__(self, folder, display):
         self.folder = folder
         home = str(folder / "home")  # and no program in it that the game could open a picture or a page with
-        self.environment = {"HOME": home, "PATH": home, "DISPLAY": display,
+        self.environment = {"HOME": home, "PATH": home, "XDG_RUNTIME_DIR": home, "DISPLAY": display,
                             "SDL_AUDIODRIVER": "dummy", "TAVRINE_READ_SCREEN": "1"}
 
     def xdotool(self, *arguments):
