@@ -241,7 +241,7 @@ void DicePlayer::PickFrom(const List& list) {
                 Read("The list " + list.Title, text, row.SelectionScenario.get());
         }
         if (row.SelectionAction != 0) continue;  // it needs a window
-        if (Story::IsForReaders && row.Title == "Edit") continue;
+        if (Story::IsForReaders && (row.Title == "Edit" || row.Title == "Surrender...")) continue;
         open.push_back(&row);
         titles.push_back(row.Title);
     }

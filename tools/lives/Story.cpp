@@ -58,13 +58,15 @@ std::string Percent(float value) {
 // ---- For readers
 
 std::string justRead;  // in the log, or on the last card
+std::string thisYear;  // in the log
 
 // "She bit your tail!" after "Lola the cat bit my tail!"
 bool IsKnown(const std::string& paragraph) {
     constexpr std::string_view SPEAKERS = "You Your you your He She They Zie";
+    const std::string told = thisYear + justRead;
     std::istringstream words(paragraph);
     for (std::string word; words >> word;) {
-        if (justRead.find(word) == justRead.npos && SPEAKERS.find(word) == SPEAKERS.npos) return false;
+        if (told.find(word) == told.npos && SPEAKERS.find(word) == SPEAKERS.npos) return false;
     }
     return true;
 }
@@ -89,7 +91,7 @@ void TellChoice(const Scenario& card, int answer) {
         if (!paragraph.empty() && known-- <= 0 && !IsKnown(paragraph)) rest += "\n" + paragraph;
     }
     for (const ScenarioChoice& choice : card.ChoiceArray) {
-        if (&choice != &card.ChoiceArray[answer]) rest += " " + choice.Title + "?";
+        if (&choice != &card.ChoiceArray[answer]) rest += " " + choice.Title + (choice.Title.ends_with('?') ? "" : "?");
     }
     const std::string taken = "\n=> " + card.ChoiceArray[answer].Title;
     Print(rest.substr(1) + taken, CardMargin);
@@ -102,6 +104,7 @@ bool Story::IsForReaders = false;
 
 void Story::TellAge(int ageUps) {
     justRead.clear();
+    thisYear.clear();
     Print("\n---- Age: " + GameReference::GetStringForTimePeriodWithAgeUps(ageUps));
 }
 
@@ -113,6 +116,7 @@ void Story::TellLog(const std::string& text) {
         if (line.empty() || (justRead.find(line) == line.npos && !IsEcho(line))) Print(line);
     }
     justRead = text;
+    thisYear += text;
 }
 
 void Story::TellCard(const Scenario& card, SCENARIO_PRESENTATION presentation) {

@@ -36,6 +36,9 @@ namespace {
 constexpr int SECONDS_FOR_A_LIFE = 120;
 constexpr int LIVES_OF_A_PLAYER = 12;
 
+// The signal that ends the program early. No more lives begin then, and the files go before the program does.
+volatile std::sig_atomic_t endedBy = 0;
+
 struct Options {
     int Lives = 20;
     bool ArePlayers = false;  // each "life" is a player who lives twelve of them
@@ -250,6 +253,7 @@ void RunAll(std::vector<Process> waiting, size_t atOnce,
 
     std::vector<Process> running;
     while (!waiting.empty() || !running.empty()) {
+        if (endedBy) waiting.clear();
         while (!waiting.empty() && running.size() < atOnce) {
             running.push_back(std::move(waiting.back()));
             waiting.pop_back();
@@ -342,7 +346,7 @@ void TellLifeWorthReading(bool isCat, const fs::path& folder) {
         most = years;
         best = story.str();
     });
-    std::fputs(best.c_str(), stdout);
+    if (!endedBy) std::fputs(best.c_str(), stdout);
 }
 
 }  // namespace
@@ -356,15 +360,26 @@ int main(int argc, char** argv) {
                      "lives --biography SEED\nlives --story SEED|dog|cat\n");
         return 2;
     }
+    for (const int ending : {SIGINT, SIGTERM, SIGHUP}) {
+        const auto before = std::signal(ending, [](int signal) {
+            endedBy = signal;
+            std::signal(signal, SIG_DFL);  // a second one ends even a life that hangs
+        });
+        if (before == SIG_IGN) std::signal(ending, SIG_IGN);  // nohup
+    }
     // In memory where that is possible: thousands of saves needn't reach a disk.
     const fs::path place = fs::exists("/dev/shm") ? fs::path("/dev/shm") : fs::temp_directory_path();
     std::string pattern = (place / "lives-XXXXXX").string();
     if (!mkdtemp(pattern.data())) return 2;
     const fs::path folder = pattern;
+    const auto cleanUp = [&folder] {
+        fs::remove_all(folder);
+        if (endedBy) std::raise(endedBy);
+    };
 
     if (!options.Biography.empty()) {
         PrintBiography(std::strtoull(options.Biography.c_str(), nullptr, 10), folder);
-        fs::remove_all(folder);
+        cleanUp();
         return 0;
     }
     if (!options.Story.empty()) {
@@ -373,12 +388,12 @@ int main(int argc, char** argv) {
             TellLifeWorthReading(options.Story == "cat", folder);
         else
             TellStory(std::strtoull(options.Story.c_str(), nullptr, 10), folder);
-        fs::remove_all(folder);
+        cleanUp();
         return 0;
     }
 
     const Summary summary = PlayAll(options, folder);
-    fs::remove_all(folder);
+    cleanUp();
 
     if (options.ArePlayers) {
         PrintRepeats(summary.Readers);
