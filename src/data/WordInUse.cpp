@@ -35,6 +35,7 @@ const WordInUse SPAGHETTI(BegRewardSet, {"spaghetti"});
 const WordInUse BONG(BreakThingSet, {"bong"});
 const WordInUse DRANK_FROM_TOILET(TemptationScenarioSet, {"drank", "toilet"});
 const WordInUse BITE(CustomAttackActionSet, {"bite"});
+const WordInUse THREW_UP(ActSickMethodSet, {"threw up"});
 const WordInUse TIGER(PetTypeSet, {"tiger"});
 const WordInUse ALDERMOOR(CarModelSet, {"Aldermoor"});
 const WordInUse CLOWN(StreetPersonSet, {"clown"});

@@ -32,6 +32,7 @@ extern const WordInUse SPAGHETTI;          // beg-rewards
 extern const WordInUse BONG;               // break-things
 extern const WordInUse DRANK_FROM_TOILET;  // temptation-scenarios
 extern const WordInUse BITE;               // custom-attack-actions
+extern const WordInUse THREW_UP;           // act-sick-methods
 extern const WordInUse TIGER;              // pets
 extern const WordInUse ALDERMOOR;          // car-models: the finest make
 extern const WordInUse CLOWN;              // street-persons

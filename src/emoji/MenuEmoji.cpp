@@ -127,7 +127,11 @@ std::string EmojiForSaveSlotMissingEmojiScript() {
 }
 
 std::string EmojiForBadge(BADGE_TYPE badge) {
-    const bool isForDogs = GameManager::Game == GAME::RUVALEN;
+    return EmojiForBadge(badge, GameManager::Game == GAME::RUVALEN ? SUPER_PET_TYPE::DOG : SUPER_PET_TYPE::CAT);
+}
+
+std::string EmojiForBadge(BADGE_TYPE badge, SUPER_PET_TYPE species) {
+    const bool isForDogs = species == SUPER_PET_TYPE::DOG;
     switch (badge) {
         case BADGE_TYPE::ORDINARY:
             return isForDogs ? "face-dog" : "face-cat";

@@ -19,7 +19,8 @@ std::string EmojiForSocialPlatform(std::string_view platform);
 std::string EmojiForTavrine();
 std::string EmojiForCountryCode(std::string_view countryCode);
 std::string EmojiForCustomPersonGender(GENDER gender);
-std::string EmojiForBadge(BADGE_TYPE badge);
+std::string EmojiForBadge(BADGE_TYPE badge);  // this edition's
+std::string EmojiForBadge(BADGE_TYPE badge, SUPER_PET_TYPE species);
 std::string EmojiForObfuscatedBadge();  // for what the player hasn't found yet
 std::string EmojiForLegacy();
 std::string EmojiForAchievementKey(std::string_view achievement);

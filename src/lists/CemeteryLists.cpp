@@ -17,7 +17,7 @@ ListItem Row(const Grave& grave, std::string title, std::string secondLine, std:
     row.Title = std::move(title);
     row.Subtitle = std::move(subtitle);
     row.SecondLine = std::move(secondLine);
-    row.EmojiString = EmojiHub::EmojiForBadge(grave.Badge);
+    row.EmojiString = EmojiHub::EmojiForBadge(grave.Badge, grave.SuperPetType);
     row.SelectionAction = grave.Bulldozed ? 0 : static_cast<int>(LIST_ITEM_SELECTION_ACTION::GRAVE) + index;
     row.RightHandImage = "kv9_tableTombstone";
     return row;

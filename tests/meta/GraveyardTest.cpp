@@ -68,7 +68,7 @@ TEST_F(GraveyardTest, GravesOutliveTheGame) {
 
 TEST_F(GraveyardTest, TheCemeteryHasSeveralOrders) {
     Bury("Rex Park", 36, "a");
-    Bury("Mia Park", 40, "b");
+    Bury("Mia Park", 40, "b")->SuperPetType = SUPER_PET_TYPE::CAT;
     Bury("Tom Park", 36, "c");
     Bury("Leo Park", 12, "d");
     Bury("Gus Park", 50, "e")->Bulldozed = true;
@@ -83,6 +83,7 @@ TEST_F(GraveyardTest, TheCemeteryHasSeveralOrders) {
     const ListItem mia = legacies.ListItemArray[0].SelectionList().ListItemArray[1];
     EXPECT_EQ(mia.SelectionAction, static_cast<int>(LIST_ITEM_SELECTION_ACTION::GRAVE) + 1);
     EXPECT_EQ(mia.SecondLine, "Age 10 years");
+    EXPECT_EQ(mia.EmojiString, "face-cat");
 }
 
 // The first rule that holds gives the ribbon.

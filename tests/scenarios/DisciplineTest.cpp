@@ -99,12 +99,15 @@ TEST_F(Acts, AHardTrickIsOfferedMoreOften) {
 
     SimPerson& ann = Ann();
     const DataTrick& beer = *std::ranges::find_if(DataHub::TrickSet, &DataTrick::IsForGrownUps);
-    practiced->Create(beer);
+    SimTrick* harder = Life().TrickArray.emplace_back(Life().Objects.Make<SimTrick>());
+    harder->Create(beer);
+    harder->Att_skill = 100;
     for (const auto& [heroAge, age] : {std::pair(4, 17), {3, 18}, {4, 18}}) {
         Hero().Age = heroAge;
         ann.Age = age;
         Show(std::make_shared<PoolCard>(ann, only));
-        EXPECT_EQ(Choices().empty(), heroAge == 3 || age == 17);
+        const DataTrick& best = heroAge == 3 || age == 17 ? trick : beer;
+        EXPECT_TRUE(Choices().contains("Do my \"" + best.Name + "\" trick for her"));
         EXPECT_EQ(std::ranges::count(Life().GetAllAvailableTrickDataArray(), &beer), heroAge == 4);
     }
 }

@@ -120,7 +120,7 @@ TEST_F(Pastimes, ATrickThatNeedsAHouseIsNeitherPracticedNorShownInAShelter) {
     EXPECT_TRUE(Choices().empty());
     Show(Make("ScenarioAttention"));
     EXPECT_EQ(Shown().DropDownArray.at(0).ContentsArray.size(), 8u);
-    EXPECT_EQ(Life().GetMostImpressiveKnownTrick(), nullptr);
+    EXPECT_EQ(Life().GetMostImpressiveKnownTrick(true), nullptr);
 }
 
 TEST_F(Pastimes, PlayThatIsNoFunIsNotCalledFun) {

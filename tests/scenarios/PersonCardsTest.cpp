@@ -279,6 +279,7 @@ TEST_F(PersonCards, CompassionAgeAndTheLastBillDecideAboutTheVet) {
             Show(Make("ScenarioActSick", &ann));
             Choose("Do it");
             EXPECT_EQ(Body(), "You fainted.");
+            EXPECT_NE(Shown().Title, "Tastes better the second time");
             return Follows("ScenarioVetClinic");
         };
         EXPECT_NEAR(Percent(goesToVet, 1300), c.Percent, c.Percent == 100 ? 0 : 7) << c.Kindness << " " << c.Age;

@@ -92,6 +92,11 @@ int MakeSounds(int argc, char** argv) {
     std::map<std::string, AssetRow> classes;
     for (AssetRow& row : ReadTable(assets + "/classes.csv")) classes[row["class"]] = row;
     std::vector<AssetRow> rows = ReadTable(assets + "/sounds.csv");
+    for (AssetRow& row : rows) {
+        if (row.size() < 5)
+            throw std::runtime_error("sounds.csv has a row that is too short: " + row["name"] + "," + row["class"] +
+                                     "," + row["plays"]);
+    }
     const auto nameOf = [](const AssetRow& row) { return row.at("name"); };
     if (argc > 3) {
         std::erase_if(rows, [&](const AssetRow& row) {

@@ -257,8 +257,8 @@ private:
             BeDeed({"Don't mind me", "Smell for a smell?", "Nose first", "Getting acquainted"});
         const std::string smell = animal->GetSmellStringInResponseToSniffAndIncludeArticleIfApplicable(true, true);
         Texts.Set("smell", smell);
-        Say("You sniffed <animal>.\n\n<he/she> smelled like <smell>.",
-            "I sniffed <animal>. <he/she> smelled like <smell>.");
+        Say("You sniffed <animal>.\n\n<He/She> smelled like <smell>.",
+            "I sniffed <animal>. <He/She> smelled like <smell>.");
 
         if (std::exchange(animal->HeroAgeAtLastSniff, Hero().Age) == -1) {
             Apply({.Someone = 3});

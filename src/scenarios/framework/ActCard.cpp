@@ -25,11 +25,6 @@ int ChoiceId(ACT id) {
     return FIRST_ACT_ID + static_cast<int>(id);
 }
 
-const DataTrick* BestTrick(const Life& life) {
-    const SimTrick* trick = life.GetMostImpressiveKnownTrick();
-    return trick ? trick->Data() : nullptr;
-}
-
 bool Rebuffs(const SimPerson* person) {
     return person && person->Att_kindness < 20 && person->HeroRelationshipStrength < 10;
 }
@@ -47,6 +42,11 @@ ActCard::Counterpart ActCard::GetCounterpart() const {
 
 bool ActCard::AreBothGrownUp() const {
     return Hero().IsGrownUp() && GetCounterpart().IsGrownUp;
+}
+
+const DataTrick* ActCard::BestTrick() const {
+    const SimTrick* trick = Life->GetMostImpressiveKnownTrick(AreBothGrownUp());
+    return trick ? trick->Data() : nullptr;
 }
 
 Act ActCard::RowOf(ACT id) const {
@@ -109,17 +109,16 @@ int ActCard::TicketsFor(ACT id) const {
         case ACT_CONDITION::RANKED:
             return Subject().Animal && Subject().Animal->KnowsRank();
         case ACT_CONDITION::MASTERED_TRICK:
-            const DataTrick* trick = BestTrick(*Life);
-            const bool isFit = trick && (!trick->IsForGrownUps || AreBothGrownUp());
-            return isFit ? trick->DifficultyScore + 1 : 0;
+            const DataTrick* trick = BestTrick();
+            return trick ? trick->DifficultyScore + 1 : 0;
     }
     return 0;
 }
 
 void ActCard::AddChoice(ACT id) {
     if (id == ACT::TRICK) {
-        Texts.Set("trick", BestTrick(*Life)->Name);
-        Texts.Set("doing-trick", BestTrick(*Life)->Snippet);
+        Texts.Set("trick", BestTrick()->Name);
+        Texts.Set("doing-trick", BestTrick()->Snippet);
     }
     Offer(ChoiceId(id), WithOwnChanges(RowOf(id)).Choice);
 }
@@ -134,7 +133,7 @@ void ActCard::Chosen(int id, const ScenarioAnswers& answers) {
 Act ActCard::Prepare(ACT id) {
     if (id == ACT::CUDDLE && Rebuffs(Subject().Person)) id = ACT::CUDDLE_IN_VAIN;
     Act act = RowOf(id);
-    if (id == ACT::TRICK) act.Score += BestTrick(*Life)->DifficultyScore;
+    if (id == ACT::TRICK) act.Score += BestTrick()->DifficultyScore;
     if (id == ACT::BE_PLAYFUL) {
         if (const auto* row = DataHub::GetPlayfulFeedbackScenario(HeroSpecies(), Home().HabitatType)) {
             act.Result = row->FeedbackScenario.c_str();

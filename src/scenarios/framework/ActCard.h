@@ -8,6 +8,8 @@
 
 namespace Tavrine {
 
+struct DataTrick;
+
 // Where a card differs from the table of acts. What it leaves out stays as it is there.
 struct OwnAct {
     ACT Id;
@@ -70,6 +72,7 @@ protected:
 
 private:
     Act WithOwnChanges(Act act) const;
+    const DataTrick* BestTrick() const;
     Act RowOf(ACT id) const;
     int TicketsFor(ACT id) const;
     void AddChoice(ACT id);

@@ -72,14 +72,14 @@ constexpr Act ACTS[] = {
     {HUMP, GROWN_ONLY, -2, "Hump <him/her>", "You humped <someone-possessive> leg!", "I humped <his/her> leg.",
      "humping <his/her> leg"},
     // The plain sniff stands in for the two below it.
-    {SNIFF, ALWAYS, -1, "Sniff <him/her>", "You sniffed <someone>.\n\n<he/she> smelled like <smell>.",
-     "I sniffed <him/her>. <he/she> smelled like <smell>.", "sniffing <him/her>"},
+    {SNIFF, ALWAYS, -1, "Sniff <him/her>", "You sniffed <someone>.\n\n<He/She> smelled like <smell>.",
+     "I sniffed <him/her>. <He/She> smelled like <smell>.", "sniffing <him/her>"},
     {SNIFF_BUTT, GROWN_ONLY, -1, "Sniff <his/her> butt",
-     "You sniffed <someone-possessive> butt.\n\n<he/she> smelled like <smell>.",
-     "I sniffed <his/her> butt. <he/she> smelled like <smell>.", "sniffing <his/her> butt"},
+     "You sniffed <someone-possessive> butt.\n\n<He/She> smelled like <smell>.",
+     "I sniffed <his/her> butt. <He/She> smelled like <smell>.", "sniffing <his/her> butt"},
     {SNIFF_CROTCH, GROWN_ONLY, -1, "Sniff <his/her> crotch",
-     "You sniffed <someone-possessive> crotch.\n\n<he/she> smelled like <smell>.",
-     "I sniffed <his/her> crotch. <he/she> smelled like <smell>.", "sniffing <his/her> crotch"},
+     "You sniffed <someone-possessive> crotch.\n\n<He/She> smelled like <smell>.",
+     "I sniffed <his/her> crotch. <He/She> smelled like <smell>.", "sniffing <his/her> crotch"},
 };
 // clang-format on
 

@@ -41,7 +41,7 @@ protected:
         About(stranger);
     }
 
-    int TrickDifficulty() const { return Life->GetMostImpressiveKnownTrick()->Data()->DifficultyScore; }
+    int TrickDifficulty() const { return Life->GetMostImpressiveKnownTrick(AreBothGrownUp())->Data()->DifficultyScore; }
 
     SimHabitatHousehold* household = nullptr;
     SimPerson* stranger = nullptr;

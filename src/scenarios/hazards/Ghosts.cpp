@@ -149,7 +149,8 @@ protected:
         Life->AgeAtLastParanormalExperience = Hero().Age;
         Earn("acParanormalEncounter");
         // To the hero a spirit is an it, whoever it was.
-        for (const auto& [token, thing] : {std::pair("he/she", "it"), {"him/her", "it"}, {"his/her", "its"}})
+        for (const auto& [token, thing] :
+             {std::pair("he/she", "it"), {"him/her", "it"}, {"his/her", "its"}, {"He/She", "It"}})
             Texts.Set(token, thing);
         Ask("What will you do?");
         OfferAct(RUN_AWAY);

@@ -82,8 +82,8 @@ private:
     void Tell() override {
         const bool isRude = MayDo(ACT::SNIFF_BUTT);
         const Act act = GetAct(isRude ? ACT::SNIFF_BUTT : ACT::SNIFF);
-        Say(act.Result, isRude ? "I sniffed <someone-possessive> butt. <he/she> smelled like <smell>."
-                               : "I sniffed <someone>. <he/she> smelled like <smell>.");
+        Say(act.Result, isRude ? "I sniffed <someone-possessive> butt. <He/She> smelled like <smell>."
+                               : "I sniffed <someone>. <He/She> smelled like <smell>.");
         const bool isSweaty = DataHub::SWEAT.IsIn(person.Smell);
         BeDeed({"A big whiff",
                 "Analyzing scent...",

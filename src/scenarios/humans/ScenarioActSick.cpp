@@ -2,6 +2,7 @@
 
 #include "content/PersonEncounters.h"
 #include "core/Random.h"
+#include "data/WordInUse.h"
 #include "scenarios/framework/StoryCard.h"
 #include "scenarios/hazards/Hazards.h"
 #include "world/animals/SimSuperPetHero.h"
@@ -134,7 +135,7 @@ private:
     void ShowReaction(const std::string& text, const Reaction& reaction) {
         auto& bars = Result({"Notice me",
                              "I don't feel so well",
-                             {"Tastes better the second time", Hero().IsGrownUp() && IsAdult()},
+                             {"Tastes better the second time", DataHub::THREW_UP.IsIn(text)},
                              "Oh the humanity!",
                              "I see the light!",
                              "Whoopsie"},

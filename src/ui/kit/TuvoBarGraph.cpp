@@ -19,7 +19,8 @@ TuvoBarGraph::TuvoBarGraph(Node& parent, Options options)
       shown(options.Value),
       radius(options.Radius),
       flatStart(options.FlatStart) {
-    Clips = flatStart;
+    Clips = true;
+    ClipRadius = flatStart ? 0 : radius - 1;  // cuts a short fill, not the bar's own soft corners
 }
 
 void TuvoBarGraph::SetValue(float newValue) {

@@ -233,6 +233,7 @@ void SimHabitatHousehold::EmigrateWithHero(SimPlace& abroad) {
     SimEmigration::TakeHeroTo(abroad, EMIGRATION_TYPE::OWNER);
     for (SimPerson* person : GetAllAliveHumans()) {
         if (std::exchange(person->PlaceOfResidence, &abroad) != &abroad) person->Script->EmigrateWithHero();
+        if (!person->MayWearAccessoryHeadwear()) person->ThirdPersonStopsWearingAccessoryHeadwear();
     }
     for (const AnyAnimal animal : GetAllAliveAnimals()) animal->PlaceOfResidence = &abroad;
     std::erase(Place->HabitatArray, this);

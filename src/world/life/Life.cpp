@@ -198,13 +198,14 @@ std::vector<const DataTrick*> Life::GetAllAvailableTrickDataArray() const {
     return available;
 }
 
-SimTrick* Life::GetMostImpressiveKnownTrick() const {
+SimTrick* Life::GetMostImpressiveKnownTrick(bool amongGrownUps) const {
     const auto impression = [](const SimTrick* trick) {
         return trick->Att_skill + 100 * trick->Data()->DifficultyScore;
     };
     SimTrick* best = nullptr;
     for (SimTrick* trick : TrickArray) {
         if (!trick->IsMastered() || !trick->Data() || !trick->Data()->FitsHabitat(Habitat->HabitatType)) continue;
+        if (trick->Data()->IsForGrownUps && !amongGrownUps) continue;
         if (!best || impression(trick) > impression(best)) best = trick;
     }
     return best;

@@ -168,7 +168,8 @@ public:
 
     SimTrick* GetTrickExperienceForTrick(const DataTrick* trick) const;
     std::vector<const DataTrick*> GetAllAvailableTrickDataArray() const;  // what the hero may practise now, A to Z
-    SimTrick* GetMostImpressiveKnownTrick() const;  // of those that it can do where it lives; null for none
+    // Of those that it can do where it lives, and before whom; null for none.
+    SimTrick* GetMostImpressiveKnownTrick(bool amongGrownUps) const;
 
     // ---- The record of cards. Names compare without regard to upper and lower case.
 

@@ -194,6 +194,7 @@ public:
     void ThirdPersonIdentifiesGenderTrans();
     void ThirdPersonChangesNameAfterIdentifiesGenderTrans();
     void ThirdPersonIdentifiesGenderOther();
+    bool MayWearAccessoryHeadwear() const;  // none goes over a headscarf
     void ThirdPersonStartsWearingAccessoryHeadwear();
     void ThirdPersonStopsWearingAccessoryHeadwear() { AccessoryHeadwearIndex = 0; }
     void ThirdPersonStartsWearingAccessorySunglasses();

@@ -63,9 +63,12 @@ std::string SimPerson::ThirdPersonGenderIdentityString() const {
 
 // ---- What it wears
 
+bool SimPerson::MayWearAccessoryHeadwear() const {
+    return EffectiveGender() != GENDER::FEMALE || !PersonEmojiScript::CountryRequiresHijab(PlaceOfResidence->Country());
+}
+
 void SimPerson::ThirdPersonStartsWearingAccessoryHeadwear() {
-    if (EffectiveGender() == GENDER::FEMALE && PersonEmojiScript::CountryRequiresHijab(PlaceOfResidence->Country()))
-        return;
+    if (!MayWearAccessoryHeadwear()) return;
     const DataAccessoryHeadwear* row = DataHub::GetRandomAccessoryHeadwearForGenderAndAgeAndCrazinessAndCountryCode(
         Gender, Arg::Age{Age}, Arg::Craziness{Att_craziness}, PlaceOfBirth->Country()->Code);
     if (row) AccessoryHeadwearIndex = row->Index;

@@ -4,6 +4,7 @@
 #include "../../data/PlantedRows.h"
 #include "../../scenarios/CardTest.h"
 #include "content/DogsAndCats.h"
+#include "data/Countries.h"
 #include "data/DataCountry.h"
 #include "data/Health.h"
 #include "data/SmallPets.h"
@@ -271,6 +272,17 @@ TEST_F(AgeUp, LeavesAMemoryOfWhereTheOthersWereSeen) {
     Hero().SwitchToHabitat(*abroad.GetAHabitatForType(HABITAT::STREET));
     EXPECT_EQ(rex.HeroKnowsHabitatName, "Oak Residence (Household)");
     EXPECT_EQ(rex.HeroKnowsPlaceName, abroad.Description());
+}
+
+TEST_F(AgeUp, NoHatEmigratesToSitOnAHeadscarf) {
+    for (const bool wearsHijab : {false, true}) {
+        Begin(HABITAT::HOUSEHOLD);
+        SimPlace& abroad = *Life().AllPlacesArray.back();
+        abroad.SetCountry(*DataHub::GetCountryForCountryCode(wearsHijab ? "ir" : "ie"));
+        Ann().AccessoryHeadwearIndex = 1;
+        static_cast<SimHabitatHousehold&>(Home()).EmigrateWithHero(abroad);
+        EXPECT_EQ(Ann().AccessoryHeadwearIndex, !wearsHijab);
+    }
 }
 
 TEST_F(AgeUp, NoChildLeavesThePanOnTheStove) {
