@@ -2,7 +2,6 @@
 
 #include "content/Challenges.h"
 #include "core/Badges.h"
-#include "core/GameManager.h"
 #include "core/GodModeAttributes.h"
 #include "emoji/NameTable.h"
 
@@ -124,10 +123,6 @@ std::string EmojiForAchievementKey(std::string_view achievement) {
 }
 std::string EmojiForSaveSlotMissingEmojiScript() {
     return "user";
-}
-
-std::string EmojiForBadge(BADGE_TYPE badge) {
-    return EmojiForBadge(badge, GameManager::Game == GAME::RUVALEN ? SUPER_PET_TYPE::DOG : SUPER_PET_TYPE::CAT);
 }
 
 std::string EmojiForBadge(BADGE_TYPE badge, SUPER_PET_TYPE species) {

@@ -3,6 +3,7 @@
 #include <string>
 #include <string_view>
 
+#include "content/Edition.h"
 #include "core/Types.h"
 
 namespace Tavrine {
@@ -19,8 +20,7 @@ std::string EmojiForSocialPlatform(std::string_view platform);
 std::string EmojiForTavrine();
 std::string EmojiForCountryCode(std::string_view countryCode);
 std::string EmojiForCustomPersonGender(GENDER gender);
-std::string EmojiForBadge(BADGE_TYPE badge);  // this edition's
-std::string EmojiForBadge(BADGE_TYPE badge, SUPER_PET_TYPE species);
+std::string EmojiForBadge(BADGE_TYPE badge, SUPER_PET_TYPE species = GameReference::EditionSpecies());
 std::string EmojiForObfuscatedBadge();  // for what the player hasn't found yet
 std::string EmojiForLegacy();
 std::string EmojiForAchievementKey(std::string_view achievement);

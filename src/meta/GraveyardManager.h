@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "content/Edition.h"
 #include "core/saving/Pool.h"
 #include "meta/Grave.h"
 
@@ -36,8 +37,7 @@ public:
     // ---- Ribbons
 
     static BADGE_TYPE GetBadgeForLife(Life& life);
-    static std::string GetStringForBadge(BADGE_TYPE badge);  // as this edition calls it
-    static std::string GetStringForBadge(BADGE_TYPE badge, SUPER_PET_TYPE species);
+    static std::string GetStringForBadge(BADGE_TYPE badge, SUPER_PET_TYPE species = GameReference::EditionSpecies());
     static std::string GetShortDescriptionForBadge(BADGE_TYPE badge);
     static std::vector<BADGE_TYPE> GetAllBadges();
     std::vector<BADGE_TYPE> GetAllBadgesWithEarnedFirst() const;

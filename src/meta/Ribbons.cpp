@@ -164,10 +164,6 @@ BADGE_TYPE GraveyardManager::GetBadgeForLife(Life& life) {
     return ORDINARY;
 }
 
-std::string GraveyardManager::GetStringForBadge(BADGE_TYPE badge) {
-    return GetStringForBadge(badge, GameManager::Game == GAME::MIVESSA ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG);
-}
-
 std::string GraveyardManager::GetStringForBadge(BADGE_TYPE badge, SUPER_PET_TYPE species) {
     const Ribbon* ribbon = Find(badge);
     if (!ribbon) return "";

@@ -58,12 +58,11 @@ std::string Percent(float value) {
 // ---- For readers
 
 std::string justRead;  // in the log, or on the last card
-std::string thisYear;  // in the log
 
 // "She bit your tail!" after "Lola the cat bit my tail!"
 bool IsKnown(const std::string& paragraph) {
     constexpr std::string_view SPEAKERS = "You Your you your He She They Zie";
-    const std::string told = thisYear + justRead;
+    const std::string told = GameManager::Inst().Life->LifeLog.LogArray.back() + justRead;
     std::istringstream words(paragraph);
     for (std::string word; words >> word;) {
         if (told.find(word) == told.npos && SPEAKERS.find(word) == SPEAKERS.npos) return false;
@@ -104,7 +103,6 @@ bool Story::IsForReaders = false;
 
 void Story::TellAge(int ageUps) {
     justRead.clear();
-    thisYear.clear();
     Print("\n---- Age: " + GameReference::GetStringForTimePeriodWithAgeUps(ageUps));
 }
 
@@ -116,7 +114,6 @@ void Story::TellLog(const std::string& text) {
         if (line.empty() || (justRead.find(line) == line.npos && !IsEcho(line))) Print(line);
     }
     justRead = text;
-    thisYear += text;
 }
 
 void Story::TellCard(const Scenario& card, SCENARIO_PRESENTATION presentation) {

@@ -1,5 +1,6 @@
 // What the main menu shows of a player who has lived for a while: graves, ribbons, achievements, lives in progress.
 #include "Gallery.h"
+#include "content/Edition.h"
 #include "core/GameManager.h"
 #include "lists/ListActions.h"
 #include "lists/MainMenuManager.h"
@@ -31,7 +32,7 @@ void BurySome() {
         grave.Name = dead.Name;
         grave.DieDateString = dead.Died;
         grave.Badge = dead.Ribbon;
-        grave.SuperPetType = GameManager::Game == GAME::MIVESSA ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG;
+        grave.SuperPetType = GameReference::EditionSpecies();
         graveyard.push_back(&grave);
     }
 }

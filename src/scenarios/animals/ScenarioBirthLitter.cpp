@@ -1,7 +1,7 @@
 #include <algorithm>
 
+#include "content/Edition.h"
 #include "content/Switches.h"
-#include "core/GameManager.h"
 #include "core/Random.h"
 #include "core/text/English.h"
 #include "core/text/Numbers.h"
@@ -137,8 +137,8 @@ private:
     // ---- What follows: at most one of these, and the first two only at the end of the year's cards
 
     bool OfferToKennel() {
-        const SUPER_PET_TYPE species = GameManager::Game == GAME::MIVESSA ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG;
-        if (NextScenario || HeroSpecies() != species || !GameReference::ShowKennelPushScenario()) return false;
+        if (NextScenario || HeroSpecies() != GameReference::EditionSpecies()) return false;
+        if (!GameReference::ShowKennelPushScenario()) return false;
         FollowWith(KennelPush(litter));
         return true;
     }

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "content/DogsAndCats.h"
+#include "content/Edition.h"
 #include "content/Things.h"
 #include "core/GameManager.h"
 #include "data/Countries.h"
@@ -102,7 +103,7 @@ void LiveWhereAnythingGoes() {
 }
 
 SUPER_PET_TYPE Species() {
-    return GameManager::Game == GAME::MIVESSA ? SUPER_PET_TYPE::CAT : SUPER_PET_TYPE::DOG;
+    return GameReference::EditionSpecies();
 }
 
 bool Heads() {
