@@ -32,8 +32,9 @@ void CustomLifeConfig::RandomizeCustomLifeWithSkew(bool skew) {
     Pool scratch;
     Country = skew ? GameReference::GetRandomPlaceForNewLife(scratch)->Country() : DataHub::GetRandomCountry();
     City = PickRandom(Country->GetCitiesArray());
-    Habitat = GameReference::GetRandomHabitatForNewLife();
-    Breed = GameReference::GetRandomBreedForNewLifeInHabitat(Habitat, Gender);
+    Habitat = skew ? GameReference::GetRandomHabitatForNewLife()
+                   : PickRandom<HABITAT>({HABITAT::HOUSEHOLD, HABITAT::STREET, HABITAT::SHELTER, HABITAT::PET_STORE});
+    Breed = GameReference::GetRandomBreedForNewLifeInHabitat(Habitat, Gender, skew ? 0 : GetRandomNumber(0, 3));
     CreateRandomLook();
     FirstName = CreateRandomName();
     CreateRandomAttributes();

@@ -17,7 +17,7 @@ class CustomLifeConfig {
 public:
     CustomLifeConfig() { RandomizeCustomLifeWithSkew(true); }
 
-    // Draws everything anew. With skew the country is where a random life would begin, else any.
+    // Draws everything anew. With skew country, home and species are those of the next random life, else any.
     void RandomizeCustomLifeWithSkew(bool skew);
 
     // ---- What has been chosen

@@ -333,6 +333,20 @@ TEST_F(CustomLife, AChoiceUndoesOnlyWhatNoLongerFits) {
     EXPECT_NE(config.LookText, look);
 }
 
+TEST_F(CustomLife, TheDiceShowBothSpeciesAndEveryHome) {
+    std::map<SUPER_PET_TYPE, int> species;
+    std::map<HABITAT, int> homes;
+    CustomLifeConfig config;
+    for (int i = 0; i < 300; i++) {
+        config.RandomizeCustomLifeWithSkew(false);
+        species[config.Breed->SuperPetType]++;
+        homes[config.Habitat]++;
+    }
+    EXPECT_GT(species[SUPER_PET_TYPE::DOG], species[SUPER_PET_TYPE::CAT]);
+    EXPECT_GT(species[SUPER_PET_TYPE::CAT], 50);
+    EXPECT_EQ(homes.size(), 4u);
+}
+
 TEST(BreedPictures, ShowTheColoursThatABreedIsKnownBy) {
     for (const SUPER_PET_TYPE species : {SUPER_PET_TYPE::DOG, SUPER_PET_TYPE::CAT}) {
         for (int breed = 0; breed < Breeds::CountOf(species); breed++) {

@@ -13,6 +13,7 @@
 #include "ui/kit/UIImageHub.h"
 #include "ui/takeovers/UIDarklyButton.h"
 #include "ui/takeovers/UIDarklyManager.h"
+#include "world/people/DrawFitting.h"
 
 namespace Tavrine {
 
@@ -104,7 +105,10 @@ void UIDarklyName::AfterTransitionOntoScreen() {
 }
 
 void UIDarklyName::Randomize() {
-    const SimPersonName names = options.Draw();
+    const SimPersonName names =
+        DrawFitting("names that can be typed", options.Draw, [this](const SimPersonName& drawn) {
+            return IsAccepted(drawn.FirstName, "") && (!lastName || IsAccepted(drawn.LastName, ""));
+        });
     firstName->SetText(names.FirstName);
     if (lastName) lastName->SetText(names.LastName);
 }

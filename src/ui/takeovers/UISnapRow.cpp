@@ -47,13 +47,13 @@ void UISnapRow::JumpTo(int index) {
 
 void UISnapRow::Select(int index) {
     if (items.empty()) return;
-    const int before = std::exchange(selected, std::clamp<int>(index, 0, items.size() - 1));
+    selected = std::clamp<int>(index, 0, items.size() - 1);
     const auto slide = [this, from = position, to = items[selected].Middle](float t) {
         Arrange(std::lerp(from, to, t), selected);
     };
     sliding.Stop();
     sliding = Run(Tween(*this, SCROLL_SLIDE_DURATION, slide, CurveType::Default));
-    if (selected != before) options.Selected(selected);
+    options.Selected(selected);  // also anew: a coat may only be like the colour that is marked
 }
 
 int UISnapRow::Nearest() const {

@@ -19,7 +19,7 @@ public:
 
         // Gives an item its look. `nearness` is 1 in the middle and 0 where its neighbours stand then.
         std::function<void(TuvoButton& item, bool isHighlighted, float nearness)> Dress;
-        std::function<void(int index)> Selected;  // the player has chosen another one
+        std::function<void(int index)> Selected;  // the player has chosen one, perhaps the same again
     };
     UISnapRow(Node& parent, Options options);
 

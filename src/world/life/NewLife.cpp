@@ -101,10 +101,10 @@ HABITAT GetRandomHabitatForNewLife() {
     return fresh.empty() ? HABITAT::SHELTER : PickRandom(fresh);
 }
 
-const DataSuperPetType* GetRandomBreedForNewLifeInHabitat(HABITAT habitat, GENDER gender) {
+const DataSuperPetType* GetRandomBreedForNewLifeInHabitat(HABITAT habitat, GENDER gender, int livesLater) {
     const GameVars& vars = GameManager::Vars();
     // Every third hero is of the other edition's kind.
-    const bool other = (vars.LivesStarted + vars.InstallToken) % 3 == 0;
+    const bool other = (vars.LivesStarted + vars.InstallToken + livesLater) % 3 == 0;
     const bool cat = (GameManager::Game == GAME::MIVESSA) != other;
 
     bool pureBred = vars.LivesStarted < 3;

@@ -13,7 +13,8 @@ namespace GameReference {
 
 SimPlace* GetRandomPlaceForNewLife(Pool& pool);
 HABITAT GetRandomHabitatForNewLife();
-const DataSuperPetType* GetRandomBreedForNewLifeInHabitat(HABITAT habitat, GENDER gender);
+// Of the species that the next life has, or the one so many lives later.
+const DataSuperPetType* GetRandomBreedForNewLifeInHabitat(HABITAT habitat, GENDER gender, int livesLater = 0);
 
 }  // namespace GameReference
 

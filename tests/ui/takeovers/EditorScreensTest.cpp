@@ -159,6 +159,21 @@ TEST_F(EditorScreens, ARowOfColoursIsTurnedByWheelDragAndPress) {
     EXPECT_EQ(The<UIDarklyCustomLife>().Config.Face().GetColorForFeature(VODOZO_FEATURE::HEAD), 0xc3bbafu);
 }
 
+TEST_F(EditorScreens, TheMarkedColourCanBeChosenForACoatThatIsOnlyLikeIt) {
+    Game.Screen->ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
+    stage->Pass(1);
+    CustomLifeConfig& config = The<UIDarklyCustomLife>().Config;
+    VodozoFaceContainer face = config.Face();
+    face.SetColorForFeature(0x675343, VODOZO_FEATURE::HEAD);
+    config.LookText = face.GetData();
+    Press("Select your appearance");
+    UISnapRow& colours = The<UISnapRow>(1);
+    stage->Tap(*colours.Children()[colours.SelectedIndex()]);
+    stage->Pass(1);
+    Press("Save");
+    EXPECT_EQ(config.Face().GetColorForFeature(VODOZO_FEATURE::HEAD), 0x565553u);
+}
+
 TEST_F(EditorScreens, ALongListOpensAtThePresentChoiceAndIsWalkedByLetters) {
     Game.Screen->ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
     stage->Pass(1);
