@@ -3,6 +3,7 @@
 #include <array>
 
 #include "../LoggedErrors.h"
+#include "core/saving/SavedFiles.h"
 #include "engine/Engine.h"
 #include "engine/Renderer.h"
 #include "engine/Resources.h"
@@ -169,7 +170,7 @@ TEST_F(DrawingTest, APictureOfTheInterfaceIsShownWithoutBeingUnpacked) {
 TEST(Pictures, SurviveAFileAndRefuseRubbish) {
     const uint8_t rgba[] = {255, 0, 0, 255, 0, 200, 0, 100, 9, 9, 9, 0, 1, 2, 3, 255};
     const Picture picture(2, 2, rgba);
-    const std::string path = testing::TempDir() + "picture.png";
+    const std::string path = SavedFiles::Folder() / "picture.png";
     ASSERT_TRUE(WritePng(picture, path));
     FILE* file = fopen(path.c_str(), "rb");
     std::string bytes(1000, 0);

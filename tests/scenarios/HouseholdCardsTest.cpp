@@ -175,7 +175,7 @@ TEST_F(Household, OnlyAGraveIllnessMovesTheHero) {
     depression.DiseaseTypeName = "depression";
     Show(HumanDiseaseContract(ann, depression));
     Close();
-    EXPECT_EQ(Log(), "My owner, Ann, is suffering from depression.");
+    EXPECT_EQ(Log(), "My owner, Ann, has been diagnosed with depression.");
 
     SimPet& pet = Sample::NewPet();
     for (const auto& [relationship, happiness] : {std::pair(74.9f, 50), {75.0f, 34}}) {

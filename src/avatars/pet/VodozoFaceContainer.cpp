@@ -112,8 +112,8 @@ VodozoFaceContainer::VodozoFaceContainer(uint64_t seed, const VodozoFaceContaine
         look = *VodozoFaceContainer(FaceSeed(seed, 1), VODOZO_MOOD::NORMAL, 0, SUPER_PET_TYPE(Attributes.Species),
                                     Attributes.Breed)
                     .LookOfStage(0);
-    const FaceLook& fur = dice.Roll(50) ? young1 : young2;
-    const FaceLook& marks = dice.Roll(50) ? young1 : young2;
+    const FaceLook& fur = dice.Roll(75) ? young1 : young2;
+    const FaceLook& marks = dice.Roll(75) ? young1 : young2;
     uint32_t &head = look[VODOZO_FEATURE::HEAD].Colour, &pattern = look[VODOZO_FEATURE::PATTERN].Colour;
     head = fur[VODOZO_FEATURE::HEAD].Colour;
     pattern = marks[VODOZO_FEATURE::PATTERN].Colour;

@@ -228,7 +228,6 @@ private:
     // A clinic that knows the hero has more hands ready.
     void Tell() override {
         About(Clinic().Vet);
-        CallSubject("the vet");
         ExteriorTitle = "Vet";
         Title = "Escape";
         Show("Escape from <someone-possessive> office without being caught!\n\nSwipe to change directions!");

@@ -182,7 +182,7 @@ private:
     }
 
     static const char* HowAcquired(PET_ANIMAL kind) {
-        if (kind == FISH) return "bought";
+        if (kind == FISH || kind == TURTLE) return "bought";
         return kind == BIG_CAT ? "adopted" : "brought home";
     }
 
@@ -298,7 +298,7 @@ public:
 
 private:
     void Tell() override {
-        Report(Subject().Animal->Kind(), {"Hope all's well", "I wonder what happened", "That's weird...",
+        Report(Subject().Animal->Kind(), {"Gonzo", "Hope all's well", "I wonder what happened", "That's weird...",
                                           "Things are too quiet", "Anyone know anything?"});
     }
 };

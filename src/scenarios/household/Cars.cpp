@@ -295,8 +295,8 @@ private:
 
     void Chosen(int id, const ScenarioAnswers& answers) override {
         const bool comesBack = GetRandomNumber(0, 25) < 100 - Subject().Person->Att_craziness;
-        FamilyCard::Chosen(id, answers);
         const bool isSeen = Hero().Att_karma + 25 > GetRandomNumber(0, WAYS_OUT[id].OddsAgainstHelp);
+        FamilyCard::Chosen(id, answers);  // may cost karma, which helps no more then
         if (id == NOISE) MakeNoise(isSeen);
         if (id == RIP) Rip(comesBack || isSeen);
 

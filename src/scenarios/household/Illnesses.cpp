@@ -68,12 +68,11 @@ private:
         if (illness.Severity == 5 && isDear) Apply({.Happiness = turn.Happiness});
         ColorScheme = SCENARIO_COLOR_SCHEME::DISEASE;
         Title = turn.IsCure ? "Cured" : GameReference::CapitalizeString(illness.Name);
-        const std::string sentence = Sentence(illness.Severity > 3 ? turn.Serious : turn.Mild);
-        Show(sentence);
+        Show(Sentence(illness.Severity > 3 ? turn.Serious : turn.Mild));
         // The log has heard of it already, unless it has come over a person between two birthdays
         // (QuarterlyCheckForDepression).
         const SimPerson* person = illness.Patient.Person;
-        if (person && person->BirthAgeUp != Hero().Age % 4) Log(sentence);
+        if (person && person->BirthAgeUp != Hero().Age % 4) Log(Sentence(turn.IsCure ? turn.Mild : turn.Serious));
     }
 
     std::string Sentence(const std::string& verb) const {

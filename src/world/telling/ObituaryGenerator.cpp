@@ -167,7 +167,9 @@ private:
             return Fill("{0} started {1} {2}life {3} before ending up {4}.",
                         {name, their, shortLife, start, PhraseFor(home)});
         }
-        const std::string ending = isBack ? "that ended where it had begun," : "before ending up";
+        const std::string ending = isBack             ? "that ended where it had begun,"
+                                   : left.size() >= 5 ? "before finally ending up"
+                                                      : "before ending up";
         if (left.size() >= 5) {
             const std::string kind = PickRandomFromStringArray({"a nomadic", "an adventurous", "a wandering"});
             return Fill("{0} lived {1} life {2} {3}.", {name, kind, ending, PhraseFor(home)});
