@@ -123,7 +123,7 @@ void GameManager::CreateNewCustomLife(const CustomHero& choice) {
 }
 
 void GameManager::CreateNewKennelLife(KennelSuperPet& record) {
-    if (Life && Life->Hero->Age > 0) SaveSlotManager::Manager().SetupNewSlot();
+    if (Life && Life->KeepsItsSlot()) SaveSlotManager::Manager().SetupNewSlot();
     BeginNewLife();
     Life->SetupNewKennelLife(record);
     ShowNewLife("kennel");

@@ -107,9 +107,15 @@ std::string LatinLetters(const std::string& name, int limit) {
     return Cleaned(SanitizeString(name, true, limit, false, -1));
 }
 
-// Empty when nothing of it can be a name in the game.
-std::string KeptName(const std::string& name) {
-    const std::string kept = LatinLetters(name, LONGEST_NAME_KEPT);
+// Empty when nothing of it can be a name in the game. Of a name that is too long, the first word of at least `shortest`
+// bytes is kept: Ana María Guadalupe is Ana, and van der Steenhoven is Steenhoven.
+std::string KeptName(const std::string& name, size_t shortest) {
+    std::string kept = LatinLetters(name, LONGEST_NAME_KEPT);
+    for (size_t start = 0, end = 0; kept.empty() && end != name.npos; start = end + 1) {
+        end = name.find_first_of(" -", start);
+        const std::string word = name.substr(start, end - start);
+        if (word.size() >= shortest) kept = LatinLetters(word, LONGEST_NAME_KEPT);
+    }
     return kept.empty() ? "" : ForceNameRulesInString(kept);
 }
 
@@ -151,30 +157,35 @@ std::string ImportContacts(const std::vector<Contact>& contacts) {
     const size_t before = people.CustomPersonArray.size();
     std::set<std::string> known;
     for (const CustomPerson* person : people.CustomPersonArray) known.insert(person->Name.FullName());
-    std::vector<std::string> unwritable, tooLong;
+    std::vector<std::string> unwritable, tooLong, halfNamed;
     for (const Contact& contact : contacts) {
-        SimPersonName name = {KeptName(contact.FirstName),
-                              ForceCapitalizeFirstCharacterAfterMcInString(KeptName(contact.LastName))};
+        SimPersonName name = {KeptName(contact.FirstName, 3),
+                              ForceCapitalizeFirstCharacterAfterMcInString(KeptName(contact.LastName, 4))};
         if (name.FirstName.empty() && name.LastName.empty()) {
             const std::string whole = Cleaned(contact.FirstName + " " + contact.LastName);
             const bool hasLetters = !LatinLetters(whole, 2 * LONGEST_NAME_SHOWN + 1).empty();
             (hasLetters ? tooLong : unwritable).push_back(whole);
             continue;
         }
+        const std::string given = name.FirstName + name.LastName;
         if (name.FirstName.empty()) name.FirstName = "[First Name]";
         if (name.LastName.empty()) name.LastName = "[Last Name]";
         if (!known.insert(name.FullName()).second) continue;
-        people.Add(name.FirstName, name.LastName, CustomPersonManager::ProbableGenderForFirstName(name.FirstName));
+        const GENDER gender = CustomPersonManager::ProbableGenderForFirstName(name.FirstName);
+        if (!people.Add(name.FirstName, name.LastName, gender)->IsUsable()) halfNamed.push_back(given);
     }
     if (people.CustomPersonArray.size() > before) people.SaveCustomPersons();
 
-    std::string leftOut;
-    if (!unwritable.empty()) leftOut = "Left out: " + Listed(unwritable) + ". The game only knows Latin letters.";
-    if (!tooLong.empty()) {
-        leftOut += std::string(leftOut.empty() ? "" : "\n\n") + "Left out: " + Listed(tooLong) + ". A name may have " +
-                   std::to_string(LONGEST_NAME_KEPT) + " letters at most.";
-    }
-    return leftOut;
+    std::string message;
+    const auto tell = [&message](const std::string& start, const std::vector<std::string>& names,
+                                 const std::string& end) {
+        if (!names.empty()) message += (message.empty() ? "" : "\n\n") + start + Listed(names) + end;
+    };
+    tell("Left out: ", unwritable, ". The game only knows Latin letters.");
+    tell("Left out: ", tooLong, ". A name may have " + std::to_string(LONGEST_NAME_KEPT) + " letters at most.");
+    tell("Only people with a first and a last name turn up in lives. One is missing for ", halfNamed,
+         ": choose them in the list to add it.");
+    return message;
 }
 
 }  // namespace Tavrine

@@ -19,7 +19,7 @@ struct Contact {
 std::vector<Contact> ReadVCards(std::istream& file);
 
 // Makes custom persons of those whose names the game can use and doesn't have yet, and saves them. Returns what the player
-// should know about the others: who was left out, and why.
+// should know: who was left out, and who lacks half a name and so turns up in no life.
 std::string ImportContacts(const std::vector<Contact>& contacts);
 
 }  // namespace Tavrine

@@ -153,6 +153,12 @@ TEST_F(Lives, OfTheKennelBeginOnceAndBesideTheOthers) {
     EXPECT_EQ(GameManager::Hero()->Att_respect, 77);
     EXPECT_EQ(game.Life->Check(), std::vector<std::string>());
     SaveGameManager::FinishFrame();
+    const int gift = SaveSlotManager::Manager().CurrentSlotIndexZI;
+    KennelSuperPet second = record;
+    second.IsAvailable = true;
+    game.CreateNewKennelLife(second);
+    EXPECT_NE(SaveSlotManager::Manager().CurrentSlotIndexZI, gift);
+    SaveGameManager::FinishFrame();
 
     // A slot that holds no life leaves everything as it is.
     const std::string hero = game.Life->MetaHeroID;

@@ -9,6 +9,8 @@
 #include "meta/GameVars.h"
 #include "scenarios/menus/Menus.h"
 #include "world/habitats/HabitatSteps.h"
+#include "world/people/PersonAndPetGenerator.h"
+#include "world/people/Surroundings.h"
 
 using namespace Tavrine;
 using namespace MainMenuManager;
@@ -112,6 +114,26 @@ TEST_F(CustomCards, APetKeepsTheBreedThatWasShownAndTurnsUpInALife) {
     Hero().Name.Name = "Quibble";
     EXPECT_TRUE(Hero().DiesPlainly());
     EXPECT_EQ(countAfterAWhile(), 1);
+    Hero().NameAtBirth = std::exchange(Hero().Name, {.Name = "Pickle"});  // by new owners
+    EXPECT_TRUE(Hero().DiesPlainly());
+    EXPECT_EQ(countAfterAWhile(), 1);
+    EXPECT_EQ(Surroundings::NamesForAnimal(Home(), {"Quibble", "Luna"}), Strings{"Luna"});
+}
+
+TEST_F(CustomCards, FriendsOfOneFamilyMeetInACityUnlessTheyAreCalledLikeTheHero) {
+    for (const char* name : {"Ann", "Beth", "Cleo", "Dora"}) people.Add(name, "Quibbleworth", GENDER::FEMALE);
+    Begin(HABITAT::HOUSEHOLD);
+    Hero().Name.Name = "Dora";
+    int met = 0;
+    for (int i = 0; i < 300; i++) {
+        SimPerson* person = PersonAndPetGenerator::
+            GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanBeCustomAndHumanTypeAndIsMainOwner(
+                Life().Objects, GENDER::FEMALE, *Home().Place, 18, 60, 50, 50, true, HUMAN_TYPE::OWNER, true);
+        if (!person->Name.IsCustom) continue;
+        met++;
+        Home().HumanArray.push_back(person);
+    }
+    EXPECT_EQ(met, 3);
 }
 
 TEST_F(CustomCards, ARefusedEntryIsExplainedAndComesBackAsItWasLeft) {

@@ -47,6 +47,7 @@ TEST(ImportedContacts, BecomeCustomPersonsByTheRulesForNamesAndOnlyOnce) {
     people.CustomPersonArray.clear();
     EXPECT_EQ(ImportContacts({{"mary", "mcdonald"},
                               {"Mary", "McDonald"},
+                              {"Ana María Guadalupe", "van der Steenhoven"},
                               {"Bob2 🐶", ""},
                               {"", "Quill"},
                               {"Fifteenlettered", "<Wick>"},
@@ -54,15 +55,17 @@ TEST(ImportedContacts, BecomeCustomPersonsByTheRulesForNamesAndOnlyOnce) {
                               {"Fifteenlettered", ""},
                               {"007", "🐶 🐱"}}),
               "Left out: Ольга Белова and 007 🐶 🐱. The game only knows Latin letters.\n\n"
-              "Left out: Fifteenlettered. A name may have 14 letters at most.");
+              "Left out: Fifteenlettered. A name may have 14 letters at most.\n\n"
+              "Only people with a first and a last name turn up in lives. One is missing for Bob, Quill, and Wick: "
+              "choose them in the list to add it.");
     people.LoadCustomPersons();
     std::vector<std::string> names;
     for (const CustomPerson* person : people.CustomPersonArray) names.push_back(person->Name.FullName());
-    ASSERT_EQ(names, (std::vector<std::string>{"Mary McDonald", "Bob [Last Name]", "[First Name] Quill",
-                                               "[First Name] Wick"}));
+    ASSERT_EQ(names, (std::vector<std::string>{"Mary McDonald", "Ana Steenhoven", "Bob [Last Name]",
+                                               "[First Name] Quill", "[First Name] Wick"}));
     EXPECT_EQ(people.CustomPersonArray[0]->Gender, GENDER::FEMALE);
     EXPECT_EQ(ImportContacts({{"Bob", ""}}), "");
-    EXPECT_EQ(people.CustomPersonArray.size(), 4u);
+    EXPECT_EQ(people.CustomPersonArray.size(), 5u);
     people.CustomPersonArray.clear();
     people.SaveCustomPersons();
 }

@@ -55,11 +55,10 @@ static bool IsLifeUnderWay() {
     return hero && hero->Alive && hero->Age > 0;
 }
 
-// Only a newborn gives up its place to the next life.
 static void StartNewLife() {
     GameManager::Inst().Screen->PlaySound(SOUND::CHOICE_BUTTON);
-    const SimSuperPetHero* hero = GameManager::Hero();
-    SaveSlotManager::Manager().WillSetUpNewSlotForNextNewLife = hero && hero->Age > 0;
+    const Life* life = GameManager::Inst().Life.get();
+    SaveSlotManager::Manager().WillSetUpNewSlotForNextNewLife = life && life->KeepsItsSlot();
     GameManager::Inst().Screen->DismissAllLists(false);
     GameManager::Inst().Screen->ShowDarkly(DARKLY_TYPE::CUSTOM_LIFE);
 }
@@ -69,8 +68,9 @@ static void AskForKennelLife(int position) {
     const KennelSuperPet& pet = GameManager::Vars().KennelSuperPetArray[position];
     const DataSuperPetType* breed = DataHub::GetSuperPetTypeForIndex(pet.Index);
     const std::string who = pet.Name + (breed ? " the " + breed->Breed : "");
-    Confirm((GameManager::Inst().Life ? "Do you want to save your current life and start the life of "
-                                      : "Do you want to start the life of ") +
+    const Life* life = GameManager::Inst().Life.get();
+    Confirm((life && life->KeepsItsSlot() ? "Do you want to save your current life and start the life of "
+                                          : "Do you want to start the life of ") +
                 who + "?",
             [position] { GameManager::Inst().CreateNewKennelLife(GameManager::Vars().KennelSuperPetArray[position]); });
 }

@@ -92,8 +92,9 @@ void SimSuperPet::Create() {
 // The player may have added it from real life. Since then either may have been renamed, the pet here or its entry there.
 bool SimSuperPet::DiesPlainly() const {
     const std::vector<std::string>& used = GameManager::Inst().Life->CustomPetsNameUsedArray;
-    return SimAnimal::DiesPlainly() || std::ranges::count(used, NameAtBirth.Name) > 0 ||
-           CustomPetManager::Manager().IsCustomPet(Name.Name);
+    const CustomPetManager& pets = CustomPetManager::Manager();
+    return SimAnimal::DiesPlainly() || std::ranges::count(used, NameAtBirth.Name) > 0 || pets.IsCustomPet(Name.Name) ||
+           pets.IsCustomPet(NameAtBirth.Name);
 }
 
 const DataSuperPetType* SimSuperPet::PetType() const {

@@ -144,6 +144,9 @@ public:
     // A life that was read from a file is shown again.
     void SetupFromSavedState();
 
+    // A newborn gives its slot up to the next life, unless it is a friend's gift: that comes only once.
+    bool KeepsItsSlot() const;
+
     // ---- Time
 
     // One quarter of a year: the whole world ages, and the year's cards are gathered and shown.

@@ -64,6 +64,10 @@ void Life::SetupFromSavedState() {
     LifeLog.RefreshUI();
 }
 
+bool Life::KeepsItsSlot() const {
+    return Hero->Age > 0 || MetaLifeType == META_LIFE_TYPE::KENNEL;
+}
+
 void Life::SetupEverythingElseForNewHeroWithCustomEmoji(const std::string& customEmoji) {
     const SUPER_PET_TYPE species = Hero->PetType()->SuperPetType;
     if (!customEmoji.empty())

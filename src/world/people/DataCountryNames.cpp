@@ -90,9 +90,11 @@ std::string DataCountry::GetRandomLastNameAndCanBeCustom(bool canBeCustom) const
 // A friend of the player of this gender whom this life hasn't met yet; null when there is none.
 static const CustomPerson* UnusedCustomPerson(GENDER gender) {
     const Life* life = GameManager::Inst().Life.get();
+    const SimSuperPetHero* hero = GameManager::Hero();
     std::vector<const CustomPerson*> unused;
     for (const CustomPerson* person : CustomPersonManager::Manager().CustomPersonArray) {
-        const bool fits = person->IsUsable() && !person->Name.FirstName.empty() &&
+        const std::string& name = person->Name.FirstName;
+        const bool fits = person->IsUsable() && !name.empty() && (!hero || hero->Name.Name != name) &&
                           (gender == GENDER::BOTH || gender == person->Gender);
         if (!fits) continue;
         if (life) {

@@ -47,12 +47,15 @@ SimPlace* BirthplaceOfSomebodyIn(SimPlace& place, int oneIn) {
 
 // Cards call people by their last names: "Mr. Chen has just taken you to the vet, Dr. Chen." So nobody new in a city is
 // called like its staff, or like a family there.
-bool IsInUse(const SimPlace& city, const std::string& lastName) {
+bool IsInUse(const SimPlace& city, const SimPersonName& name) {
     std::vector<const SimPerson*> known = {city.MailCarrierPerson, city.VetClinic ? city.VetClinic->Vet : nullptr};
     for (const SimHabitat* habitat : city.HabitatArray) {
         for (const SimPerson* person : habitat->HumanArray) known.insert(known.end(), {person, person->Spouse});
     }
-    return std::ranges::any_of(known, [&](const SimPerson* one) { return one && one->Name.LastName == lastName; });
+    return std::ranges::any_of(known, [&](const SimPerson* one) {
+        return one && one->Name.LastName == name.LastName &&
+               (!name.IsCustom || one->Name.FirstName == name.FirstName);  // the player's friends may be a family
+    });
 }
 
 // Somebody whom the hero doesn't know yet, with sexuality and places, and no name or face.
@@ -77,7 +80,7 @@ SimPersonName DrawName(const SimPerson& person, const DataCountry& origin, bool 
         },
         [&](const SimPersonName& name) {
             return std::ranges::count(taken, name.FirstName) + std::ranges::count(taken, name.LastName) == 0 &&
-                   !IsInUse(*person.PlaceOfResidence, name.LastName);
+                   !IsInUse(*person.PlaceOfResidence, name);
         });
 }
 
@@ -261,7 +264,9 @@ SimPerson* GenerateSpouseForThirdPerson(Pool& pool, const SimPerson& person, int
     const DataCountry& country = *home.Country();
     std::vector<std::string> taken = Surroundings::FirstNamesAround(person);
     taken.push_back(person.Name.LastName);
-    GiveNameAndFace(spouse, DrawName(spouse, country, true, true, taken), country, true);
+    // The player's friends aren't spent on the families of vets and mail carriers, whom nobody ever meets.
+    const bool isSeen = person.HumanType == HUMAN_TYPE::OWNER;
+    GiveNameAndFace(spouse, DrawName(spouse, country, isSeen, true, taken), country, true);
 
     // At the wedding neither is younger than half the other's age plus seven.
     const int age = person.Age - yearsMarried;

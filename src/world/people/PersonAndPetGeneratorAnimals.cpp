@@ -44,14 +44,17 @@ bool IsPureBredIn(HABITAT habitat) {
 }
 
 // One of the player's own animals that isn't about in this life yet, or null.
-const CustomPet* FreeCustomPet(SUPER_PET_TYPE species) {
+const CustomPet* FreeCustomPet(SUPER_PET_TYPE species, const SimHabitat& home) {
     const CustomPetManager& manager = CustomPetManager::Manager();
     if (!manager.ShouldTryToUseCustomPet()) return nullptr;
     const CustomPet* pet = manager.GetRandomCustomPet(species);
+    if (!pet) return nullptr;
+    const std::string& name = pet->SuperPetName.Name;
+    const SimSuperPetHero& hero = *GameManager::Hero();
+    if (name == hero.Name.Name || name == hero.NameAtBirth.Name) return nullptr;  // the player is playing it
     std::vector<std::string>& used = GameManager::Inst().Life->CustomPetsNameUsedArray;
-    if (!pet || std::ranges::count(used, pet->SuperPetName.Name) > 0) return nullptr;
-    if (pet->SuperPetName.Name == GameManager::Hero()->Name.Name) return nullptr;  // the player is playing it
-    used.push_back(pet->SuperPetName.Name);
+    if (std::ranges::count(used, name) > 0 || Surroundings::HasAnimalCalled(home, name)) return nullptr;
+    used.push_back(name);
     return pet;
 }
 
@@ -71,7 +74,7 @@ SimSuperPet* GenerateRandomSuperPetOfTypeForHabitatInPlaceAndIsBaby(SUPER_PET_TY
 
     const SimSuperPetHero* hero = GameManager::Hero();
     const bool heroSpecies = hero && hero->PetType() && hero->PetType()->SuperPetType == type;
-    const CustomPet* custom = canBeCustom ? FreeCustomPet(type) : nullptr;
+    const CustomPet* custom = canBeCustom ? FreeCustomPet(type, home) : nullptr;
     const bool pureBred = IsPureBredIn(habitat);
     bool possibleMate = false;  // of the hero's own breed, and never neutered
     if (custom) {

@@ -120,6 +120,7 @@ void SimPerson::ThirdPersonMarries(int age) {
 }
 
 void SimPerson::ThirdPersonChangesNameAfterMarriage() {
+    if (Name.IsCustom) return;  // the player wouldn't know a friend again
     const DataCountry& country = *PlaceOfResidence->Country();
     if (!Spouse || !(Gender == GENDER::MALE ? country.NameChangingMale : country.NameChangingFemale)) return;
     const std::string& own = Name.LastName;

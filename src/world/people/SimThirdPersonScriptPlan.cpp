@@ -186,6 +186,7 @@ void SimThirdPersonScript::SetupLGBTQDestinyIfApplicable() {
 }
 
 void SimThirdPersonScript::PlanGenderIdentity(int age) {
+    if (TheDelegate->Name.IsCustom) return;  // the player has said who a friend is
     age = std::max(age, 12);
     if (GetRandomNumber(0, 3) == 2) return InsertDestinyEvent(GENDER_IDENTITY_OTHER, age);
     InsertDestinyEvent(GENDER_IDENTITY_TRANS, age);

@@ -4,6 +4,7 @@
 
 #include "core/GameManager.h"
 #include "data/DataCountry.h"
+#include "meta/CustomPetManager.h"
 #include "world/animals/SimPet.h"
 #include "world/animals/SimSuperPetHero.h"
 #include "world/habitats/SimHabitat.h"
@@ -90,7 +91,8 @@ bool IsSomebodyCalled(const std::string& name) {
 
 std::vector<std::string> NamesForAnimal(const SimHabitat& home, std::vector<std::string> names) {
     std::erase_if(names, [&home](const std::string& name) {
-        return home.HasPersonCalled(name) || HasAnimalCalled(home, name) || IsSomebodyCalled(name);
+        return home.HasPersonCalled(name) || HasAnimalCalled(home, name) || IsSomebodyCalled(name) ||
+               CustomPetManager::Manager().IsCustomPet(name);  // the player's Luna is a tabby, not a pit bull
     });
     const std::vector<std::string>& used = GameManager::Past()->UsedPetNameArray;
     std::ranges::stable_partition(names, [&](const std::string& name) { return std::ranges::count(used, name) == 0; });

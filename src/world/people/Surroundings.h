@@ -31,8 +31,8 @@ std::vector<std::string> FirstNamesAround(const SimPerson& person);
 std::string DrawFirstName(const DataCountry& country, GENDER gender, const std::vector<std::string>& taken);
 bool HasAnimalCalled(const SimHabitat& home, const std::string& name);  // the hero counts
 bool IsSomebodyCalled(const std::string& name);                         // the hero, or one of its home
-// Those of the names that an animal may be given there: nobody in its home or the hero's has them. First come those that
-// no animal of this life has had.
+// Those of the names that an animal may be given there: nobody in its home or the hero's has them, nor a pet of the
+// player's own. First come those that no animal of this life has had.
 std::vector<std::string> NamesForAnimal(const SimHabitat& home, std::vector<std::string> names);
 std::string NameNewAnimal(const SimHabitat& home, std::vector<std::string> names);  // the first, which is now used
 
