@@ -121,14 +121,14 @@ TEST_F(CustomCards, APetKeepsTheBreedThatWasShownAndTurnsUpInALife) {
 }
 
 TEST_F(CustomCards, FriendsOfOneFamilyMeetInACityUnlessTheyAreCalledLikeTheHero) {
-    for (const char* name : {"Ann", "Beth", "Cleo", "Dora"}) people.Add(name, "Quibbleworth", GENDER::FEMALE);
     Begin(HABITAT::HOUSEHOLD);
+    for (const char* name : {"Ann", "Beth", "Cleo", "Dora"}) people.Add(name, "Quibbleworth", GENDER::FEMALE);
     Hero().Name.Name = "Dora";
     int met = 0;
     for (int i = 0; i < 300; i++) {
         SimPerson* person = PersonAndPetGenerator::
             GenerateRandomPersonOfGenderInPlaceWithMinAgeAndMaxAgeAndKindnessAndMoneyAndCanBeCustomAndHumanTypeAndIsMainOwner(
-                Life().Objects, GENDER::FEMALE, *Home().Place, 18, 60, 50, 50, true, HUMAN_TYPE::OWNER, true);
+                Life().Objects, GENDER::FEMALE, *Home().Place, 18, 60, 50, 50, true, HUMAN_TYPE::UNKNOWN, false);
         if (!person->Name.IsCustom) continue;
         met++;
         Home().HumanArray.push_back(person);

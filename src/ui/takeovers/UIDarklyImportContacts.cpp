@@ -73,9 +73,9 @@ void UIDarklyImportContacts::DoItButtonPress() {
     std::vector<Contact> ticked;
     for (const int index : selectedItems) ticked.push_back(contacts[index]);
     UIManager& screen = *GameManager::Inst().Screen;
-    const std::string leftOut = ImportContacts(ticked);
+    const std::string message = ImportContacts(ticked);
     screen.RefreshLists();
-    if (!leftOut.empty()) screen.ShowAlert({.Title = "Import Contacts", .Message = leftOut});
+    if (!message.empty()) screen.ShowAlert({.Title = "Import Contacts", .Message = message});
     darklyManager.Exit();
 }
 
