@@ -27,8 +27,11 @@ void UISnapRow::Clear() {
 
 TuvoButton& UISnapRow::AddItem(Vec2 size, float gap) {
     const int index = static_cast<int>(items.size());
-    auto& button = Add<TuvoButton>({.Look = {.Rect = Centred(size.x, size.y), .Colour = Engine::Clear},
-                                    .OnClickMethod = [this, index] { Select(index); }});
+    auto& button = Add<TuvoButton>(
+        {.Look = {.Rect = Centred(size.x, size.y), .Colour = Engine::Clear}, .OnClickMethod = [this, index] {
+             selected = -1;  // a press counts: the marked colour may only be like the coat's
+             Select(index);
+         }});
     button.Focusable = false;  // the keyboard takes the row as a whole
     Focusable = true;
     const float step = size.x + gap;
@@ -47,13 +50,13 @@ void UISnapRow::JumpTo(int index) {
 
 void UISnapRow::Select(int index) {
     if (items.empty()) return;
-    selected = std::clamp<int>(index, 0, items.size() - 1);
+    const int before = std::exchange(selected, std::clamp<int>(index, 0, items.size() - 1));
     const auto slide = [this, from = position, to = items[selected].Middle](float t) {
         Arrange(std::lerp(from, to, t), selected);
     };
     sliding.Stop();
     sliding = Run(Tween(*this, SCROLL_SLIDE_DURATION, slide, CurveType::Default));
-    options.Selected(selected);  // also anew: a coat may only be like the colour that is marked
+    if (selected != before) options.Selected(selected);
 }
 
 int UISnapRow::Nearest() const {

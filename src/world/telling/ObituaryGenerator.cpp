@@ -167,12 +167,11 @@ private:
             return Fill("{0} started {1} {2}life {3} before ending up {4}.",
                         {name, their, shortLife, start, PhraseFor(home)});
         }
-        const std::string ending = isBack             ? "that ended where it had begun,"
-                                   : left.size() >= 5 ? "before finally ending up"
-                                                      : "before ending up";
+        const std::string ending = isBack ? "that ended where it had begun," : "before ending up";
         if (left.size() >= 5) {
             const std::string kind = PickRandomFromStringArray({"a nomadic", "an adventurous", "a wandering"});
-            return Fill("{0} lived {1} life {2} {3}.", {name, kind, ending, PhraseFor(home)});
+            return Fill("{0} lived {1} life {2} {3}.",
+                        {name, kind, isBack ? ending : "before finally ending up", PhraseFor(home)});
         }
         const std::string possessive = AddPossessionToNameString(name);
         if (hero.Age < 8) return Fill("{0} short life came to an end {1}.", {possessive, PlaceOfDeath()});

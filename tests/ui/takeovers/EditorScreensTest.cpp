@@ -166,12 +166,24 @@ TEST_F(EditorScreens, TheMarkedColourCanBeChosenForACoatThatIsOnlyLikeIt) {
     VodozoFaceContainer face = config.Face();
     face.SetColorForFeature(0x675343, VODOZO_FEATURE::HEAD);
     config.LookText = face.GetData();
-    Press("Select your appearance");
-    UISnapRow& colours = The<UISnapRow>(1);
-    stage->Tap(*colours.Children()[colours.SelectedIndex()]);
-    stage->Pass(1);
-    Press("Save");
-    EXPECT_EQ(config.Face().GetColorForFeature(VODOZO_FEATURE::HEAD), 0x565553u);
+    const auto colourAfter = [&](auto touch) {
+        Press("Select your appearance");
+        touch(The<UISnapRow>(1));
+        stage->Pass(1);
+        Press("Save");
+        stage->Pass(1);
+        return config.Face().GetColorForFeature(VODOZO_FEATURE::HEAD);
+    };
+    const auto dragAndBack = [this](UISnapRow& colours) {
+        const Vec2 middle = colours.ToStage(colours.ActualSize() * 0.5f);
+        stage->PointerDown(middle);
+        stage->PointerMove(middle - Vec2{350, 0});
+        stage->PointerMove(middle);
+        stage->PointerUp();
+    };
+    EXPECT_EQ(colourAfter(dragAndBack), 0x675343u);
+    EXPECT_EQ(colourAfter([this](UISnapRow& colours) { stage->Tap(*colours.Children()[colours.SelectedIndex()]); }),
+              0x565553u);
 }
 
 TEST_F(EditorScreens, ALongListOpensAtThePresentChoiceAndIsWalkedByLetters) {
