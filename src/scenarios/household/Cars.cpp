@@ -296,7 +296,7 @@ private:
     void Chosen(int id, const ScenarioAnswers& answers) override {
         const bool comesBack = GetRandomNumber(0, 25) < 100 - Subject().Person->Att_craziness;
         const bool isSeen = Hero().Att_karma + 25 > GetRandomNumber(0, WAYS_OUT[id].OddsAgainstHelp);
-        FamilyCard::Chosen(id, answers);  // may cost karma, which helps no more then
+        FamilyCard::Chosen(id, answers);  // may cost karma: help has been drawn before
         if (id == NOISE) MakeNoise(isSeen);
         if (id == RIP) Rip(comesBack || isSeen);
 
