@@ -62,7 +62,8 @@ TEST_F(Attacks, OfferTwelveMovesAndTargetsThatTheVictimHas) {
     };
     Show(CustomAttackOnPerson(Ann(), ACTIVITY));
     EXPECT_EQ(Body(), "How will you attack your owner, Ann?");
-    EXPECT_EQ(std::pair(count(0), count(1)), std::pair(12ul, 12ul));
+    EXPECT_EQ(count(0), 12u);
+    EXPECT_EQ(count(1), 12u);
     EXPECT_TRUE(Shown().HasDismissButton);
 
     const std::string move = Shown().DropDownArray[0].ContentsArray[3];

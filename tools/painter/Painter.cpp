@@ -83,7 +83,7 @@ void Arc(cairo_t* cairo, double radius, bool large, bool clockwise, double x, do
     const double halfX = (x - fromX) / 2, halfY = (y - fromY) / 2, half = std::hypot(halfX, halfY);
     if (half == 0) return;
     radius = std::max(radius, half);
-    const double away = std::sqrt(radius * radius - half * half) / half * (large == clockwise ? -1 : 1);
+    const double away = std::sqrt((radius - half) * (radius + half)) / half * (large == clockwise ? -1 : 1);
     const double middleX = fromX + halfX - away * halfY, middleY = fromY + halfY + away * halfX;
     const double from = std::atan2(fromY - middleY, fromX - middleX), to = std::atan2(y - middleY, x - middleX);
     (clockwise ? cairo_arc : cairo_arc_negative)(cairo, middleX, middleY, radius, from, to);
