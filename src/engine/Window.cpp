@@ -5,6 +5,7 @@
 #include <chrono>
 #include <cmath>
 #include <memory>
+#include <mutex>
 #include <thread>
 
 #include "engine/Log.h"
@@ -23,7 +24,17 @@ constexpr double LongestFrame = 0.1;  // what takes longer is a stall, after whi
 
 enum WISH { WAKE, COME_FORWARD };  // of other threads
 
+std::mutex asking;
+bool mayAsk = false;  // only while the window is there: as it closes, SDL frees the memory of its events
+
+void LetAsk(bool may) {
+    const std::lock_guard lock(asking);
+    mayAsk = may;
+}
+
 void Ask(WISH wish) {
+    const std::lock_guard lock(asking);
+    if (!mayAsk) return;
     SDL_Event event = {.user = {.type = SDL_USEREVENT, .code = wish}};
     SDL_PushEvent(&event);
 }
@@ -49,6 +60,7 @@ public:
         }
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return;
+        LetAsk(true);
         // SDL's last resort is a window that nobody can see or close.
         if (SDL_GetCurrentVideoDriver() == std::string_view("offscreen") && !SDL_GetHint(SDL_HINT_VIDEODRIVER)) {
             SDL_SetError("the display can't be reached");
@@ -70,6 +82,7 @@ public:
     }
 
     ~Window() {
+        LetAsk(false);
         if (window) SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
         Sound::Close();  // last: its server may hang

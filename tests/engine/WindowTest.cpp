@@ -1,6 +1,9 @@
 #include <SDL.h>
 #include <gtest/gtest.h>
 
+#include <atomic>
+#include <thread>
+
 #include "engine/Engine.h"
 #include "engine/Window.h"
 
@@ -113,6 +116,19 @@ TEST(Window, TheSystemEndsTheProgramWithoutAQuestion) {
     ShowInWindow(stage, {.FirstPictureShown = [&] { stage.Root().Run(EndProgram()); },
                          .MayClose = [&] { return ++questions > 1; }});
     EXPECT_EQ(questions, 1);
+}
+
+TEST(Window, ClosesWhileAnotherThreadWakesIt) {
+    std::atomic<bool> isClosing = false;
+    const std::jthread other([&](std::stop_token stop) {
+        while (!stop.stop_requested()) isClosing ? WakeWindow() : std::this_thread::yield();
+    });
+    for (int window = 0; window < 100; window++) {
+        Stage stage;
+        EXPECT_TRUE(ShowInWindow(stage, {.FirstPictureShown = [&] { stage.Root().Run(EndProgram()); },
+                                         .Left = [&](const WindowPlace&) { isClosing = true; }}));
+        isClosing = false;
+    }
 }
 
 TEST(Window, OpensWhateverPlaceItIsGiven) {
