@@ -77,11 +77,18 @@ prepare() {
     fi
     local foreign  # left behind by `sudo ./play`
     foreign=$(find "$1" ! -writable -print -quit 2>/dev/null || true)
-    if [ -n "$foreign" ]; then
+    if [ -e "$foreign" ]; then  # and not just deleted by another build
         echo "The folder $PWD/$1 belongs to $(stat -c %U "$foreign")." >&2
         echo "To get it back: sudo chown -R $(id -un) '$PWD/$1'" >&2
         exit 1
     fi
+    # Two at once would spoil each other's build. Whoever goes on without the folder lets it go with 9>&-.
+    mkdir -p "$1"
+    exec 9>"$1/.lock"
+    flock --nonblock 9 || { echo "Waiting until another ./play or ./test is done with $PWD/$1"; flock 9 || true; }
+    local cache  # where it can't be written, ccache would end the build
+    cache=$(ccache --get-config cache_dir 2>/dev/null || true)
+    mkdir -p "$cache" 2>/dev/null && [ -w "$cache" ] || export CCACHE_DISABLE=1
     # The settings of a build hold full paths. After the project has moved they are made anew.
     if [ -e "$1/CMakeCache.txt" ]; then
         [ "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$1/CMakeCache.txt")" -ef . ] || moved=--fresh
